@@ -16,5 +16,8 @@ export type Port<F extends AnyFunction> = F & {
 export function port<F extends AnyFunction>(unfilled: F): Port<F> {
   let current = unfilled;
   const call = (...args: Parameters<F>): ReturnType<F> => current(...args);
-  return Object.assign(call, { fill: (answer: F = unfilled) => void (current = answer) }) as unknown as Port<F>;
+  const fill = (answer: F = unfilled) => {
+    current = answer;
+  };
+  return Object.assign(call, { fill }) as unknown as Port<F>;
 }
