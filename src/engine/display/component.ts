@@ -1,0 +1,84 @@
+/**
+ * A box whose inside a skin draws. The skin's named parts are members of the component as soon as its skin is set,
+ * which a constructor argument does before the subclass's own constructor goes on.
+ *
+ * @namespace ui
+ */
+import { report } from '../report.ts';
+import { assign, buildSkin, enterState, type Stateful } from '../skins/build.ts';
+import type { SkinNode } from '../skins/format.ts';
+import { findSkin } from '../skins/theme.ts';
+import { Box, type Size } from './box.ts';
+
+export class Component extends Box {
+  private named: string | SkinNode | undefined;
+  private elements: Box[] = [];
+  private partNames: string[] = [];
+  private stateful: Stateful[] = [];
+  private state = '';
+  private skinSize: Partial<Size> = {};
+
+  constructor(skin?: string | SkinNode) {
+    super();
+    if (skin) this.skin = skin;
+  }
+
+  /** The name of the skin, or a skin itself. Another one replaces the elements of the first and keeps what code added. */
+  get skin(): string | SkinNode | undefined {
+    return this.named;
+  }
+  set skin(skin: string | SkinNode | undefined) {
+    if (skin === this.named) return;
+    this.named = skin;
+    this.dropSkin();
+    const node = typeof skin === 'string' ? findSkin(skin) : skin;
+    if (node) this.useSkin(node);
+    else if (skin) report.error(`There is no skin named ${skin}`);
+    this.invalidate();
+  }
+
+  /** The state of the skin, such as "up", "down" or "disabled". */
+  get currentState(): string {
+    return this.state;
+  }
+  set currentState(state: string) {
+    if (state === this.state) return;
+    this.state = state;
+    enterState(this.stateful, state);
+  }
+
+  /** The skin's parts are set; comes again for each new skin. */
+  protected skinned(): void {}
+
+  private useSkin(skin: SkinNode): void {
+    const { elements, parts, stateful } = buildSkin(skin);
+    const { width, height, ...props } = skin.props ?? {};
+    this.skinSize = { width: width as number | undefined, height: height as number | undefined };
+    assign(this, props);
+    Object.assign(this, parts);
+    this.partNames = Object.keys(parts);
+    this.stateful = stateful;
+    this.elements = elements;
+    elements.forEach((element, i) => {
+      this.addChildAt(element, i);
+    });
+    if (this.state) enterState(stateful, this.state);
+    this.skinned();
+  }
+
+  private dropSkin(): void {
+    for (const name of this.partNames) delete (this as Record<string, unknown>)[name];
+    for (const element of this.elements) element.destroy({ children: true });
+    this.partNames = [];
+    this.elements = [];
+    this.stateful = [];
+    this.skinSize = {};
+  }
+
+  protected override measure(): Size {
+    const { width, height } = this.skinSize;
+    if (width !== undefined && height !== undefined) return { width, height };
+    const content = super.measure();
+    return { width: width ?? content.width, height: height ?? content.height };
+  }
+}

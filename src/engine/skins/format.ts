@@ -1,0 +1,21 @@
+/** A skin as the theme file holds it: plain data that a component builds its inside from. */
+
+/** What an attribute can hold. `{ text: 12 }` is the interface text with that id, in the player's language. */
+export type SkinValue = string | number | boolean | null | SkinValue[] | { [name: string]: SkinValue };
+
+export interface SkinNode {
+  /** `image` is the class `ui.Image`, `kui:WidgetStars` the class `kui.WidgetStars`; the root is `skin` */
+  tag: string;
+  /** the name under which the host finds the element */
+  id?: string;
+  props?: Record<string, SkinValue>;
+  children?: SkinNode[];
+  /** other attributes while the host is in a state */
+  when?: Record<string, Record<string, SkinValue>>;
+  /** the only states in which the element is there */
+  only?: string[];
+}
+
+export interface Theme {
+  skins: Record<string, SkinNode>;
+}
