@@ -1,0 +1,71 @@
+/**
+ * Accounts that already have a player. Every other name is a fresh account, whose player is made at its first login.
+ */
+import type { PlayerDocument } from '#server/document';
+import { bag, formation, freshDocument, hero } from './fresh.ts';
+
+export interface ReadyRole {
+  document: PlayerDocument;
+  createTime: number;
+  power?: number;
+  userData?: Record<string, unknown>;
+}
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
+  /** in the middle of the game */
+  midway: {
+    createTime: now - 8 * DAY,
+    power: 86_000,
+    document: {
+      ...freshDocument(now, '100001', 1),
+      nickName: '常山子龙',
+      level: 42,
+      xp: 1200,
+      vip: 3,
+      title: 4,
+      ...formation(2),
+      claimLootTs: now - 2 * HOUR,
+      stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
+      inventory: bag(
+        hero(630011, 42, 3),
+        hero(630005, 40, 2),
+        { cid: 1, cnt: 850_000 },
+        { cid: 2, cnt: 1600 },
+        { cid: 8, cnt: 3 },
+      ),
+      counter: { changeName: 1, today: {} },
+      stat: { rexp: 30 },
+    },
+  },
+  /** has everything */
+  rich: {
+    createTime: now - 9 * DAY,
+    power: 9_900_000,
+    document: {
+      ...freshDocument(now, '100002', 1),
+      nickName: '江东富甲',
+      level: 99,
+      vip: 15,
+      nvip: 5,
+      title: 12,
+      ...formation(2),
+      claimLootTs: now - 12 * HOUR,
+      stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
+      stage2: { stageId: 120, isPassLast: false, stageClaimed: {} },
+      inventory: bag(
+        hero(630011, 99, 20),
+        hero(630005, 99, 20),
+        { cid: 1, cnt: 999_999_999 },
+        { cid: 2, cnt: 9_999_999 },
+        { cid: 8, cnt: 999 },
+        { cid: 77, cnt: 5 },
+      ),
+      counter: { changeName: 2, today: {} },
+      stat: { rexp: 20_000 },
+      corps: { corpId: '1' },
+    },
+  },
+});

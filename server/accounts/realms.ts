@@ -1,0 +1,25 @@
+/** The realms, as the realm list shows them: one in each state. */
+const DAY = 86_400_000;
+
+export interface Realm {
+  sid: string;
+  /** name */
+  n: string;
+  /** group tag; absent for the default group */
+  g?: string;
+  /** 1 normal, 2 busy, 3 closed, 4 opens at `activeTime`, 5 for tests */
+  state: number;
+  /** how strongly it is recommended */
+  rec: number;
+  activeTime?: number;
+}
+
+export const realms = (now: number): Realm[] => [
+  { sid: '1', n: '桃园结义', state: 1, rec: 0 },
+  { sid: '2', n: '虎牢关前', state: 2, rec: 0 },
+  { sid: '3', n: '官渡之战', state: 1, rec: 5 },
+  { sid: '4', n: '赤壁烽火', state: 3, rec: 0 },
+  { sid: '5', n: '三分天下', state: 4, rec: 0, activeTime: now + DAY },
+  { sid: '101', n: '卧龙岗', g: 'S', state: 1, rec: 0 },
+  { sid: '901', n: '演武场', g: 'T', state: 5, rec: 0 },
+];

@@ -1,0 +1,81 @@
+/**
+ * Answers to requests. A feature's module in `routes/` maps its routes to handlers made by `answer` or `answerAnyone`;
+ * the server finds the module by itself.
+ */
+import { readdirSync } from 'node:fs';
+import { code } from '#framework/code';
+import { recordOf } from '#net/body';
+import { type Checked, type Checks, wrongField } from './checks.ts';
+import type { Connection, Reply } from './connection.ts';
+import { type PlayerDocument, record } from './document.ts';
+import type { Player, World } from './world.ts';
+
+export interface Visit<Payload = Record<string, unknown>> {
+  payload: Payload;
+  connection: Connection;
+  world: World;
+}
+
+export interface Call<Payload = Record<string, unknown>> extends Visit<Payload> {
+  player: Player;
+  /** the player's, to read and to change: the reply tells the client what changed */
+  document: PlayerDocument;
+}
+
+/** The fields of the reply. Without a code it is a success. */
+type Answer = Record<string, unknown>;
+export type Handler = (visit: Visit) => Answer;
+export type Routes = Record<string, Handler>;
+
+/** For a player who has logged in. */
+export function answer<C extends Checks>(checks: C, run: (call: Call<Checked<C>>) => Answer): Handler {
+  return answerAnyone(checks, (visit) => {
+    const { player } = visit.connection;
+    if (!player) return { code: code.UNAUTH_STATE };
+    const { document, patch } = record(player.document);
+    const fields = run({ ...visit, player, document });
+    return { ...fields, remote: patch() };
+  });
+}
+
+export function answerAnyone<C extends Checks>(checks: C, run: (visit: Visit<Checked<C>>) => Answer): Handler {
+  return (visit) => {
+    const wrong = wrongField(checks, visit.payload);
+    if (wrong) return { code: code.FAIL, detail: `wrong field: ${wrong}` };
+    return run(visit as Visit<Checked<C>>);
+  };
+}
+
+/** The handlers of all modules in `routes/`. */
+export async function loadRoutes(): Promise<Map<string, Handler>> {
+  const handlers = new Map<string, Handler>();
+  const folder = new URL('routes/', import.meta.url);
+  for (const file of readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name))) {
+    const module: { default: Routes } = await import(new URL(file, folder).href);
+    for (const [route, handler] of Object.entries(module.default)) {
+      if (handlers.has(route)) throw new Error(`${route} is answered twice, the second time in ${file}`);
+      handlers.set(route, handler);
+    }
+  }
+  return handlers;
+}
+
+/** Always a reply, whatever the client asks and whatever goes wrong in a handler. */
+export function reply(
+  handlers: Map<string, Handler>,
+  route: string,
+  { payload, connection, world }: Visit<unknown>,
+  log: (line: string) => void,
+): Reply {
+  const handler = handlers.get(route);
+  if (!handler) {
+    log(`no answer to ${route}`);
+    return { code: code.NO_SUPPORT, detail: route };
+  }
+  try {
+    return { code: code.OK, ...handler({ payload: recordOf(payload) ?? {}, connection, world }) };
+  } catch (failure) {
+    log(`${route} failed: ${failure instanceof Error ? failure.stack : failure}`);
+    return { code: code.FAIL, detail: route };
+  }
+}

@@ -1,0 +1,36 @@
+/** Checks of what comes from outside. A route names one for each field that it reads. */
+export type Check<T> = (value: unknown) => value is T;
+export type Checks = Record<string, Check<unknown>>;
+export type Checked<C extends Checks> = { [K in keyof C]: C[K] extends Check<infer T> ? T : never };
+
+export const text: Check<string> = (value) => typeof value === 'string';
+export const filled: Check<string> = (value): value is string => text(value) && value.trim() !== '';
+export const flag: Check<boolean> = (value) => typeof value === 'boolean';
+export const number: Check<number> = (value): value is number => Number.isFinite(value);
+export const whole: Check<number> = (value): value is number => Number.isSafeInteger(value);
+export const anything: Check<unknown> = (_value): _value is unknown => true;
+
+export const optional =
+  <T>(check: Check<T>): Check<T | undefined> =>
+  (value): value is T | undefined =>
+    value === undefined || check(value);
+
+export const listOf =
+  <T>(check: Check<T>): Check<T[]> =>
+  (value): value is T[] =>
+    Array.isArray(value) && value.every(check);
+
+export const oneOf =
+  <T extends string | number>(...values: T[]): Check<T> =>
+  (value): value is T =>
+    values.includes(value as T);
+
+export const either =
+  <A, B>(a: Check<A>, b: Check<B>): Check<A | B> =>
+  (value): value is A | B =>
+    a(value) || b(value);
+
+/** The first field that is not what it should be. */
+export function wrongField(checks: Checks, payload: Record<string, unknown>): string | undefined {
+  return Object.keys(checks).find((name) => !checks[name](Object.hasOwn(payload, name) ? payload[name] : undefined));
+}

@@ -1,0 +1,78 @@
+/** One client's websocket: its requests come in, responses, pushes and a kick go out. */
+import type { WebSocket } from 'ws';
+import { ByteArray } from '#net/byteArray';
+import { RES_OK } from '#net/client';
+import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from '#net/message';
+import { Package, type PackageRecord, PackageType } from '#net/package';
+import { route as routes } from '#net/route';
+import type { Faults } from './faults.ts';
+import type { Account, Player } from './world.ts';
+
+export type Reply = { code: number; [field: string]: unknown };
+type Answer = (connection: Connection, route: string, payload: unknown) => Reply;
+
+const HEARTBEAT = 20;
+const dictionary = Object.fromEntries([...new Set(Object.values(routes).flat())].map((route, i) => [route, i + 1]));
+
+export class Connection {
+  /** whoever asked for the realm list or logged in */
+  account?: Account;
+  /** set from the login on */
+  player?: Player;
+  private readonly buffer = new ByteArray();
+  private readonly packages = new Package();
+  private readonly messages = new Message();
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly answer: Answer,
+    private readonly faults: Faults,
+  ) {
+    socket.on('message', (data: Buffer) => this.receive(data));
+    socket.on('error', () => socket.terminate());
+  }
+
+  push(fields: object): void {
+    const message = this.messages.build(MASK_PUSH, -1, 'push', fields);
+    if (message) this.send(this.packages.packData(message));
+  }
+
+  /** Tells the client why it has to go, and closes. */
+  kick(reason?: string): void {
+    this.socket.send(this.packages.packControl(PackageType.Kick, JSON.stringify({ reason })));
+    this.socket.close();
+  }
+
+  /** Ends without a word, as a lost network does. */
+  drop(): void {
+    this.socket.terminate();
+  }
+
+  private receive(data: Buffer): void {
+    this.buffer.append(new Uint8Array(data));
+    for (const received of this.packages.unpackAll(this.buffer)) {
+      if (received.type === PackageType.Handshake) this.greet();
+      else if (received.type === PackageType.Data) this.onData(received);
+    }
+  }
+
+  private greet(): void {
+    const sys = { heartbeat: HEARTBEAT, dict: dictionary };
+    this.socket.send(this.packages.packControl(PackageType.Handshake, JSON.stringify({ code: RES_OK, sys, user: {} })));
+    this.messages.setRouteCompress(dictionary);
+  }
+
+  private onData({ offset = 0, length }: PackageRecord): void {
+    const message = this.messages.unpack(this.buffer, offset, length);
+    if (!message) this.drop();
+    if (message?.type !== MessageType.Request) return;
+    const reply = this.answer(this, message.route ?? '', message.msg);
+    const response = this.messages.build(MASK_RESPONSE, message.msgID ?? 0, '', reply);
+    if (response) this.send(this.faults.pack(response, this.packages));
+  }
+
+  private send(bytes: Uint8Array): void {
+    if (this.faults.delay) setTimeout(() => this.socket.send(bytes), this.faults.delay).unref();
+    else this.socket.send(bytes);
+  }
+}

@@ -1,0 +1,55 @@
+/** How the server misbehaves, for tests and on request only. */
+import { join } from '#net/byteArray';
+import type { Package } from '#net/package';
+import { type Checked, flag, number, oneOf, optional, text } from './checks.ts';
+
+type Damage = (message: Uint8Array, packages: Package) => Uint8Array;
+
+/** Flag and id of a response. */
+const headOf = (message: Uint8Array) => message.subarray(0, message.findIndex((byte, i) => i > 0 && byte < 128) + 1);
+
+const damages = {
+  /** the body is no JSON */
+  text: (message, packages) => packages.packData(join(headOf(message), [65])),
+  /** there is no body */
+  empty: (message, packages) => packages.packData(headOf(message)),
+  /** the message breaks off before its id ends */
+  broken: (_message, packages) => packages.packData(new Uint8Array([4, 255])),
+  /** the rest of the package never comes */
+  cut: (message, packages) => packages.packData(message).subarray(0, 6),
+} satisfies Record<string, Damage>;
+
+type Kind = keyof typeof damages;
+
+export const wishes = {
+  /** milliseconds before everything that the server sends, until it is set again */
+  delay: optional(number),
+  refuseReconnect: optional(flag),
+  /** spoils the next response */
+  damageNext: optional(oneOf(...(Object.keys(damages) as Kind[]))),
+  /** ends all connections without a word */
+  drop: optional(flag),
+  /** kicks everybody, for this reason */
+  kick: optional(text),
+};
+
+export type Misbehaviour = Partial<Checked<typeof wishes>>;
+
+export class Faults {
+  delay = 0;
+  refuseReconnect = false;
+  private next?: Kind;
+
+  set({ delay = this.delay, refuseReconnect = this.refuseReconnect, damageNext = this.next }: Misbehaviour): void {
+    this.delay = delay;
+    this.refuseReconnect = refuseReconnect;
+    this.next = damageNext;
+  }
+
+  /** The package of a response, spoilt when that was asked for. */
+  pack(message: Uint8Array, packages: Package): Uint8Array {
+    const damage: Damage | undefined = this.next && damages[this.next];
+    this.next = undefined;
+    return damage ? damage(message, packages) : packages.packData(message);
+  }
+}

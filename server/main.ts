@@ -1,0 +1,15 @@
+/**
+ * Starts the local game server: `npx tsx server/main.ts [folder of the built page]`.
+ * ACCOUNT_PASSWORDS may hold passwords as JSON, by account name.
+ */
+import { startServer } from './start.ts';
+
+const { host, port } = await startServer({
+  port: 4001,
+  sidePort: 4300,
+  page: process.argv[2],
+  passwords: JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}'),
+});
+
+console.info(`The game server listens to ws://${host}:${port}, for this machine only.`);
+console.info('Any account name logs in: midway and rich have a player, every other one begins afresh.');

@@ -1,0 +1,48 @@
+/** Messages to customer service. They may be written before the login, so they belong to the account. */
+import { code } from '#framework/code';
+import { route } from '#net/route';
+import { answerAnyone, type Routes } from '#server/answer';
+import { filled, text } from '#server/checks';
+import type { Connection } from '#server/connection';
+import { type Account, stateOf } from '#server/world';
+
+interface Conversation {
+  _id: string;
+  content: string;
+  mType: string;
+  date: string;
+  userId: string;
+  /** 1, or 0 while it holds an answer that the player has not seen */
+  isRead: number;
+  list: { userId: string; content: string; date: string }[];
+}
+
+const conversations = stateOf((_owner: Account | Connection): Conversation[] => []);
+const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
+
+export default {
+  [route.messageList]: answerAnyone({}, ({ connection }) => ({ list: conversationsOf(connection) })),
+
+  [route.messageRead]: answerAnyone({}, ({ connection }) => {
+    for (const conversation of conversationsOf(connection)) conversation.isRead = 1;
+    return {};
+  }),
+
+  [route.messageCreate]: answerAnyone({ content: filled, mType: filled }, ({ payload, connection, world }) => {
+    const list = conversationsOf(connection);
+    const { content, mType } = payload;
+    const userId = connection.player?.document.userId ?? '';
+    const date = new Date(world.now()).toISOString();
+    const mid = `${userId}-${list.length + 1}`;
+    list.push({ _id: mid, content, mType, date, userId, isRead: 1, list: [] });
+    return { mid };
+  }),
+
+  [route.messageReply]: answerAnyone({ content: filled, mid: text }, ({ payload, connection, world }) => {
+    const conversation = conversationsOf(connection).find(({ _id }) => _id === payload.mid);
+    if (!conversation) return { code: code.FAIL };
+    const { userId } = conversation;
+    conversation.list.push({ userId, content: payload.content, date: new Date(world.now()).toISOString() });
+    return {};
+  }),
+} satisfies Routes;

@@ -1,0 +1,57 @@
+/** The road into the game: gate, realm list, login, reconnect. */
+import { code } from '#framework/code';
+import { route } from '#net/route';
+import { realms } from '#server/accounts/realms';
+import { answerAnyone, type Routes, type Visit } from '#server/answer';
+import { either, filled, optional, text, whole } from '#server/checks';
+import type { Account } from '#server/world';
+
+const UTC_8 = -480;
+
+/** What the client knows of the account: this server takes its bare name, and the password where one is set. */
+const credentials = { id: filled, password: optional(text) };
+const withRealm = { ...credentials, zone: either(filled, whole) };
+
+const refused = { code: code.SDK_LOGIN_FAIL, msg: '账号或密码错误' };
+
+/** The account, when the password is right; from then on the connection speaks for it. */
+function accountOf({ payload, connection, world }: Visit<{ id: string; password?: string }>): Account | undefined {
+  if (!world.admits(payload.id, payload.password)) return undefined;
+  connection.account = world.account(payload.id);
+  return connection.account;
+}
+
+export default {
+  [route.queryEntry]: answerAnyone({}, ({ world }) => ({
+    ...world.connector,
+    serverTime: world.now(),
+    timeZone: UTC_8,
+  })),
+
+  [route.queryServer]: answerAnyone(credentials, (visit) => {
+    const account = accountOf(visit);
+    if (!account) return refused;
+    const accounts = [...account.players].map(([sid, { document, lastLogin }]) => ({
+      sid,
+      uid: document.userId,
+      lastLogin,
+    }));
+    return { servers: realms(visit.world.now()), accounts };
+  }),
+
+  [route.login]: answerAnyone(withRealm, (visit) => {
+    const account = accountOf(visit);
+    if (!account) return refused;
+    const player = visit.world.playerOf(account, String(visit.payload.zone));
+    if (!player) return { code: code.REMOTE_NO_SERVER };
+    visit.world.enter(player, visit.connection);
+    return { init: { remote: player.document, userData: player.userData, createTime: player.createTime } };
+  }),
+
+  [route.reconnect]: answerAnyone(withRealm, (visit) => {
+    const player = accountOf(visit)?.players.get(String(visit.payload.zone));
+    if (!player) return { code: code.FAIL };
+    visit.world.enter(player, visit.connection);
+    return {};
+  }),
+} satisfies Routes;

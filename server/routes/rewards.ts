@@ -1,0 +1,69 @@
+/** Rewards that are claimed once: gift codes, announcements, opened features. */
+import { code } from '#framework/code';
+import { route } from '#net/route';
+import { coupons } from '#server/accounts/coupons';
+import { answer, type Routes } from '#server/answer';
+import { grant, type ItemPair } from '#server/bag';
+import { either, filled, listOf, whole } from '#server/checks';
+import type { PlayerDocument } from '#server/document';
+import { type Player, stateOf } from '#server/world';
+
+interface FunctionOpen {
+  key: string;
+  /** kind of condition */
+  type: number;
+  count: number;
+  fixedReward?: ItemPair[];
+}
+
+const ALREADY_CLAIMED = 7002;
+
+const usedCoupons = stateOf((_player: Player) => new Set<string>());
+
+const claimCoupon = answer({ id: filled }, ({ payload, player, document }) => {
+  const used = usedCoupons(player);
+  const reward = coupons.get(payload.id.trim());
+  if (!reward || used.has(payload.id.trim())) return { code: code.FAIL };
+  used.add(payload.id.trim());
+  grant(document, reward);
+  return { reward };
+});
+
+/** What a feature's condition looks at, by its kind. */
+const progress = new Map<number, (document: PlayerDocument) => number>([
+  [1, ({ level }) => level],
+  [2, ({ vip }) => vip],
+  [35, ({ title }) => title],
+  [36, ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1)],
+]);
+
+function isOpen({ type, count }: FunctionOpen, document: PlayerDocument): boolean {
+  const reached = progress.get(type);
+  return reached !== undefined && reached(document) >= count;
+}
+
+export default {
+  [route.claimCoupon]: claimCoupon,
+  [route.claimCoupon2]: claimCoupon,
+
+  [route.claimAnnounce]: answer({}, ({ document, world }) => {
+    const version = world.constant('announceVersion', 0);
+    if ((document.announce ?? 0) === version) return { code: ALREADY_CLAIMED };
+    const reward = world.constant<ItemPair[]>('announceReward', []);
+    document.announce = version;
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.claimUnlockReward]: answer({ id: either(whole, listOf(whole)) }, ({ payload, document, world }) => {
+    const ids = [...new Set([payload.id].flat())];
+    const rows = ids.flatMap((id) => world.row<FunctionOpen>('functionOpen', id) ?? []);
+    const claimable = rows.every((row) => row.fixedReward && isOpen(row, document));
+    if (!claimable || rows.length < ids.length) return { code: code.CANT_CLAIM };
+    if (rows.some(({ key }) => document.openKeysClaims[key])) return { code: ALREADY_CLAIMED };
+    const reward = rows.flatMap((row) => row.fixedReward ?? []);
+    for (const { key } of rows) document.openKeysClaims[key] = true;
+    grant(document, reward);
+    return { reward };
+  }),
+} satisfies Routes;

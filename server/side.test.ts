@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { config } from '#framework/config';
+import { type GameServer, startServer } from './start.ts';
+
+let server: GameServer;
+
+beforeAll(async () => {
+  server = await startServer({ tables: {}, page: 'server/accounts' });
+});
+
+afterAll(() => server.close());
+
+const get = (path: string, init?: RequestInit) => fetch(`http://127.0.0.1:${server.port}${path}`, init);
+const post = (body: string) => get('/userinfo', { method: 'POST', body });
+
+test('records of other players, in the order they were asked for', async () => {
+  const answer = await post(JSON.stringify({ uids: ['100002', 'nobody', '100001'], type: 'userBasic' }));
+  expect(answer.headers.get('access-control-allow-origin')).toBe('*');
+  const { users } = await answer.json();
+  expect(users).toEqual([
+    expect.objectContaining({ level: 99, guildId: '1' }),
+    null,
+    expect.objectContaining({ vip: 3 }),
+  ]);
+});
+
+test('a formation shows its heroes dressed', async () => {
+  const player = server.world.players.get('100001');
+  if (player) {
+    player.document.inventory[9] = { cid: 500, cnt: 1 };
+    player.document.inventory[1].armors = { 1: '9', 2: '-1' };
+    player.document.inventory[1].treasure = { 1: { sid: '9' }, 2: { sid: '-1' } };
+  }
+  const { users } = await (await post('{"uids":["100001"],"type":"userEmbattle"}')).json();
+  const worn = { 1: { cid: 500, cnt: 1 } };
+  expect(users[0]).toMatchObject({
+    embattle: { main_1: { 0: { 0: { cid: 630011, pos: 0 }, 1: { cid: 630005 } } } },
+    embattleSlot: { main_1: { 0: { 0: 630011, 1: 630005 } } },
+  });
+  expect(users[0].embattle.main_1[0][0]).toMatchObject({ armors: worn, treasure: worn });
+  expect(Object.keys(users[0].embattle.main_1[0][0].armors)).toEqual(['1']);
+});
+
+test.each(['', '[]', '{"uids":"a","type":"userBasic"}', '{"uids":[],"type":"all"}'])('refuses %s', async (body) => {
+  expect((await post(body)).status).toBe(400);
+});
+
+test('files', async () => {
+  expect(await (await get('/config.json?v=0.5')).json()).toEqual({ version: config.version });
+  const { queryUsers } = await (await get('/serverConfig.json')).json();
+  expect(queryUsers).toEqual([`http://127.0.0.1:${server.port}/userinfo`]);
+  expect(await (await get('/resource/notice/zh_cn.notice.json?v=1')).json()).toContainEqual({ type: 'br' });
+  expect(await (await get('/coupons.ts')).text()).toContain('TAOYUAN');
+  for (const path of ['/nowhere', '/', '/%2e%2e%2fstart.ts', '/..%5cstart.ts']) {
+    expect((await get(path)).status, path).toBe(404);
+  }
+  for (const path of ['//', '/%zz', '/%00']) expect((await get(path)).status, path).toBe(400);
+});

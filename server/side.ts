@@ -1,0 +1,98 @@
+/** What the client fetches over HTTP: other players' records, remote configuration, notices, the page itself. */
+import { createReadStream, statSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { config } from '#framework/config';
+import { def } from '#framework/def';
+import { parseJson, recordOf } from '#net/body';
+import { listOf, oneOf, text, wrongField } from './checks.ts';
+import { type Misbehaviour, wishes } from './faults.ts';
+import { basicRecord, formationRecord } from './records.ts';
+import type { World } from './world.ts';
+
+export interface Side {
+  world: World;
+  page?: string;
+  misbehave(wish: Misbehaviour): void;
+}
+
+type Payload = Record<string, unknown>;
+
+const FILES = fileURLToPath(new URL('files', import.meta.url));
+const LONGEST_BODY = 1_000_000;
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.webp': 'image/webp',
+  '.jpg': 'image/jpeg',
+  '.mp3': 'audio/mpeg',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+
+const queryUser = { uids: listOf(text), type: oneOf(def.USER_BASIC, def.USER_EMBATTLE) };
+
+const posts: Record<string, (payload: Payload, side: Side) => Payload | undefined> = {
+  '/userinfo'(payload, { world }) {
+    if (wrongField(queryUser, payload)) return undefined;
+    const recordOfPlayer = payload.type === def.USER_BASIC ? basicRecord : formationRecord;
+    const players = (payload.uids as string[]).map((uid) => world.players.get(uid));
+    return { users: players.map((player) => (player ? recordOfPlayer(player) : null)) };
+  },
+  '/misbehave'(payload, { misbehave }) {
+    if (wrongField(wishes, payload)) return undefined;
+    misbehave(payload);
+    return {};
+  },
+};
+
+/** The client's page may come from another port, so every answer is open to it. */
+export function answerHttp(request: IncomingMessage, response: ServerResponse, side: Side): void {
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  route(request, response, side).catch(() => response.writeHead(400).end());
+}
+
+async function route(request: IncomingMessage, response: ServerResponse, side: Side): Promise<void> {
+  const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+  if (request.method === 'POST' && Object.hasOwn(posts, pathname)) {
+    const payload = recordOf(parseJson(await bodyOf(request)));
+    const answer = payload && posts[pathname](payload, side);
+    sendJson(response, answer ? 200 : 400, answer ?? { code: 1 });
+  } else if (pathname === '/config.json') {
+    sendJson(response, 200, { version: config.version });
+  } else if (pathname === '/serverConfig.json') {
+    sendJson(response, 200, { queryUsers: [`http://${request.headers.host}/userinfo`] });
+  } else sendFile(response, pathname, side.page);
+}
+
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request) {
+    length += chunk.length;
+    if (length > LONGEST_BODY) return '';
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}
+
+function sendJson(response: ServerResponse, status: number, value: unknown): void {
+  response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(value));
+}
+
+/** The page's own files come before the server's; an absolute path cannot climb out of its folder. */
+function sendFile(response: ServerResponse, pathname: string, page = FILES): void {
+  const path = normalize(`/${decodeURIComponent(pathname)}`);
+  const wanted = [page, FILES].map((folder) => join(folder, path.endsWith('/') ? `${path}index.html` : path));
+  const file = wanted.find((name) => statSync(name, { throwIfNoEntry: false })?.isFile());
+  if (!file) response.writeHead(404).end();
+  else {
+    response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+    createReadStream(file).pipe(response);
+  }
+}

@@ -1,0 +1,224 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Client } from '#net/client';
+import { route } from '#net/route';
+import type { PlayerDocument } from './document.ts';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+let server: GameServer;
+let guest: Guest;
+const lines: string[] = [];
+
+beforeEach(async () => {
+  lines.length = 0;
+  server = await startServer({
+    passwords: { midway: '桃园' },
+    tables: {
+      const: { announceVersion: { value: 3 }, announceReward: { value: [[1, 5]] }, CHANGE_NAME_COST: { value: 500 } },
+      functionOpen: {
+        1: { key: 'levy', type: 1, count: 1, fixedReward: [[2, 10]] },
+        2: { key: 'gem', type: 36, count: 50, fixedReward: [[2, 10]] },
+        3: { key: 'silent', type: 1, count: 1 },
+      },
+    },
+    log: (line) => lines.push(line),
+  });
+  guest = await connect(server);
+});
+
+afterEach(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+const login = (id: string, zone = '1', from = guest) => from.ask(route.login, { id, zone });
+
+async function another(id: string): Promise<Guest> {
+  const other = await connect(server);
+  await login(id, '1', other);
+  return other;
+}
+
+const next = (client: Client, event: string) =>
+  new Promise<unknown>((resolve) => client.addEventListener(event, (heard) => resolve((heard as MessageEvent).data)));
+
+test('the road into the game', async () => {
+  const gate = await guest.ask(route.queryEntry);
+  expect(gate).toMatchObject({ code: 0, host: '127.0.0.1', port: server.port, timeZone: -480 });
+  expect(await guest.ask(route.queryServer, { id: 'newcomer' })).toMatchObject({ code: 0, accounts: [] });
+  const { code, init } = await login('newcomer', '3');
+  expect(code).toBe(0);
+  expect(init).toMatchObject({ remote: { level: 1, zoneId: 3, embattle: { main_1: {} } }, userData: {} });
+  const { accounts } = await guest.ask(route.queryServer, { id: 'newcomer' });
+  expect(accounts).toEqual([{ sid: '3', uid: expect.any(String), lastLogin: expect.any(Number) }]);
+  expect(await login('newcomer', '77')).toEqual({ code: 502 });
+});
+
+test('a password belongs to its account', async () => {
+  const refused = { code: 11, msg: expect.any(String) };
+  expect(await guest.ask(route.queryServer, { id: 'midway' })).toEqual(refused);
+  expect(await guest.ask(route.login, { id: 'midway', zone: 1, password: 'x' })).toEqual(refused);
+  expect(await guest.ask(route.login, { id: 'midway', zone: 1, password: '桃园' })).toMatchObject({ code: 0 });
+  expect(lines).toEqual([]);
+});
+
+test('what cannot be answered is refused, and said in the log', async () => {
+  expect(await guest.ask('game.handler.nonsense')).toMatchObject({ code: 2 });
+  expect(lines).toEqual(['no answer to game.handler.nonsense']);
+  expect(await guest.ask(route.sync)).toEqual({ code: 1, detail: 'wrong field: timeStamp' });
+  expect(await guest.ask(route.changeIcon, { avatarId: 5 })).toEqual({ code: 106 });
+  await login('newcomer');
+  for (const nickName of [undefined, null, 5, ['a'], {}]) {
+    expect(await guest.ask(route.changeName, { nickName })).toEqual({ code: 1, detail: 'wrong field: nickName' });
+  }
+});
+
+test('no request and no bytes bring the server down', async () => {
+  for (const bytes of [
+    [],
+    [9],
+    [1, 0, 0, 0],
+    [4, 0, 0, 0],
+    [4, 0, 0, 2, 0, 255],
+    [4, 0, 0, 3, 1, 1, 9],
+    [4, 255, 255],
+  ]) {
+    const socket = new WebSocket(`ws://127.0.0.1:${server.port}`);
+    socket.onopen = () => {
+      socket.send(new Uint8Array(bytes));
+      socket.send('text');
+      socket.close();
+    };
+    await new Promise((resolve) => {
+      socket.onclose = resolve;
+    });
+  }
+  await login('newcomer');
+  for (const name of new Set(Object.values(route).flat())) await guest.ask(name, []);
+  expect(lines.filter((line) => !line.startsWith('no answer to'))).toEqual([]);
+});
+
+test('settings and reconnecting', async () => {
+  await login('newcomer');
+  await guest.ask(route.setUserData, { key: '__proto__', value: { a: 1 } });
+  guest.client.disconnect();
+  guest = await connect(server);
+  expect(await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' })).toEqual({ code: 0 });
+  expect(await guest.ask(route.sync, { timeStamp: 1, timeZone: -480 })).toEqual({ code: 0 });
+  const { init } = await login('newcomer');
+  expect(Object.entries((init as { userData: object }).userData)).toEqual([['__proto__', { a: 1 }]]);
+  expect(await guest.ask(route.reconnect, { id: 'newcomer', zone: '2' })).toEqual({ code: 1 });
+});
+
+test('the second login of a player ends the first', async () => {
+  await login('rich');
+  const kicked = next(guest.client, Client.EVENT_KICK);
+  const other = await another('rich');
+  await kicked;
+  expect(await other.ask(route.changeHeadFrameId, { id: 3 })).toEqual({ code: 0, remote: { headFrameId: 3 } });
+  other.client.disconnect();
+});
+
+test('names cost from the third on', async () => {
+  await login('newcomer');
+  const rename = (nickName: string) => guest.ask(route.changeName, { nickName });
+  expect(await rename('赵 云')).toEqual({ code: 1223 });
+  expect(await rename('赵云')).toEqual({ code: 0, remote: { nickName: '赵云', 'counter.changeName': 1 } });
+  await rename('子龙');
+  expect(await rename('云')).toEqual({ code: 4012, detail: [2, 500] });
+  await login('rich');
+  expect(await rename('富')).toMatchObject({ code: 0, remote: { 'inventory.6.cnt': 4 } });
+});
+
+test('every reward is given once', async () => {
+  await login('newcomer');
+  const claims: [string, object, object, number][] = [
+    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.4': { cid: 8, cnt: 3 } } }, 1],
+    [route.claimAnnounce, {}, { reward: [[1, 5]], remote: { announce: 3, 'inventory.2.cnt': 10_005 } }, 7002],
+    [
+      route.claimUnlockReward,
+      { id: [1, 1] },
+      { reward: [[2, 10]], remote: { 'openKeysClaims.levy': true, 'inventory.3.cnt': 210 } },
+      7002,
+    ],
+  ];
+  for (const [name, payload, reply, again] of claims) {
+    expect(await guest.ask(name, payload)).toEqual({ code: 0, ...reply });
+    expect(await guest.ask(name, payload)).toEqual({ code: again });
+  }
+  for (const id of [2, 3, [1, 99]]) expect(await guest.ask(route.claimUnlockReward, { id })).toEqual({ code: 7001 });
+});
+
+test('messages to customer service, before and after the login', async () => {
+  const { mid } = await guest.ask(route.messageCreate, { content: '登录不了', mType: '其他' });
+  expect(await guest.ask(route.messageReply, { content: '好了', mid, userId: '', userName: '' })).toEqual({ code: 0 });
+  expect(await guest.ask(route.messageReply, { content: '?', mid: 'x' })).toEqual({ code: 1 });
+  const { list } = await guest.ask(route.messageList);
+  expect(list).toMatchObject([{ _id: mid, content: '登录不了', isRead: 1, userId: '', list: [{ content: '好了' }] }]);
+  await login('newcomer');
+  expect(await guest.ask(route.messageList)).toEqual({ code: 0, list: [] });
+});
+
+test('two players become friends and part', async () => {
+  await login('newcomer');
+  const other = await another('rich');
+  const { userId } = server.world.account('newcomer').players.get('1')?.document ?? {};
+  expect(await guest.ask(route.friendApply, { ids: ['100002', 'nobody'] })).toEqual({ code: 0, result: [0, 1137] });
+  expect(await other.ask(route.friendYes, { ids: [userId, userId] })).toEqual({ code: 0, result: [0, 1137] });
+  expect(other.pushes).toEqual([{ friendApply: userId }]);
+  expect(guest.pushes).toEqual([{ req: '100002' }]);
+  expect(await guest.ask(route.friendFetchList)).toMatchObject({ data: { 100002: { online: true } } });
+  await other.ask(route.friendRemove, { ids: [userId] });
+  expect(await guest.ask(route.friendFetchList)).toEqual({ code: 0, data: {} });
+  other.client.disconnect();
+});
+
+test('guilds come in the order they were asked for', async () => {
+  await login('newcomer');
+  const { corps } = await guest.ask(route.queryCorp, { cids: ['9', '1'], info: 1 });
+  expect(corps).toEqual([null, expect.objectContaining({ name: '江东子弟' })]);
+});
+
+test('a change from outside reaches the player', async () => {
+  await login('rich');
+  const player = server.world.players.get('100002');
+  const raise = (document: PlayerDocument) => {
+    document.level++;
+  };
+  if (player) server.world.change(player, raise, { note: 1 });
+  await guest.ask(route.queryEntry);
+  expect(guest.pushes).toEqual([{ remote: { level: 100 }, note: 1 }]);
+});
+
+test.each([
+  ['text', { code: 105 }],
+  ['empty', { code: 105 }],
+] as const)('a spoilt response: %s', async (damageNext, reply) => {
+  server.misbehave({ damageNext });
+  expect(await guest.ask(route.queryEntry)).toEqual(reply);
+  expect(await guest.ask(route.queryEntry)).toMatchObject({ code: 0 });
+});
+
+test('a broken response ends the connection', async () => {
+  server.misbehave({ damageNext: 'broken' });
+  void guest.ask(route.queryEntry);
+  await next(guest.client, Client.EVENT_CLOSE);
+});
+
+test('misbehaviour by HTTP', async () => {
+  const post = (path: string, body: unknown) =>
+    fetch(`http://127.0.0.1:${server.port}${path}`, { method: 'POST', body: JSON.stringify(body) });
+  await login('newcomer');
+  expect((await post('/misbehave', { delay: 'long' })).status).toBe(400);
+  expect((await post('/misbehave', { delay: 60, refuseReconnect: true })).status).toBe(200);
+  const start = performance.now();
+  expect(await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' })).toEqual({ code: 1 });
+  expect(performance.now() - start).toBeGreaterThan(50);
+  const kicked = next(guest.client, Client.EVENT_KICK);
+  await post('/misbehave', { kick: 'rec' });
+  expect(await kicked).toBe('rec');
+  guest = await connect(server);
+  const closed = next(guest.client, Client.EVENT_CLOSE);
+  await post('/misbehave', { drop: true });
+  await closed;
+});

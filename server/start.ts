@@ -1,0 +1,89 @@
+/**
+ * The local game server: gate, connector and game server on one websocket port, with the side service and files over
+ * HTTP. It accepts accounts by their bare names, so it listens to this machine only.
+ */
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { code } from '#framework/code';
+import { MAX_BODY_SIZE } from '#net/package';
+import { route } from '#net/route';
+import { loadRoutes, reply } from './answer.ts';
+import { Connection, type Reply } from './connection.ts';
+import { Faults, type Misbehaviour } from './faults.ts';
+import { answerHttp } from './side.ts';
+import { loadTables } from './tables.ts';
+import { World, type WorldOptions } from './world.ts';
+
+export interface ServerOptions extends WorldOptions {
+  /** any free one when it is not given */
+  port?: number;
+  /** a second port for HTTP, where the client's default settings look for the side service */
+  sidePort?: number;
+  /** folder of the built page */
+  page?: string;
+  log?: (line: string) => void;
+}
+
+export interface GameServer {
+  host: string;
+  port: number;
+  world: World;
+  misbehave(wish: Misbehaviour): void;
+  close(): Promise<void>;
+}
+
+const HOST = '127.0.0.1';
+
+export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
+  const { port = 0, sidePort, page, log = console.warn } = options;
+  const world = new World({ ...options, tables: options.tables ?? (await loadTables()) });
+  const handlers = await loadRoutes();
+  const faults = new Faults();
+  const connections = new Set<Connection>();
+
+  function misbehave(wish: Misbehaviour): void {
+    faults.set(wish);
+    for (const connection of connections) {
+      if (wish.kick !== undefined) connection.kick(wish.kick);
+      if (wish.drop) connection.drop();
+    }
+  }
+
+  function answer(connection: Connection, name: string, payload: unknown): Reply {
+    if (faults.refuseReconnect && name === route.reconnect) return { code: code.FAIL };
+    return reply(handlers, name, { payload, connection, world }, log);
+  }
+
+  function connect(socket: WebSocket): void {
+    const connection = new Connection(socket, answer, faults);
+    connections.add(connection);
+    socket.on('close', () => {
+      connections.delete(connection);
+      world.leave(connection);
+    });
+  }
+
+  const serve: RequestListener = (request, response) => answerHttp(request, response, { world, page, misbehave });
+  const http = createServer(serve);
+  new WebSocketServer({ server: http, maxPayload: MAX_BODY_SIZE }).on('connection', connect);
+  await listen(http, port);
+  const servers = [http];
+  if (sidePort !== undefined) servers.push(await listen(createServer(serve), sidePort));
+  world.connector = { host: HOST, port: (http.address() as AddressInfo).port };
+
+  async function close(): Promise<void> {
+    for (const connection of connections) connection.drop();
+    for (const server of servers) server.closeAllConnections();
+    await Promise.all(servers.map((server) => new Promise((done) => server.close(done))));
+  }
+
+  return { ...world.connector, world, misbehave, close };
+}
+
+function listen(server: Server, port: number): Promise<Server> {
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, HOST, () => resolve(server));
+  });
+}

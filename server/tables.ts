@@ -1,0 +1,16 @@
+/** The sample world's config tables, which hold what the server's rules ask for: prices, rewards, conditions. */
+import { readdirSync } from 'node:fs';
+import type { TableSource } from '#content/tables/table';
+
+/** By table name, each by row id. */
+export type TableRows = Record<string, Record<string, unknown>>;
+
+const FOLDER = new URL('../content/tables/', import.meta.url);
+
+export async function loadTables(): Promise<TableRows> {
+  const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) => /^[^.]+\.ts$/.test(file));
+  const modules: { default?: TableSource }[] = await Promise.all(
+    files.map((file) => import(new URL(file, FOLDER).href)),
+  );
+  return Object.fromEntries(modules.flatMap(({ default: table }) => (table ? [[table.name, table.content]] : [])));
+}

@@ -1,0 +1,138 @@
+/** What the server knows: accounts, their players, and the tables that its rules read. It all ends with the process. */
+import { deepCopy } from '#framework/records';
+import { freshDocument } from './accounts/fresh.ts';
+import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
+import { realms } from './accounts/realms.ts';
+import type { Connection } from './connection.ts';
+import { type PlayerDocument, record } from './document.ts';
+import type { TableRows } from './tables.ts';
+
+export interface Account {
+  name: string;
+  /** by realm id */
+  players: Map<string, Player>;
+}
+
+export interface Player {
+  document: PlayerDocument;
+  /** settings that the client keeps here */
+  userData: Record<string, unknown>;
+  createTime: number;
+  lastLogin: number;
+  /** 0 while online */
+  lastLogout: number;
+  /** combat power, as other players see it */
+  power: number;
+  connection?: Connection;
+}
+
+export interface WorldOptions {
+  /** the server's clock in milliseconds */
+  now?: () => number;
+  /** the sample world's when they are not given */
+  tables?: TableRows;
+  /** by account name; accounts without one are open */
+  passwords?: Record<string, string>;
+}
+
+const FIRST_NEW_ID = 200_001;
+
+export class World {
+  readonly now: () => number;
+  /** where the gate sends the clients */
+  connector = { host: '', port: 0 };
+  /** by user id */
+  readonly players = new Map<string, Player>();
+  private readonly accounts = new Map<string, Account>();
+  private readonly tables: Map<string, Record<string, unknown>>;
+  private readonly passwords: Map<string, string>;
+  private nextId = FIRST_NEW_ID;
+
+  constructor({ now = Date.now, tables = {}, passwords = {} }: WorldOptions = {}) {
+    this.now = now;
+    this.tables = new Map(Object.entries(tables));
+    this.passwords = new Map(Object.entries(passwords));
+    for (const [name, role] of Object.entries(readyAccounts(now()))) this.addPlayer(this.account(name), role);
+  }
+
+  /** Any name is an account; it is made on its first use. */
+  account(name: string): Account {
+    let account = this.accounts.get(name);
+    if (!account) {
+      account = { name, players: new Map() };
+      this.accounts.set(name, account);
+    }
+    return account;
+  }
+
+  admits(name: string, password: string | undefined): boolean {
+    return !this.passwords.has(name) || this.passwords.get(name) === password;
+  }
+
+  /** The account's player in a realm, made when there is none yet; undefined when there is no such realm. */
+  playerOf(account: Account, sid: string): Player | undefined {
+    if (!realms(this.now()).some((realm) => realm.sid === sid)) return undefined;
+    const known = account.players.get(sid);
+    if (known) return known;
+    const document = freshDocument(this.now(), String(this.nextId++), Number(sid));
+    return this.addPlayer(account, { document, createTime: this.now() });
+  }
+
+  /** The player now plays here; wherever he played before, he is kicked. */
+  enter(player: Player, connection: Connection): void {
+    if (player.connection !== connection) player.connection?.kick();
+    if (connection.player && connection.player !== player) this.leave(connection);
+    player.connection = connection;
+    player.lastLogin = this.now();
+    player.lastLogout = 0;
+    connection.player = player;
+  }
+
+  leave(connection: Connection): void {
+    const { player } = connection;
+    if (player?.connection !== connection) return;
+    player.connection = undefined;
+    player.lastLogout = this.now();
+  }
+
+  /** Changes a player outside of a request of his own, and tells his client. */
+  change(player: Player, edit: (document: PlayerDocument) => void, fields: Record<string, unknown> = {}): void {
+    const { document, patch } = record(player.document);
+    edit(document);
+    player.connection?.push({ remote: patch(), ...fields });
+  }
+
+  row<Row>(table: string, id: string | number): Row | undefined {
+    const rows = this.tables.get(table) ?? {};
+    return Object.hasOwn(rows, id) ? (rows[id] as Row) : undefined;
+  }
+
+  /** A value of table "const". */
+  constant<T>(key: string, fallback: T): T {
+    return this.row<{ value: T }>('const', key)?.value ?? fallback;
+  }
+
+  private addPlayer(account: Account, { document, createTime, power = 0, userData = {} }: ReadyRole): Player {
+    const player: Player = {
+      document: deepCopy(document),
+      userData: deepCopy(userData),
+      createTime,
+      lastLogin: createTime,
+      lastLogout: createTime,
+      power,
+    };
+    this.players.set(document.userId, player);
+    account.players.set(String(document.zoneId), player);
+    return player;
+  }
+}
+
+/** What a feature keeps beside the documents: made on first use, gone with its owner (a world, an account, a player). */
+export function stateOf<Owner extends object, State>(create: (owner: Owner) => State): (owner: Owner) => State {
+  const states = new WeakMap<Owner, State>();
+  return (owner) => {
+    const state = states.get(owner) ?? create(owner);
+    states.set(owner, state);
+    return state;
+  };
+}

@@ -1,0 +1,67 @@
+/**
+ * What the host page needs beside the client's code: the list of scripts that its own script loads, and the settings of
+ * the build. The dev server names the sources in that list, a build the files that it has written.
+ */
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import type { Plugin, Rollup } from 'vite';
+import type { Manifest } from '../src/boot/page.ts';
+
+const MANIFEST = 'manifest.json';
+const SETTINGS = 'virtual:settings';
+
+/** What the player waits for before anything is to be seen, in bytes over the line. */
+const FIRST_SCREEN_LIMIT = 300_000;
+
+/** The script that the manifest calls `game`. */
+export const GAME = 'src/boot/game.ts';
+
+/** Changes of the configuration from the JSON file that the environment names in SETTINGS, such as an edition's. */
+export function readSettings(): Record<string, unknown> {
+  const file = process.env.SETTINGS;
+  return file ? JSON.parse(readFileSync(file, 'utf8')) : {};
+}
+
+export function page(settings: Record<string, unknown>): Plugin {
+  return {
+    name: 'page',
+    resolveId: (id) => (id === SETTINGS ? `\0${SETTINGS}` : undefined),
+    load: (id) => (id === `\0${SETTINGS}` ? `export default ${JSON.stringify(settings)};` : undefined),
+
+    configureServer(server) {
+      server.middlewares.use(`/${MANIFEST}`, (_request, reply) => {
+        const manifest: Manifest = { initial: [], game: [GAME] };
+        reply.setHeader('Content-Type', 'application/json').end(JSON.stringify(manifest));
+      });
+    },
+
+    generateBundle(_options, bundle) {
+      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+      const game = chunks.find((chunk) => chunk.isEntry && chunk.facadeModuleId?.endsWith(GAME));
+      if (!game) return;
+      const initial = importedBy(game, chunks);
+      const manifest: Manifest = { initial: initial.map((chunk) => chunk.fileName), game: [game.fileName] };
+      this.emitFile({ type: 'asset', fileName: MANIFEST, source: JSON.stringify(manifest) });
+
+      const size = [...initial, game].reduce((sum, { code }) => sum + gzipSync(code).length, 0);
+      const text = `The first screen loads ${Math.round(size / 1000)} kB of code, zipped`;
+      if (size > FIRST_SCREEN_LIMIT) this.error(`${text}; it may be ${FIRST_SCREEN_LIMIT / 1000}`);
+      this.info(text);
+    },
+  };
+}
+
+/** Every chunk that must be there before this one runs, in the order of running. */
+function importedBy(chunk: Rollup.OutputChunk, chunks: Rollup.OutputChunk[]): Rollup.OutputChunk[] {
+  const found = new Set<Rollup.OutputChunk>();
+  const follow = ({ imports }: Rollup.OutputChunk) => {
+    for (const file of imports) {
+      const imported = chunks.find(({ fileName }) => fileName === file);
+      if (!imported || found.has(imported)) continue;
+      follow(imported);
+      found.add(imported);
+    }
+  };
+  follow(chunk);
+  return [...found];
+}

@@ -1,0 +1,43 @@
+/**
+ * Runs a command of package.json on any machine that has Node: installs the packages when they are missing or outdated,
+ * and for tests Chromium when it is missing. Plain JavaScript, since nothing is installed yet when it starts.
+ */
+import { execFileSync, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const [command, ...args] = process.argv.slice(2);
+
+installPackages();
+if (['test', 'bench'].includes(command)) await installChromium();
+const { status } = run('node', ['--import', 'tsx', `tools/${command}.ts`, ...args]);
+process.exit(status ?? 1);
+
+function run(program, programArgs) {
+  return spawnSync(program, programArgs, { cwd: root, stdio: 'inherit' });
+}
+
+function installPackages() {
+  const installed = `${root}node_modules/.installed`;
+  const wanted = createHash('sha256').update(readFileSync(`${root}package-lock.json`)).digest('hex');
+  if (existsSync(installed) && readFileSync(installed, 'utf8') === wanted) return;
+  console.log('Installing packages …');
+  if (run('npm', ['ci', '--no-audit', '--no-fund']).status) process.exit(1);
+  writeFileSync(installed, wanted);
+}
+
+/** Debian's Chromium, and a font with Chinese characters, when we may install them. */
+async function installChromium() {
+  const find = `import { findChromium } from './tools/chromium.ts'; process.stdout.write(findChromium() ?? '')`;
+  const found = execFileSync('node', ['--import', 'tsx', '--input-type=module', '-e', find], { cwd: root, encoding: 'utf8' });
+  if (found) return;
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
+    console.error('The tests need Chromium and a Chinese font: install "chromium" and "fonts-noto-cjk", or name a browser in BROWSER.');
+    process.exit(1);
+  }
+  console.log('Installing Chromium …');
+  run('apt-get', ['update', '-qq']);
+  if (run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk']).status) process.exit(1);
+}
