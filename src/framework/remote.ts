@@ -1,0 +1,87 @@
+/**
+ * The mirror of the player's document, which the server keeps. Replies and pushes bring patches to it, screens watch its
+ * places.
+ *
+ * @namespace kval
+ */
+import { error } from './log.ts';
+import { getAttrEx } from './records.ts';
+import { isContainer, RNode } from './remote/node.ts';
+import { parsePath } from './remote/path.ts';
+import { empty } from './shared.ts';
+import type { AnySource, DataSource } from './values/dataSource.ts';
+import { isAbsent } from './values/equal.ts';
+
+/** The document as it is read directly. Features declare the members that they read, as they do for `Tables`. */
+export interface PlayerDocument {
+  [member: string]: unknown;
+}
+
+export class RemoteObject {
+  root = new RNode();
+
+  /** The plain document. Readers may add members of their own to its records. */
+  get data(): PlayerDocument {
+    return (this.root.value ?? empty) as PlayerDocument;
+  }
+
+  /** Starts afresh; sources that were given out before follow the document no more. */
+  init(document?: unknown): void {
+    this.root = new RNode();
+    this.syncNode(this.root, isContainer(document) ? document : {}, new Set());
+  }
+
+  /**
+   * Writes each value of the patch at its path. What goes away tells its watchers at once; every other place that
+   * changed, and every place above one, tells them once when the whole patch is in.
+   */
+  apply(patch: object): void {
+    const changed = new Set<AnySource>();
+    for (const [path, value] of Object.entries(patch)) {
+      const node = this.accessNode(path);
+      this.syncNode(node, value, changed);
+      for (let above = node.parent; above; above = above.parent) if (above.src) changed.add(above.src);
+    }
+    for (const source of changed) {
+      try {
+        source.dispatch();
+      } catch (failure) {
+        error(failure); // a watcher patched what it is being told of; the other places still tell theirs
+      }
+    }
+  }
+
+  /** The live value of a path. All who ask for the path share it, and the last given default. */
+  source<T>(path: string, fallback: T): DataSource<T>;
+  source<T = unknown>(path?: string): DataSource<T | undefined>;
+  source(path = '/', fallback?: unknown): AnySource {
+    const { source } = this.accessNode(path);
+    if (fallback !== undefined) source.setDefault(fallback);
+    return source;
+  }
+
+  /** The plain value of a path at this moment, or `fallback`. */
+  fetch<T, R extends T = T>(path: string, fallback: T): R;
+  fetch<T = unknown>(path?: string): T | undefined;
+  fetch(path = '/', fallback?: unknown): unknown {
+    return getAttrEx(this.data, ...parsePath(path)) ?? fallback;
+  }
+
+  private accessNode(path: string): RNode {
+    return parsePath(path).reduce((node: RNode, key) => node.child(key), this.root);
+  }
+
+  private syncNode(node: RNode, value: unknown, changed: Set<AnySource>): void {
+    if (isAbsent(value)) {
+      node.erase();
+      return;
+    }
+    const members = isContainer(value) ? value : empty;
+    // the server chooses the names of members: none of them may reach a prototype
+    if (Object.getPrototypeOf(value) === Object.prototype) Reflect.setPrototypeOf(members, null);
+    node.write(value);
+    if (node.src?.dirty) changed.add(node.src);
+    for (const key of Object.keys(members)) this.syncNode(node.child(key), members[key], changed);
+    for (const key of Object.keys(node.children)) if (!Object.hasOwn(members, key)) node.children[key].lose();
+  }
+}

@@ -1,0 +1,176 @@
+/** @namespace global */
+import { clock } from '#engine/clock';
+import { isMiniGame } from '../environment.ts';
+import { when } from '../events.ts';
+import { evtd } from '../evtd.ts';
+import { warn } from '../log.ts';
+import { table } from '../table.ts';
+import { SFX } from './sfx.ts';
+import { MUSIC, type SoundRow } from './soundRow.ts';
+
+/** between the end of a music and the next one */
+const GAP_MS = 100;
+
+/** Decides what is heard: one music, and the effects that matter most. */
+export class SoundManager {
+  readonly MAX_EFFECT_LEGNTH = 15;
+  music: SFX | undefined;
+  /** a less important one that plays when the music has ended */
+  replaceMusic: SFX | undefined;
+  /** the highest priority first */
+  effectList: SFX[] = [];
+  isPaused = false;
+  isPausedMusic = false;
+  isPausedEffect = false;
+  private gap: number | undefined;
+
+  /** Browsers let no music start before the player's first tap. */
+  init(): void {
+    if (isMiniGame()) return;
+    when(evtd.TAP, () => {
+      if (this.music?.isStuck) this.music.play();
+    });
+  }
+
+  /** Unless `replay` is on, the music that is playing goes on when it is asked for again. */
+  play(id: number, replay = true): void {
+    const row = this.find(id);
+    if (row?.type === MUSIC) this.playMusic(row, replay);
+    else if (row) this.setEffect(new SFX(row));
+  }
+
+  /** Whatever its type. */
+  playEffect(id: number): void {
+    const row = this.find(id);
+    if (row) this.setEffect(new SFX(row));
+  }
+
+  private find(id: number): SoundRow | null {
+    const row = table.get('sound', id, null);
+    if (!row) warn(`sound.play(${id}): 声音没有配置.`);
+    return row;
+  }
+
+  // Music
+
+  private get isMusicSilent(): boolean {
+    return this.isPaused || this.isPausedMusic;
+  }
+
+  private playMusic(row: SoundRow, replay: boolean): void {
+    const { music } = this;
+    if (music && (music.isPlaying || this.isMusicSilent) && music.cdata.id === row.id && !replay) return;
+    if (music?.isPlaying && row.priority < music.cdata.priority) this.replaceMusic = new SFX(row);
+    else this.setMusic(new SFX(row));
+  }
+
+  private setMusic(music: SFX): void {
+    const before = this.music;
+    this.music = music;
+    if (this.isMusicSilent) return; // it starts when sound comes back
+    before?.destroy();
+    this.awaitEnd(music);
+    music.play();
+  }
+
+  private awaitEnd(music: SFX): void {
+    music.onceEnd(() => {
+      if (this.music !== music) return; // it has faded away under its successor
+      clock.clearTimer(this.gap);
+      this.gap = clock.setTimeout(this.afterMusic, this, GAP_MS, music);
+    });
+  }
+
+  private afterMusic(ended: SFX): void {
+    if (this.music !== ended) return;
+    this.music = undefined;
+    this.playReplacement();
+  }
+
+  private playReplacement(): void {
+    const next = this.replaceMusic;
+    this.replaceMusic = undefined;
+    if (next) this.setMusic(next);
+  }
+
+  private wakeMusic(): void {
+    if (this.isMusicSilent) return;
+    if (!this.music) {
+      this.playReplacement();
+      return;
+    }
+    this.awaitEnd(this.music);
+    this.music.resume();
+  }
+
+  stop(id: number): void {
+    if (this.music?.cdata.id === id) this.music.stop();
+  }
+
+  fadeOut(id: number): void {
+    if (this.music?.cdata.id === id) this.music.fadeOut();
+  }
+
+  stopMusic(): void {
+    const { music } = this;
+    this.music = undefined;
+    music?.destroy();
+  }
+
+  // Effects
+
+  /** While effects are silent it is dropped. */
+  private setEffect(effect: SFX): void {
+    if (this.isPaused || this.isPausedEffect) return;
+    if (this.effectList.length >= this.MAX_EFFECT_LEGNTH) this.effectList.pop()?.stop();
+    this.effectList.push(effect);
+    this.effectList.sort((a, b) => b.cdata.priority - a.cdata.priority);
+    effect.onceEnd(() => {
+      this.effectList = this.effectList.filter((other) => other !== effect);
+    });
+    effect.play();
+  }
+
+  private stopEffects(): void {
+    const playing = this.effectList;
+    this.effectList = [];
+    for (const effect of playing) effect.stop();
+  }
+
+  // Silence
+
+  pause(): void {
+    if (this.isPaused) return;
+    this.isPaused = true;
+    this.music?.pause();
+    this.stopEffects();
+  }
+
+  resume(): void {
+    if (!this.isPaused) return;
+    this.isPaused = false;
+    this.wakeMusic();
+  }
+
+  pauseMusic(): void {
+    if (this.isPausedMusic) return;
+    this.isPausedMusic = true;
+    this.music?.pause();
+  }
+
+  resumeMusic(): void {
+    if (!this.isPausedMusic) return;
+    this.isPausedMusic = false;
+    this.wakeMusic();
+  }
+
+  pauseEffect(): void {
+    if (this.isPausedEffect) return;
+    this.isPausedEffect = true;
+    this.stopEffects();
+  }
+
+  resumeEffect(): void {
+    this.isPausedEffect = false;
+  }
+}
