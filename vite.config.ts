@@ -1,9 +1,27 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { content } from './tools/content-plugin.ts';
 import { namespaces } from './tools/namespaces.ts';
+import { GAME, noTestHelpers, page, readSettings } from './tools/page-plugin.ts';
 
+const root = fileURLToPath(new URL('.', import.meta.url));
 const src = fileURLToPath(new URL('src', import.meta.url));
 
-export default defineConfig({
-  plugins: [namespaces(src)],
+export default defineConfig(({ command }) => {
+  const settings = { debug: command === 'serve' && !process.env.VITEST, ...readSettings() };
+  return {
+    base: './', // a build runs from any folder
+    define: { __DEBUG_BUILD__: String(settings.debug) },
+    plugins: [namespaces(src), page(settings), content(root), noTestHelpers],
+    appType: 'mpa', // a file that is missing is missing
+    build: {
+      target: 'es2022',
+      chunkSizeWarningLimit: 1000,
+      rolldownOptions: {
+        input: ['index.html', GAME],
+        // the renderer comes as a chain of many small files otherwise
+        output: { codeSplitting: { groups: [{ name: 'engine', test: /node_modules[\\/]pixi\.js/ }] } },
+      },
+    },
+  };
 });

@@ -51,6 +51,16 @@ export function page(settings: Record<string, unknown>): Plugin {
   };
 }
 
+/** Keeps helpers of tests out of the client: whatever lies beside the sources is loaded with them. */
+export const noTestHelpers: Plugin = {
+  name: 'no-test-helpers',
+  apply: 'build',
+  enforce: 'pre',
+  resolveId(id, importer) {
+    if (id === 'vitest') this.error(`${importer} is for tests: leave it out in src/boot/features.ts`);
+  },
+};
+
 /** Every chunk that must be there before this one runs, in the order of running. */
 function importedBy(chunk: Rollup.OutputChunk, chunks: Rollup.OutputChunk[]): Rollup.OutputChunk[] {
   const found = new Set<Rollup.OutputChunk>();

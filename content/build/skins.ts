@@ -33,6 +33,7 @@ export async function compileSkins(places: SkinPlaces, textId: (text: string) =>
   writeTags(places);
   for (const [file, skins] of Object.entries(await runSkins(places))) {
     for (const [name, skin] of Object.entries(skins)) {
+      if (typeof skin !== 'object') continue; // a tag for other skins
       if (theme.skins[name]) problems.push(`${file}: there are two skins named ${name}`);
       problems.push(...check(skin).map((problem) => `${file}: ${name}: ${problem}`));
       theme.skins[name] = numberTexts(skin, textId);
@@ -118,7 +119,9 @@ function writeTags({ sources, types }: SkinPlaces): void {
 
 function writeParts({ types }: SkinPlaces, theme: Theme): void {
   const skins = Object.entries(theme.skins).map(([name, skin]) => {
-    const parts = [...everyNode(skin)].flatMap((node) => (node.id ? `      ${node.id}: ${typeOf(node, theme)};\n` : []));
+    const parts = [...everyNode(skin)].flatMap((node) =>
+      node.id ? `      ${node.id}: ${typeOf(node, theme)};\n` : [],
+    );
     return `    ${name}: {\n${parts.join('')}    };\n`;
   });
   write(

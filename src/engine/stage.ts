@@ -9,6 +9,7 @@ import { Assets, EventEmitter, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock.ts';
 import { Box, layOutAll } from './display/box.ts';
 import { port } from './port.ts';
+import { refreshTexts } from './text/style.ts';
 import { repairTouches } from './touch.ts';
 
 export type ScaleMode = 'fixedWidth' | 'fixedHeight';
@@ -50,6 +51,7 @@ export class Stage extends EventEmitter<'resize'> {
     const renderer = new WebGLRenderer();
     await renderer.init({ width: options.contentWidth, height: options.contentHeight, roundPixels: true });
     host.append(renderer.canvas);
+    renderer.canvas.addEventListener('webglcontextrestored', refreshTexts);
     const stage = new Stage(host, options, renderer);
     repairTouches(renderer.canvas, stage.root);
     new ResizeObserver(() => stage.fit()).observe(host);

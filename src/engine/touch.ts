@@ -10,6 +10,8 @@ export const TOUCH = {
   end: 'pointerup',
   /** the finger was lifted elsewhere, or the system took the touch away */
   outside: 'pointerupoutside',
+  /** a scroller has taken the touch over: it ends here, without a tap */
+  cancel: 'pointercancel',
   tap: 'pointertap',
 } as const;
 

@@ -17,9 +17,9 @@ function startSdk(name: string, features: string[] = []) {
     is_available: (feature: string) => features.includes(feature),
     invoke_inst: vi.fn(),
     set_clipboard: vi.fn((_text: string, done: (code: number) => void) => done(0)),
-  } satisfies Kex;
+  };
   config.useSdk = true;
-  createKex.fill(() => kex);
+  createKex.fill(() => kex as Partial<Kex> as Kex);
   initKexSDK();
   return kex;
 }

@@ -1,4 +1,4 @@
-/** Screens that the framework asks for and an upper floor draws. */
+/** What the framework and start-up ask of the floors above. */
 import { port } from '#engine/port';
 import type { GameView } from './director/types.ts';
 
@@ -12,3 +12,6 @@ export const showUpdateScreen = port((_resList: string[]): void => {
 
 /** Shows realms that only developers may enter. */
 export const showTest = port((): void => {});
+
+/** Makes what lives as long as the client and belongs to no scene, such as the caches of other players' records. */
+export const initGlobal = port((): void => {});

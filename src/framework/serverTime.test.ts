@@ -111,12 +111,16 @@ test('an interval runs once in a long frame, and starts anew from there', () => 
 
 test('what callbacks add waits for the next frame, what they remove does not run', () => {
   const { timer, frame, run } = timing();
-  timer.setTimeout(() => {
-    run('first');
-    timer.clearTimeout(second);
-    timer.setTimeout(run, null, 0, 'late');
-    timer.setInterval(run, null, 0, 'tick');
-  }, null, 0);
+  timer.setTimeout(
+    () => {
+      run('first');
+      timer.clearTimeout(second);
+      timer.setTimeout(run, null, 0, 'late');
+      timer.setInterval(run, null, 0, 'tick');
+    },
+    null,
+    0,
+  );
   const second = timer.setTimeout(run, null, 0, 'second');
   expect([frame(5), frame(5)]).toEqual(['first', 'late tick']);
   timer.reset();
@@ -126,9 +130,13 @@ test('what callbacks add waits for the next frame, what they remove does not run
 
 test('a callback that fails does not run again in each frame', () => {
   const { timer, frame, run } = timing();
-  timer.setTimeout(() => {
-    throw new Error('broken');
-  }, null, 0);
+  timer.setTimeout(
+    () => {
+      throw new Error('broken');
+    },
+    null,
+    0,
+  );
   timer.setTimeout(run, null, 0, 'next');
   expect(() => frame(5)).toThrow('broken');
   expect(frame(1)).toBe('next');

@@ -42,7 +42,15 @@ test.each<[template: string, args: unknown[], flow: [text: string, style?: objec
   ['{401|x}}', [], [['x}', f401]], 'rich'],
   ['a{401|never closed', [], [['a'], ['never closed', f401]], 'rich'],
   ['{401|a{500|b}c}d', [], [['a', f401], ['b', f500], ['c', f401], ['d']], 'rich'],
-  ['{401|{0}}{500|{1}', ['Win', '(2/3)'], [['Win', f401], ['(2/3)', f500]], 'dynamic rich'],
+  [
+    '{401|{0}}{500|{1}',
+    ['Win', '(2/3)'],
+    [
+      ['Win', f401],
+      ['(2/3)', f500],
+    ],
+    'dynamic rich',
+  ],
   ['{0@string}!', [1], [['1!']], 'dynamic rich'],
   ['{0@nonesuch}{1@toString}', [1, 2], [['??']], 'dynamic rich'],
   ['{0@color}', ['Done&&65280'], [['Done', { textColor: 0xff00 }]], 'dynamic rich'],

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
 import { loadedFiles } from './loadedFiles.ts';
 import { getConst, getCStr, getSkinCStr } from './lookups.ts';
-import { Table, table } from './table.ts';
 import { unpack } from './table/unpack.ts';
+import { Table, table } from './table.ts';
 
 let files: Record<string, object> = {};
 
@@ -80,7 +80,9 @@ test('derives what is needed all the time', () => {
     str_json: { a: text('a', 'Panel'), b: text('b', 'Panel'), c: text('c', ''), d: text('d', 'Panel', 'bt') },
     xp_json: { 1: { level: 1 }, 2: { level: 2 }, 3: { level: 3 }, 4: { level: 4 } },
     skillUp_json: { 1: { id: 1, needLevel: 1 }, 2: { id: 2, needLevel: 1 }, 3: { id: 3, needLevel: 4 } },
-    heroStar_json: { 5: { 1: { id: 1, star: 1, rank: 0 }, 2: { id: 2, star: 1, rank: 3 }, 3: { id: 3, star: 2, rank: 1 } } },
+    heroStar_json: {
+      5: { 1: { id: 1, star: 1, rank: 0 }, 2: { id: 2, star: 1, rank: 3 }, 3: { id: 3, star: 2, rank: 1 } },
+    },
     const_json: { MAKE_EGG_IDLIST: { value: [7, 8] } },
     AuraSkill_json: { 1: { id: 1, level: 2 }, 2: { id: 2, level: 1 }, 3: { id: 3, level: 2 } },
   });

@@ -9,7 +9,8 @@
  *
  * @namespace ui
  */
-import { Container, type Point } from 'pixi.js';
+import { Container, type DestroyOptions, Graphics, ObservablePoint, type Point } from 'pixi.js';
+import { type Area, ClipRect } from './clipRect.ts';
 import { type Constraints, placeFree } from './flow.ts';
 
 export interface Size {
@@ -32,6 +33,8 @@ export class Box extends Container {
   private shownHeight = 0;
   private stale = false;
   private touchable = false;
+  private clipped: ClipRect | undefined;
+  private hole: Graphics | undefined;
 
   // Size
 
@@ -108,6 +111,18 @@ export class Box extends Container {
       }
       box = box.parent;
     }
+  }
+
+  /** The content was redrawn, as a clock's text is: the layout runs again only if it asks for another size now. */
+  protected contentChanged(): void {
+    const before = this.natural;
+    if (before) {
+      const now = this.measure();
+      this.natural = now;
+      const sameWidth = this.ownWidth !== undefined || now.width === before.width;
+      if (sameWidth && (this.ownHeight !== undefined || now.height === before.height)) return;
+    }
+    this.invalidate();
   }
 
   /** Called by the parent's layout; undefined leaves a measure to the box itself. */
@@ -197,6 +212,33 @@ export class Box extends Container {
     if (CONSTRAINTS.some((name) => this[name] !== undefined) && this.parent instanceof Box) this.parent.invalidate();
   }
 
+  // Clipping
+
+  /** Only this part is seen; undefined shows all. Its numbers can be tweened: `tween(bar.clipRect).to({ width: 90 }, 300)` */
+  get clipRect(): Area | undefined {
+    return this.clipped;
+  }
+  set clipRect(area: Area | undefined) {
+    this.clipped = area && new ClipRect(area, () => this.applyClip());
+    this.applyClip();
+  }
+
+  protected applyClip(): void {
+    const seen = this.clipped;
+    if (this.destroyed) return;
+    if (seen && !this.hole) {
+      this.hole = new Graphics().rect(0, 0, 1, 1).fill(0xffffff);
+      this.addChild(this.hole);
+      this.mask = this.hole;
+    } else if (!seen && this.hole) {
+      this.mask = null;
+      this.hole.destroy();
+      this.hole = undefined;
+    }
+    this.hole?.position.set(seen?.x, seen?.y);
+    this.hole?.scale.set(seen?.width, seen?.height);
+  }
+
   // Stage
 
   /** The box now stands on the stage; its children hear after it. */
@@ -232,8 +274,31 @@ export class Box extends Container {
   override removeChildren(from?: number, to?: number): Container[] {
     const removed = super.removeChildren(from, to);
     for (const child of removed) Box.settle(child, false);
+    if (this.hole && !this.destroyed && !this.hole.parent) {
+      removed.splice(removed.indexOf(this.hole), 1);
+      this.addChild(this.hole); // whoever empties the box does not mean its clipping
+    }
     this.invalidate();
     return removed;
+  }
+
+  /** Sorts the children in place: the last one is drawn on top. */
+  sortBy(compare: (a: Container, b: Container) => number): void {
+    this.children.sort(compare);
+    const group = this.renderGroup || this.parentRenderGroup;
+    if (group) group.structureDidChange = true;
+  }
+
+  /**
+   * Frees the box for good. Late replies may still write to its members, as they do in every panel that was closed
+   * while it waited: that changes nothing and fails nowhere.
+   */
+  override destroy(options?: DestroyOptions): void {
+    if (this.destroyed) return;
+    super.destroy(options);
+    if (!this.hole?.destroyed) this.hole?.destroy();
+    const ignored = new ObservablePoint({ _onUpdate() {} }, 0, 0);
+    Object.assign(this, { _position: ignored, _scale: ignored, _pivot: ignored, _origin: ignored, _skew: ignored });
   }
 
   private adopt(child: Container): void {

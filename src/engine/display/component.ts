@@ -1,9 +1,18 @@
 /**
  * A box whose inside a skin draws. The skin's named parts are members of the component as soon as its skin is set,
- * which a constructor argument does before the subclass's own constructor goes on.
+ * which a constructor argument does before the subclass's own constructor goes on:
+ *
+ *     export interface WgtLevel extends Parts<'WgtLevel'> {}
+ *     export class WgtLevel extends Component {
+ *       level = 1;
+ *       protected override skinned(): void {
+ *         this.lbLevel.text = `${this.level}`;
+ *       }
+ *     }
  *
  * @namespace ui
  */
+import { type AnyClass, nameOfClass } from '../registry.ts';
 import { report } from '../report.ts';
 import { assign, buildSkin, enterState, type Stateful } from '../skins/build.ts';
 import type { SkinNode } from '../skins/format.ts';
@@ -13,13 +22,15 @@ import { Box, type Size } from './box.ts';
 export class Component extends Box {
   private named: string | SkinNode | undefined;
   private elements: Box[] = [];
-  private partNames: string[] = [];
+  private skinParts: Record<string, object> = {};
   private stateful: Stateful[] = [];
   private state = '';
   private skinSize: Partial<Size> = {};
+  private isWhole = false;
 
   constructor(skin?: string | SkinNode) {
     super();
+    this.once('added', this.becomeWhole, this);
     if (skin) this.skin = skin;
   }
 
@@ -47,8 +58,27 @@ export class Component extends Box {
     enterState(this.stateful, state);
   }
 
-  /** The skin's parts are set; comes again for each new skin. */
+  /** Whether the skin has a look of its own for a state. */
+  protected hasState(state: string): boolean {
+    return this.stateful.some(({ node }) => node.only?.includes(state) || (node.when && state in node.when));
+  }
+
+  /**
+   * The time to fill the skin's parts: all fields have their values, and so have the attributes that a skin gives to
+   * this component. Comes when it gets its first parent, and then at once for each new skin.
+   */
   protected skinned(): void {}
+
+  private becomeWhole(): void {
+    this.isWhole = true;
+    const members = this as Record<string, unknown>;
+    for (const [name, part] of Object.entries(this.skinParts)) {
+      if (members[name]) continue;
+      members[name] = part;
+      report.error(`${nameOfClass(this.constructor as AnyClass)}.${name} is a skin's part and takes no first value`);
+    }
+    if (this.named) this.skinned();
+  }
 
   private useSkin(skin: SkinNode): void {
     const { elements, parts, stateful } = buildSkin(skin);
@@ -56,20 +86,20 @@ export class Component extends Box {
     this.skinSize = { width: width as number | undefined, height: height as number | undefined };
     assign(this, props);
     Object.assign(this, parts);
-    this.partNames = Object.keys(parts);
+    this.skinParts = parts;
     this.stateful = stateful;
     this.elements = elements;
     elements.forEach((element, i) => {
       this.addChildAt(element, i);
     });
     if (this.state) enterState(stateful, this.state);
-    this.skinned();
+    if (this.isWhole) this.skinned();
   }
 
   private dropSkin(): void {
-    for (const name of this.partNames) delete (this as Record<string, unknown>)[name];
+    for (const name of Object.keys(this.skinParts)) delete (this as Record<string, unknown>)[name];
     for (const element of this.elements) element.destroy({ children: true });
-    this.partNames = [];
+    this.skinParts = {};
     this.elements = [];
     this.stateful = [];
     this.skinSize = {};

@@ -139,4 +139,6 @@ function cellOf(children: Box[]): Size {
 
 const extent = (child: Box, down: boolean): number => (down ? child.height * child.scaleY : child.width * child.scaleX);
 
-const slack = (room: number, align: Align): number => (align === 'center' ? room / 2 : align === 'end' ? room : 0);
+/** What stands before something in a room that it does not fill. */
+export const slack = (room: number, align: Align): number =>
+  align === 'center' ? room / 2 : align === 'end' ? room : 0;

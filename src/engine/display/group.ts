@@ -24,7 +24,7 @@ export interface Group extends Spacing {}
 
 export class Group extends Box {
   private flowing: Flow = 'free';
-  private readonly space: Spacing = { ...SPACING };
+  protected readonly space: Spacing = { ...SPACING };
 
   get flow(): Flow {
     return this.flowing;

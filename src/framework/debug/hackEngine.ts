@@ -3,6 +3,7 @@
  *
  * @namespace kdbg
  */
+import { type Button, buttonReleased } from '#engine/display/button';
 import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { setSkinLanguage } from '#engine/skins/theme';
@@ -12,6 +13,7 @@ import { isMiniGame } from '../environment.ts';
 import { FONT_FAMILY } from '../fonts.ts';
 import { log } from '../log.ts';
 import { type LanguageCode, pub } from '../pub.ts';
+import { sound } from '../sound.ts';
 
 export const browser = {
   /** the page lies inside WeChat */
@@ -21,15 +23,26 @@ export const browser = {
 /** Skins with words in their pictures exist in some languages; Vietnamese players get the English ones. */
 const SKIN_LANGUAGES: Partial<Record<LanguageCode, string>> = { en: 'en', vn: 'en', korea: 'korea' };
 
+const CLICK = 200190;
+const CLOSE = 200200;
+const CLOSE_ICONS: unknown[] = ['dailysell_close_png', 'act_btn_close_png'];
+const CLOSE_SKINS: unknown[] = ['BtnClose', 'BtnCloseS'];
+
 /** Once, before the first scene. */
 export function hackEngine(): void {
   textDefaults.fontFamily = FONT_FAMILY;
   textDefaults.wrap = pub.language === 'en';
   textDefaults.lineSpacing = pub.language === 'en' ? -1 : 0;
   setSkinLanguage(SKIN_LANGUAGES[pub.language] ?? '');
+  buttonReleased.fill(playClick);
   if (isMiniGame()) resources.threads = 8;
   if (config.debug) timeJson();
   browser.wechar = navigator.userAgent.includes('MicroMessenger');
+}
+
+function playClick(button: Button): void {
+  const closes = CLOSE_ICONS.includes(button.icon) || CLOSE_SKINS.includes(button.skin);
+  sound.play(button.sound ?? (closes ? CLOSE : CLICK));
 }
 
 /** Tells developers which files are slow. */

@@ -242,7 +242,7 @@ test('calls after a number of rendered frames', () => {
 test('finds widgets by path', () => {
   open();
   const row = new Box();
-  const list = Object.assign(new Box(), { getElement: (i: number) => (i === 0 ? row : undefined) });
+  const list = Object.assign(new Box(), { rendererAt: (i: number) => (i === 0 ? row : undefined) });
   const base = director.scene.baseView;
   Object.assign(base, { list, empty: null, findWidget: (name: string) => (name === 'claim' ? row : undefined) });
   base.addChild(list);

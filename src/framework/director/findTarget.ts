@@ -7,9 +7,9 @@ interface Finder {
   findWidget(name: string): unknown;
 }
 
-/** A list or a tab bar shows elements of its data, not children. */
-interface Elements {
-  getElement(index: number): unknown;
+/** A list or a tab bar counts the rows of its data, not its children. */
+interface Rows {
+  rendererAt(index: number): unknown;
 }
 
 /**
@@ -38,6 +38,6 @@ function named(object: object, name: string): unknown {
 const member = (object: object, name: string): unknown => (object as Members)[name];
 
 function nth(object: object, index: number): unknown {
-  if ('getElement' in object) return (object as Elements).getElement(index);
+  if ('rendererAt' in object) return (object as Rows).rendererAt(index);
   return (object as { children?: unknown[] }).children?.[index];
 }

@@ -1,5 +1,5 @@
 /** The two layers of the screen, and how they fit its shape: a column of the design's size, or the whole width. */
-import { type Container, Graphics, Point, Rectangle } from 'pixi.js';
+import { type Container, Point, Rectangle } from 'pixi.js';
 import { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
@@ -24,6 +24,8 @@ export interface Root extends Box {
 /** A screen that is wider in proportion shows a column. */
 const WIDEST = 0.74;
 const NOTCH = 55;
+/** What stands beside it is out of sight. */
+const COLUMN = { x: 0, y: 0, width: DESIGN_WIDTH, height: DESIGN_HEIGHT };
 
 export class Screen {
   protected _root!: Root;
@@ -36,8 +38,6 @@ export class Screen {
   private _uiFitDesign = 1;
   private boderLeft?: Image;
   private boderRight?: Image;
-  /** keeps what stands beside the column out of sight */
-  private column?: Graphics;
 
   protected open(root: Root): void {
     this._root = root;
@@ -80,19 +80,10 @@ export class Screen {
     this._uiScale = Math.min(1, this.height / GAME_CONTENT_HEIGHT);
     this._uiFitDesign = Math.min(1, GAME_CONTENT_WIDTH / DESIGN_WIDTH, GAME_CONTENT_HEIGHT / DESIGN_HEIGHT);
     this._root.setSize(stage.width, column ? DESIGN_HEIGHT : stage.height);
-    this.cutColumn(column && !query.full);
+    this._layerScene.clipRect = column && !query.full ? COLUMN : undefined;
     for (const layer of [this._layerScene, this._layerTop]) layer.setSize(this.width, this.height);
     if (!column || !this.boderLeft || !this.boderRight) return;
     this.boderLeft.right = this.boderRight.left = (stage.width + this.width) / 2;
-  }
-
-  private cutColumn(cut: boolean): void {
-    if (cut === Boolean(this.column)) return;
-    const before = this.column;
-    this.column = cut ? new Graphics().rect(0, 0, DESIGN_WIDTH, DESIGN_HEIGHT).fill(0) : undefined;
-    if (this.column) this._layerScene.addChild(this.column);
-    this._layerScene.mask = this.column ?? null;
-    before?.destroy();
   }
 
   /** The game is a column in the middle of a wide screen. In a mini game it never is. */

@@ -74,11 +74,13 @@ export class SoundManager {
   }
 
   private awaitEnd(music: SFX): void {
-    music.onceEnd(() => {
-      if (this.music !== music) return; // it has faded away under its successor
-      clock.clearTimer(this.gap);
-      this.gap = clock.setTimeout(this.afterMusic, this, GAP_MS, music);
-    });
+    music.onceEnd(() => this.onMusicEnd(music));
+  }
+
+  private onMusicEnd(music: SFX): void {
+    if (this.music !== music) return; // it has faded away under its successor
+    clock.clearTimer(this.gap);
+    this.gap = clock.setTimeout(this.afterMusic, this, GAP_MS, music);
   }
 
   private afterMusic(ended: SFX): void {

@@ -1,0 +1,43 @@
+/** Effects of paper-cut light, to be played at about 20 frames a second. */
+
+import { place, svg } from '../scenes/paint.ts';
+import { drawings } from './frames.ts';
+
+const formats = {
+  slash: [256, 10],
+  thrust: [256, 8],
+  arrowHit: [192, 8],
+  fireBurst: [256, 12],
+  ice: [256, 12],
+  lightning: [256, 10],
+  healing: [256, 12],
+  shield: [256, 12, true],
+  levelUp: [320, 16],
+  starUp: [256, 12],
+  buttonShine: [192, 12, true],
+  firework: [320, 14],
+  coinPickup: [192, 12],
+  smoke: [256, 12],
+  summonBlue: [384, 16, true],
+  summonViolet: [384, 16, true],
+  summonGold: [384, 16, true],
+} satisfies Record<string, [size: number, frames: number, loop?: boolean]>;
+
+export interface Effect {
+  /** width and height of a frame, whose middle lies on the target */
+  size: number;
+  frames: number;
+  /** the last frame leads back to the first */
+  loop: boolean;
+  frame(i: number): string;
+}
+
+export type EffectName = keyof typeof formats;
+
+export const effects = Object.fromEntries(
+  Object.entries(formats).map(([name, [size, frames, loop = false]]) => {
+    const moment = (i: number) => (loop ? i / frames : (i + 0.5) / frames);
+    const frame = (i: number) => svg(size, size, place(size / 2, size / 2, 1, drawings[name](moment(i), i)));
+    return [name, { size, frames, loop, frame }];
+  }),
+) as Record<EffectName, Effect>;

@@ -1,0 +1,42 @@
+/** Projectiles, 160 x 80, that fly to the right. */
+
+import { across, disc, down, light, line, place, shape, svg, times } from '../scenes/paint.ts';
+import { gold, jade, lamp, night, paper, red } from '../scenes/palette.ts';
+import { core, ember, frost, spirit, turned, violet } from './light.ts';
+
+const flying = {
+  arrow: () =>
+    line('M-66 0H48', '#c89a4c', 5) +
+    shape('M40 -10L74 0L40 10L48 0Z', down(core, '#8fa5a6')) +
+    shape('M-70 -12l26 12l-26 12l10 -12ZM-56 -12l22 12l-22 12l8 -12Z', red) +
+    line('M-78 -16h34M-78 16h24', paper, 2, 'opacity=".5"'),
+  bolt: () =>
+    light(10, 0, 70, violet, 0.6, 34) + shape('M-74 6L-20 -14L-24 -2L72 -6L18 16L22 4Z', across(violet, frost, core)),
+  fireBall: () =>
+    shape(
+      'M-76 0Q-40 -8 -20 -26Q20 -40 44 -16Q60 0 44 16Q20 40 -20 26Q-40 8 -76 0Z',
+      across('#c8432c/.2', '#d2502c', ember),
+    ) +
+    shape('M-40 0Q-14 -6 0 -18Q24 -24 38 -8Q44 0 38 8Q24 24 0 18Q-14 6 -40 0Z', across(ember, lamp)) +
+    disc(24, 0, 11, core),
+  fanBlade: () =>
+    light(0, 0, 60, spirit, 0.4, 38) +
+    place(
+      -42,
+      0,
+      1,
+      times(7, (i) =>
+        turned(
+          (i - 3) * 0.02,
+          shape('M0 0Q44 -12 92 -6Q100 0 92 6Q44 12 0 0Z', across(jade, core), `stroke="${night}" stroke-opacity=".4"`),
+        ),
+      ),
+    ) +
+    disc(-42, 0, 7, gold),
+};
+
+export type ProjectileName = keyof typeof flying;
+
+export const projectiles = Object.fromEntries(
+  Object.entries(flying).map(([name, draw]) => [name, () => svg(160, 80, place(80, 40, 1, draw()))]),
+) as Record<ProjectileName, () => string>;

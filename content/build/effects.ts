@@ -1,0 +1,159 @@
+/** Writes effects as frame clips, and as skeletons where the client asks for one. */
+import type { ClipAtlas } from '../../src/engine/clips/clipAtlas.ts';
+import type { AnimationJson, AtlasJson, DisplayJson, SkeletonJson } from '../../src/engine/skeleton/format.ts';
+import type { Effect } from '../art/effects/effects.ts';
+import { type Bitmap, type Box, encode, rasterise, visibleBox } from './bitmap.ts';
+import type { Entries, Write } from './output.ts';
+import { pack, type Spot } from './sheet.ts';
+
+const FRAME_RATE = 20;
+const QUALITY = 80;
+
+interface Frame {
+  /** where it lies in the sheet */
+  spot: Spot;
+  /** its upper left corner, seen from the middle of the effect */
+  x: number;
+  y: number;
+}
+
+async function packFrames({ size, frames: count, frame }: Effect): Promise<{ sheet: Bitmap; frames: Frame[] }> {
+  const bitmaps = await Promise.all(Array.from({ length: count }, (_, i) => rasterise(frame(i))));
+  const pages = pack(bitmaps.map((bitmap, index) => ({ bitmap, index, box: visibleBox(bitmap) })));
+  if (pages.length > 1) throw new Error('An effect does not fit into one sheet');
+  const [{ sheet, spots }] = pages;
+  const frames: Frame[] = [];
+  const place = (box: Box) => ({ x: box.left - size / 2, y: box.top - size / 2 });
+  for (const { picture, ...spot } of spots) frames[picture.index] = { spot, ...place(picture.box) };
+  return { sheet, frames };
+}
+
+/** One atlas image for each effect, however many names play it. */
+export interface DrawnEffect {
+  url: string;
+  loop: boolean;
+  frames: Frame[];
+}
+
+export async function drawEffect(name: string, effect: Effect, write: Write): Promise<DrawnEffect> {
+  const { sheet, frames } = await packFrames(effect);
+  return { url: await write(`effect/${name}.webp`, await encode(sheet, QUALITY)), loop: effect.loop, frames };
+}
+
+/** `name_json` and `name_png`: an atlas that holds one clip of its own name. */
+export async function writeClip(name: string, { url, frames }: DrawnEffect, write: Write): Promise<Entries> {
+  const atlas: ClipAtlas = {
+    pictures: frames.map(({ spot }) => [spot.x, spot.y, spot.width, spot.height]),
+    clips: { [name]: { frameRate: FRAME_RATE, frames: frames.map(({ x, y }, i) => [i, x, y]) } },
+  };
+  return {
+    [`${name}_json`]: { type: 'json', url: await write(`effect/${name}.json`, JSON.stringify(atlas)) },
+    [`${name}_png`]: { type: 'image', url },
+  };
+}
+
+type SlotKeys = Omit<NonNullable<AnimationJson['slot']>[0], 'name'>;
+type BoneKeys = Omit<NonNullable<AnimationJson['bone']>[0], 'name'>;
+
+/** Skeleton data with a single slot that does the same in every animation. */
+function oneSlot(
+  name: string,
+  animations: string[],
+  display: DisplayJson[],
+  { duration, playTimes, slot, bone }: { duration: number; playTimes: number; slot?: SlotKeys; bone?: BoneKeys },
+): SkeletonJson {
+  return {
+    frameRate: FRAME_RATE,
+    armature: [
+      {
+        name,
+        bone: [{ name: 'root' }],
+        slot: [{ name: 'picture', parent: 'root' }],
+        skin: [{ slot: [{ name: 'picture', display }] }],
+        animation: animations.map((animation) => ({
+          name: animation,
+          duration,
+          playTimes,
+          ...(bone && { bone: [{ name: 'root', ...bone }] }),
+          ...(slot && { slot: [{ name: 'picture', ...slot }] }),
+        })),
+      },
+    ],
+  };
+}
+
+/** An effect as a skeleton: one picture after the other. */
+export function writeFlipbook(
+  name: string,
+  { url, loop, frames }: DrawnEffect,
+  animations: string[],
+  write: Write,
+): Promise<Entries> {
+  const display = frames.map(({ spot, x, y }, i) => ({
+    name: String(i),
+    transform: { x: x + spot.width / 2, y: y + spot.height / 2 },
+  }));
+  const ske = oneSlot(name, animations, display, {
+    duration: frames.length,
+    playTimes: loop ? 0 : 1,
+    slot: { displayFrame: frames.map((_, value) => ({ duration: 1, value })) },
+  });
+  const tex: AtlasJson = { SubTexture: frames.map(({ spot }, i) => ({ name: String(i), ...spot })) };
+  return writeSkeleton(name, ske, tex, url, write);
+}
+
+const MOTIONS = {
+  bob: {
+    duration: 20,
+    playTimes: 0,
+    bone: {
+      translateFrame: [{ duration: 10, tweenEasing: 0 }, { duration: 10, tweenEasing: 0, y: -16 }, { duration: 0 }],
+    },
+  },
+  pop: {
+    duration: 10,
+    playTimes: 1,
+    bone: {
+      scaleFrame: [
+        { duration: 5, tweenEasing: 0, x: 0.2, y: 0.2 },
+        { duration: 3, tweenEasing: 0, x: 1.15, y: 1.15 },
+        { duration: 2 },
+      ],
+    },
+  },
+};
+
+/** A picture as a skeleton that moves as a whole around its middle. */
+export async function writePicture(
+  name: string,
+  bitmap: Bitmap,
+  scale: number,
+  motion: keyof typeof MOTIONS,
+  animations: string[],
+  write: Write,
+): Promise<Entries> {
+  const ske = oneSlot(name, animations, [{ name }], MOTIONS[motion]);
+  const tex: AtlasJson = {
+    SubTexture: [{ name, x: 0, y: 0, width: bitmap.width / scale, height: bitmap.height / scale }],
+  };
+  return writeSkeleton(name, ske, tex, await writeAtlas(name, bitmap, scale, write), write);
+}
+
+/** The atlas image of a skeleton; `scale` of its pixels make one of the atlas description. */
+export const writeAtlas = async (name: string, bitmap: Bitmap, scale: number, write: Write): Promise<string> =>
+  write(`skeleton/${name}@${scale}x.webp`, await encode(bitmap, QUALITY));
+
+/** The three resources of a skeleton. */
+export async function writeSkeleton(
+  name: string,
+  ske: object,
+  tex: object,
+  image: string,
+  write: Write,
+): Promise<Entries> {
+  return {
+    [`${name}_ske_json`]: { type: 'json', url: await write(`skeleton/${name}_ske.json`, JSON.stringify(ske)) },
+    [`${name}_tex_json`]: { type: 'json', url: await write(`skeleton/${name}_tex.json`, JSON.stringify(tex)) },
+    [`${name}_tex_png`]: { type: 'image', url: image },
+  };
+}

@@ -1,0 +1,143 @@
+/**
+ * The content build: turns the sample world under content/ into the files that the client loads, below build/resource.
+ * Only what has changed is made again.
+ */
+import { join, resolve } from 'node:path';
+import { performance } from 'node:perf_hooks';
+import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
+import { makeFonts } from './fonts.ts';
+import { type Entries, hashOf, hashOfSources, Output } from './output.ts';
+import { makePictures, makeWords } from './pictures.ts';
+import { compileSkins } from './skins.ts';
+import { makeSounds } from './sounds.ts';
+import { findUndrawn, makeStandIns } from './standIns.ts';
+import { makeTables, mergeTables } from './tables.ts';
+import { type Language, makeTexts, readLanguages, skinTexts } from './texts.ts';
+import { loadWorld } from './world.ts';
+
+export interface ContentOptions {
+  /** the project's folder; the current one when missing */
+  root?: string;
+  /** tells what is missing, and how long it took */
+  log?: (line: string) => void;
+  /** leaves the files of the build before, which open pages may still ask for */
+  keepOld?: boolean;
+}
+
+export interface ContentReport {
+  /** resources that are not what they were, and paths of other files */
+  changed: string[];
+  /** the catalogue of each language */
+  catalogues: Record<string, Catalogue>;
+  /** what is wrong with the skins */
+  problems: string[];
+  /** pictures that nobody has drawn */
+  undrawn: string[];
+  /** texts without a translation: by language, where each one occurs */
+  untranslated: Record<string, Map<string, string>>;
+}
+
+/** Languages of the client that are served by the texts of another one. */
+const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_tw'] };
+
+export async function buildContent({
+  root = '.',
+  log = console.log,
+  keepOld,
+}: ContentOptions = {}): Promise<ContentReport> {
+  const started = performance.now();
+  const place = (path: string) => resolve(root, path);
+  const cache = place('build/cache');
+  const output = new Output(
+    place('build/resource'),
+    join(cache, 'content.json'),
+    hashOfSources(place('content/build')),
+  );
+
+  const world = await loadWorld(place('content'), cache);
+  const { idOf, texts } = skinTexts();
+  const { theme, problems } = await compileSkins(
+    { skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache },
+    idOf,
+  );
+  const changed = new Set<string>();
+  const documents = { 'skin/default.thm.json': theme, ...world.documents };
+  for (const [path, document] of Object.entries(documents)) {
+    const text = JSON.stringify(document);
+    if ((await output.write(path, text)) !== text) changed.add(path);
+  }
+
+  const [pictures, fonts, sounds] = await Promise.all([
+    makePictures(world, hashOfSources(place('content/art/figures')), output),
+    makeFonts(world, output),
+    makeSounds(world.sounds, output),
+  ]);
+  const shared = { ...pictures, ...fonts, ...sounds };
+
+  const catalogues: Record<string, Catalogue> = {};
+  const languages = readLanguages(world.texts);
+  const tables = mergeTables(world.tables);
+  let undrawn: string[] = [];
+  for (const language of languages) {
+    const say = (text: string) => language.say(text, 'pictures');
+    const [words, data, own] = await Promise.all([
+      makeWords(world, language.code, say, output),
+      makeTables(tables, language.say, output),
+      makeTexts(language, texts, output),
+    ]);
+    const entries: Entries = { ...shared, ...words, ...own };
+    undrawn = findUndrawn(entries, tables, theme, place('src'));
+    const standIns = await makeStandIns(undrawn, world, output);
+    const resources = { ...entries, ...standIns, ...data };
+    const groups = { ...world.groups, table: Object.keys(data) };
+    const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
+    checkGroups(catalogue);
+    for (const code of [language.code, ...(SAME_TEXTS[language.code] ?? [])]) {
+      catalogues[code] = catalogue;
+      const before = await output.write(`${code}.res.json`, JSON.stringify(catalogue));
+      for (const name of differences(before ? JSON.parse(before) : undefined, catalogue)) changed.add(name);
+    }
+  }
+  output.finish(keepOld);
+
+  const report = {
+    changed: [...changed],
+    catalogues,
+    problems,
+    undrawn,
+    untranslated: untranslatedOf(languages),
+  };
+  for (const line of describe(report)) log(line);
+  log(`Content built in ${Math.round(performance.now() - started)} ms`);
+  return report;
+}
+
+/** Names whose entry is new or leads elsewhere now. */
+const differences = (before: Catalogue | undefined, now: Catalogue): string[] =>
+  Object.entries(now.resources).flatMap(([name, { url }]) => (before?.resources[name]?.url === url ? [] : name));
+
+function checkGroups({ resources, groups }: Catalogue): void {
+  for (const [group, names] of Object.entries(groups)) {
+    const unknown = names.find((name) => !resources[name]);
+    if (unknown) throw new Error(`The group "${group}" names ${unknown}, which does not exist`);
+  }
+}
+
+const untranslatedOf = (languages: Language[]) =>
+  Object.fromEntries(languages.flatMap(({ code, missing }) => (missing.size ? [[code, missing]] : [])));
+
+/** At most a line or two. */
+function list(items: string[]): string {
+  const shown = items.slice(0, 12).join(', ');
+  return items.length > 12 ? `${shown} and ${items.length - 12} more` : shown;
+}
+
+function describe({ problems, undrawn, untranslated }: ContentReport): string[] {
+  const lines = [...problems];
+  if (undrawn.length) lines.push(`Nobody has drawn ${undrawn.length} pictures: ${list(undrawn)}`);
+  for (const [language, missing] of Object.entries(untranslated)) {
+    const texts = [...missing].map(([text, where]) => `${text} (${where})`);
+    lines.push(`${missing.size} texts are not translated into ${language}: ${list(texts)}`);
+  }
+  return lines;
+}

@@ -1,0 +1,64 @@
+/**
+ * Pictures that tables, skins or code call for and nobody has drawn: each gets a plate with its name, so that no screen is
+ * empty, and the build lists them.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Theme } from '../../src/engine/skins/format.ts';
+import type { TableSource } from '../tables/table.ts';
+import { rasteriseAll } from './bitmap.ts';
+import type { Entries, Output } from './output.ts';
+import { writeSheet } from './sheet.ts';
+import type { World } from './world.ts';
+
+const PICTURE = /^[\w.+-]+_(png|jpg)$/;
+
+/** Every text in some data, with the name of the field that holds it. */
+function* textsIn(data: unknown, field = ''): Generator<[field: string, text: string]> {
+  if (typeof data === 'string') yield [field, data];
+  else if (Array.isArray(data)) for (const item of data) yield* textsIn(item, field);
+  else if (data && typeof data === 'object')
+    for (const [name, part] of Object.entries(data)) yield* textsIn(part, name);
+}
+
+/** Icons of tables may be written without the ending, which the client then adds. */
+function fromTables(tables: TableSource[]): string[] {
+  return tables.flatMap(({ content }) =>
+    [...textsIn(content)].flatMap(([field, text]) => {
+      if (PICTURE.test(text)) return text;
+      return /icon$/i.test(field) && /^[\w-]+$/.test(text) ? `${text}_png` : [];
+    }),
+  );
+}
+
+const fromSkins = (theme: Theme) => [...textsIn(theme)].flatMap(([, text]) => (PICTURE.test(text) ? text : []));
+
+/** Whole names only: what the code puts together from pieces cannot be seen. */
+function fromCode(sources: string): string[] {
+  const files = readdirSync(sources, { recursive: true, encoding: 'utf8' }).filter(
+    (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
+  );
+  return files.flatMap((file) =>
+    [...readFileSync(join(sources, file), 'utf8').matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(
+      ([, , name]) => name,
+    ),
+  );
+}
+
+export function findUndrawn(entries: Entries, tables: TableSource[], theme: Theme, sources: string): string[] {
+  const known = new Set(Object.entries(entries).flatMap(([name, { members = [] }]) => [name, ...members]));
+  const wanted = new Set([...fromTables(tables), ...fromSkins(theme), ...fromCode(sources)]);
+  // shorter ones are endings that the code adds to a name
+  const isWhole = (name: string) => /[^_]{2}_(png|jpg)$/.test(name) && !/^_|^-/.test(name);
+  return [...wanted].filter((name) => !known.has(name.replace(/^\w+_json\./, '')) && isWhole(name)).sort();
+}
+
+/** The plates, in sheets of their own. */
+export function makeStandIns(names: string[], { drawStandIn }: World, output: Output): Promise<Entries> | Entries {
+  if (!names.length) return {};
+  return output.once(`stand-ins ${names} ${drawStandIn('')}`, async (write) => {
+    const bitmaps = await rasteriseAll(names.map(drawStandIn), 1);
+    const members = names.map((name, i) => ({ names: [name], bitmap: bitmaps[i] }));
+    return writeSheet('stand-ins', members, { scale: 1 }, write);
+  });
+}

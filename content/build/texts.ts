@@ -1,0 +1,74 @@
+/** The texts of each language, and who still has to translate what. */
+import type { Entries, Output } from './output.ts';
+import type { Texts, World } from './world.ts';
+
+/** The language in which tables and skins are written. */
+const NATIVE = 'zh_cn';
+
+export interface Language {
+  code: string;
+  /** the text in this language; the Chinese one while nobody has translated it */
+  say(text: string, where: string): string;
+  /** Chinese texts without a translation, and where they occur */
+  missing: Map<string, string>;
+  preload: Texts;
+}
+
+export function readLanguages(texts: World['texts']): Language[] {
+  return Object.entries(texts).map(([code, files]) => {
+    const { preload = {}, ...others } = files;
+    const dictionary = new Map<string, string>();
+    for (const [file, words] of Object.entries(others)) {
+      for (const [chinese, own] of Object.entries(words)) {
+        const known = dictionary.get(chinese);
+        if (known && known !== own) throw new Error(`texts/${code}/${file}: "${chinese}" is "${known}" elsewhere`);
+        dictionary.set(chinese, String(own));
+      }
+    }
+    const missing = new Map<string, string>();
+    const say = (text: string, where: string) => {
+      const own = dictionary.get(text);
+      if (own === undefined && code !== NATIVE) missing.set(text, where);
+      return own ?? text;
+    };
+    return { code, say, missing, preload };
+  });
+}
+
+/** Gives each text of the skins a number. */
+export function skinTexts(): { idOf(text: string): number; texts: readonly string[] } {
+  const ids = new Map<string, number>();
+  const texts: string[] = [];
+  const idOf = (text: string) => {
+    const known = ids.get(text);
+    if (known) return known;
+    texts.push(text);
+    ids.set(text, texts.length);
+    return texts.length;
+  };
+  return { idOf, texts };
+}
+
+/** Lists and records are written as text, as the client expects them. */
+const flat = (texts: Texts) =>
+  Object.fromEntries(
+    Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? text : JSON.stringify(text)]),
+  );
+
+/** "preload_json" and "skin_json". */
+export async function makeTexts(
+  { code, preload, say }: Language,
+  skin: readonly string[],
+  output: Output,
+): Promise<Entries> {
+  const files = {
+    preload: flat(preload),
+    skin: Object.fromEntries(skin.map((text, i) => [i + 1, say(text, 'skins')])),
+  };
+  const entries = Object.entries(files).map(async ([name, texts]) => {
+    const text = JSON.stringify(texts);
+    const url = await output.once(`text ${code} ${text}`, (write) => write(`text/${code}-${name}.json`, text));
+    return [`${name}_json`, { type: 'json', url }];
+  });
+  return Object.fromEntries(await Promise.all(entries));
+}

@@ -1,0 +1,109 @@
+/**
+ * Loads the sample world: everything under content/ that is data. It is bundled and imported anew for each build, so that a
+ * running dev server sees changes.
+ */
+import { existsSync, readdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { build } from 'esbuild';
+import type { drawingNames, findDrawing } from '../art/drawings.ts';
+import type { effects } from '../art/effects/effects.ts';
+import type { everyone } from '../art/figures/heroes.ts';
+import type { skeleton } from '../art/figures/skeleton.ts';
+import type { drawStandIn } from '../art/standIn.ts';
+import type { drawLetters, drawWords } from '../art/words.ts';
+import type { fonts } from '../pictures/fonts.ts';
+import type { groups, images, sheets } from '../pictures/index.ts';
+import type { Names, SkeletonPlan } from '../pictures/plan.ts';
+import type { Sound } from '../sounds/sound.ts';
+import type { TableSource } from '../tables/table.ts';
+
+/** The English of a Chinese text, or the interface texts of the time before the tables are there. */
+export type Texts = Record<string, string | string[] | Record<string, string>>;
+
+export interface World {
+  findDrawing: typeof findDrawing;
+  drawingNames: typeof drawingNames;
+  drawWords: typeof drawWords;
+  drawLetters: typeof drawLetters;
+  drawStandIn: typeof drawStandIn;
+  effects: typeof effects;
+  everyone: typeof everyone;
+  skeleton: typeof skeleton;
+  sheets: typeof sheets;
+  images: typeof images;
+  groups: typeof groups;
+  names: Names;
+  fonts: typeof fonts;
+  clips: Record<string, keyof typeof effects>;
+  skeletons: Record<string, SkeletonPlan>;
+  tables: TableSource[];
+  sounds: Record<string, Sound>;
+  /** by language, then by file */
+  texts: Record<string, Record<string, Texts>>;
+  /** JSON files that the client fetches by their path below the resource root */
+  documents: Record<string, unknown>;
+}
+
+/** Modules whose exports are used as they are. */
+const ALWAYS = [
+  'art/drawings',
+  'art/words',
+  'art/standIn',
+  'art/effects/effects',
+  'art/figures/heroes',
+  'art/figures/skeleton',
+  'pictures/index',
+  'pictures/effects',
+  'pictures/fonts',
+];
+
+/** The default exports of these folders' files are collected. */
+const FOLDERS = ['pictures/names', 'tables', 'sounds', 'texts', 'documents'];
+
+export async function loadWorld(content: string, cache: string): Promise<World> {
+  const collected = FOLDERS.flatMap((folder) => filesOf(join(content, folder)).map((file) => `${folder}/${file}`));
+  const lines = [
+    ...ALWAYS.map((file) => `export * from './${file}.ts';`),
+    ...collected.map((file, i) => `import * as file${i} from './${file}';`),
+    `export const files = {${collected.map((file, i) => `${JSON.stringify(file)}: file${i}.default`)}};`,
+  ];
+  // a name of its own, since others may build at the same time
+  const outfile = join(cache, `world-${process.pid}-${Date.now()}.mjs`);
+  await build({
+    stdin: { contents: lines.join('\n'), resolveDir: content, loader: 'ts' },
+    outfile,
+    bundle: true,
+    format: 'esm',
+    platform: 'node',
+    logLevel: 'silent',
+  });
+  const { files, ...world } = await import(pathToFileURL(outfile).href).finally(() => rmSync(outfile));
+  const of = <T>(folder: string): [path: string, content: T][] =>
+    Object.entries(files)
+      .filter(([file, value]) => file.startsWith(`${folder}/`) && value)
+      .map(([file, value]) => [file.slice(folder.length + 1).replace(/\.ts$/, ''), value as T]);
+
+  const texts: World['texts'] = {};
+  for (const [path, dictionary] of of<Texts>('texts')) {
+    const [language, ...file] = path.split('/');
+    texts[language] ??= {};
+    texts[language][file.join('/')] = dictionary;
+  }
+  return {
+    ...world,
+    names: Object.assign({}, ...of<Names>('pictures/names').map(([, names]) => names)),
+    tables: of<TableSource | TableSource[]>('tables').flatMap(([, table]) => table),
+    sounds: Object.assign({}, ...of<Record<string, Sound>>('sounds').map(([, sounds]) => sounds)),
+    texts,
+    documents: Object.assign({}, ...of<World['documents']>('documents').map(([, documents]) => documents)),
+  };
+}
+
+function filesOf(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .map((file) => file.replaceAll('\\', '/'))
+    .sort();
+}

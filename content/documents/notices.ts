@@ -1,0 +1,29 @@
+/** Notices and agreements that the login screen shows: lists of paragraphs. */
+
+interface Paragraph {
+  type: 'title' | 'p' | 'br';
+  text?: string;
+}
+
+const document = (title: string, ...texts: string[]): Paragraph[] => [
+  { type: 'title', text: title },
+  ...texts.flatMap((text): Paragraph[] => [{ type: 'p', text }, { type: 'br' }]),
+];
+
+const chinese = document(
+  '开卷有星',
+  '欢迎来到砚海星图的样例世界。',
+  '这里的一切都是为了试玩与测试而画，武将、城池与星辰均可随意取用。',
+);
+
+export default {
+  'notice/zh_cn.notice.json': chinese,
+  'notice/default.notice.json': chinese,
+  'notice/en.notice.json': document(
+    'Welcome',
+    'This is the sample world of the star chart.',
+    'Everything here was drawn to be played and tested with.',
+  ),
+  'notice/agreement.json': document('用户协议', '这是样例世界的协议：请友善游玩。'),
+  'notice/policy2.json': document('隐私政策', '样例世界只在本机保存游戏记录。'),
+};

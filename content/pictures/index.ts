@@ -1,0 +1,88 @@
+/** Which pictures are loaded together. The first screens need `coms1` and nothing else, so it stays small. */
+import { drawingNames } from '../art/drawings.ts';
+import { everyone } from '../art/figures/heroes.ts';
+import type { ImagePlan, SheetPlan } from './plan.ts';
+
+const heroes = everyone.map(({ id }) => id);
+
+export const sheets: SheetPlan[] = [
+  {
+    name: 'coms1',
+    scale: 1.5,
+    pictures: [
+      'window',
+      'window-lit',
+      'title-plate',
+      'button-primary',
+      'button-secondary',
+      'button-disabled',
+      'button-round',
+      'button-close',
+      'button-back',
+      'tab-normal',
+      'tab-selected',
+      'row',
+      'row-lit',
+      'red-dot',
+      'ribbon-red',
+      'ribbon-jade',
+      'bar-track',
+      'bar-fill-jade',
+      'bar-fill-gold',
+      'check-off',
+      'check-on',
+      'input',
+      'toast',
+      'icon-notice',
+      'icon-sound',
+      'icon-hero',
+      'icon-refresh',
+      'lamp-jade',
+      'lamp-gold',
+      'lamp-red',
+      'lamp-blue',
+      'lamp-iron',
+    ],
+  },
+];
+
+/** All of a kind that no sheet has taken yet. */
+const rest = (...folders: string[]) => {
+  const taken = new Set(sheets.flatMap(({ pictures }) => pictures));
+  return folders.flatMap(drawingNames).filter((name) => !taken.has(name));
+};
+
+sheets.push(
+  { name: 'icons', scale: 1.5, pictures: rest('icon-') },
+  { name: 'icons-grey', scale: 1.5, grey: true, pictures: drawingNames('icon-') },
+  {
+    name: 'coms2',
+    scale: 1.5,
+    pictures: rest(
+      ...['button-', 'tab-', 'cell-', 'rim-', 'selected', 'star-', 'ribbon-', 'faction-', 'bar-', 'boss-bar', 'slider'],
+      ...['toggle-', 'speech-bubble', 'tooltip', 'scroll-shadow', 'head-bar', 'bottom-bar', 'waves'],
+      ...['glow-', 'dice-', 'pointer-', 'arrow-', 'disc', 'hole', 'ring', 'finger'],
+    ),
+  },
+  { name: 'cdmask', pictures: rest('quarter', 'wedge-') },
+  { name: 'heads', scale: 1.5, pictures: rest('head/') },
+  { name: 'heads-grey', scale: 1.5, grey: true, pictures: drawingNames('head/') },
+  { name: 'buildings', trim: true, pictures: rest('building/', 'locked/') },
+  { name: 'banners', pictures: rest('banner/') },
+  { name: 'tiles', trim: true, pictures: rest('hex/', 'square/') },
+  { name: 'projectiles', trim: true, pictures: rest('projectile/') },
+);
+
+export const images: ImagePlan[] = [
+  { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 70 },
+  { kind: 'jpg', pictures: ['city/back', ...drawingNames('battlefield/')], quality: 75 },
+  { kind: 'png', pictures: ['city/middle', 'city/front'], quality: 75 },
+  { kind: 'png', pictures: ['logo', ...heroes.flatMap((id) => [`card/${id}` as const, `half/${id}` as const])] },
+];
+
+/** What is loaded together. The group "table" is made of the tables. */
+export const groups: Record<string, string[]> = {
+  preload: ['coms1_json', 'preload_json', 'skin_json'],
+  load: ['icons_json', 'coms2_json', 'heads_json'],
+  mainTower: ['buildings_json', 'city-back_jpg', 'city-middle_png', 'city-front_png'],
+};

@@ -1,0 +1,14 @@
+/** The colours and styles of the interface, as labels and shapes take them. */
+import { color } from '../../art/kit/tints.ts';
+
+type Tints = Record<keyof typeof color, number>;
+
+export const tint = Object.fromEntries(
+  Object.entries(color).map(([name, hex]) => [name, Number.parseInt(hex.slice(1), 16)]),
+) as Tints;
+
+/** Words on buttons, tabs and plates. */
+export const titled = { fontFamily: 'title', bold: true } as const;
+
+/** Words over scenery. */
+export const outlined = { stroke: 4, strokeColor: tint.line } as const;

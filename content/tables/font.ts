@@ -1,0 +1,24 @@
+/** Styles of texts by id. Those of a quality are 100 times the kind plus 10 times the quality. */
+import { mix } from '../art/kit/pens.ts';
+import { color, quality } from '../art/kit/tints.ts';
+import { table } from './table.ts';
+
+const number = (tint: string) => Number.parseInt(tint.slice(1), 16);
+
+/** Kind 1 is for dark grounds, 2 for light ones, 3 has a contour for pictures. */
+const qualities = quality.flatMap(([, lit, deep], i) => {
+  const id = 10 * (i + 1);
+  return [
+    { ID: 100 + id, textColor: number(lit) },
+    { ID: 200 + id, textColor: number(mix(deep, color.umber, 0.45)) },
+    { ID: 300 + id, textColor: number(lit), stroke: 2, strokeColor: number(color.line) },
+  ];
+});
+
+/** Costs that the player can meet, and those that he cannot. */
+const costs = [1030, 1032, 1034].flatMap((id) => [
+  { ID: id, textColor: number(quality[1][1]) },
+  { ID: id + 1, textColor: number(quality[5][1]) },
+]);
+
+export default table('font', [...qualities, ...costs]);

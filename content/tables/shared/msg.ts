@@ -1,0 +1,20 @@
+/** Messages about paying. TYPE: 2 shows a toast, 3 a box with buttons. */
+import { table } from '../table.ts';
+
+const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
+const box = (id: number, TEXT: string, buttons: { LBYES?: string; LBNO?: string } = {}) => ({
+  id,
+  TYPE: 3,
+  TITLE: '提示',
+  TEXT,
+  ...buttons,
+});
+
+export default table('msg', [
+  box(1, '{0}'),
+  toast(16, '支付已取消'),
+  toast(17, '支付失败，请稍后再试'),
+  toast(1350, '{0}不足'),
+  box(1360, '元宝不足。可以充值，或看看贵宾的特权。', { LBYES: '充值', LBNO: '特权' }),
+  box(1502, '要用代金券支付吗？', { LBYES: '使用', LBNO: '取消' }),
+]);

@@ -1,0 +1,29 @@
+/** Offices that the player holds one after another. */
+import { table } from './table.ts';
+
+const NAMES = [
+  '布衣',
+  '里正',
+  '亭长',
+  '县尉',
+  '县令',
+  '都尉',
+  '郡丞',
+  '太守',
+  '刺史',
+  '州牧',
+  '中郎将',
+  '前将军',
+  '车骑将军',
+  '骠骑将军',
+  '大将军',
+];
+
+export default table(
+  'title',
+  NAMES.map((name, i) => ({
+    id: i + 1,
+    name,
+    icon: i < 5 ? 'icon-flag_png' : i < 10 ? 'icon-honour_png' : 'icon-crown_png',
+  })),
+);

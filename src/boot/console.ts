@@ -1,0 +1,29 @@
+/**
+ * Puts every namespace on the page's global object, for the developers' console: `kstd.getServerTime()`.
+ * Only builds for developers have it.
+ */
+import rows from 'virtual:console';
+
+type Names = Record<string, unknown>;
+
+export function showNamespaces(page: object = globalThis): void {
+  for (const [namespace, exports] of rows) {
+    const names = namespace === 'global' ? (page as Names) : namesOf(page as Names, namespace);
+    for (const name of Object.keys(exports)) show(names, name, exports);
+  }
+}
+
+/** The object that holds a namespace, which may lie in another. */
+function namesOf(page: Names, namespace: string): Names {
+  return namespace.split('.').reduce((holder, name) => {
+    if (!Object.hasOwn(holder, name)) holder[name] = {};
+    return holder[name] as Names;
+  }, page);
+}
+
+/** Reads the export anew each time, since some are replaced during the run. What the page itself has stays. */
+function show(names: Names, name: string, exports: Names): void {
+  if (names[name] === exports[name]) return; // passed on by a second source
+  if (name in names) console.warn(`The page has a ${name} already`);
+  else Object.defineProperty(names, name, { get: () => exports[name], configurable: true, enumerable: true });
+}

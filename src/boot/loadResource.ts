@@ -1,0 +1,74 @@
+/** Loads what the first scene needs, while the loading screen shows how far it is. */
+
+import { resources } from '#engine/resources/resources';
+import { addTheme } from '#engine/skins/theme';
+import { refreshTexts } from '#engine/text/style';
+import { config } from '#framework/config';
+import { isMiniGame } from '#framework/environment';
+import { setFontFamily } from '#framework/fonts';
+import { i18n } from '#framework/i18n';
+import { initKexSDK } from '#framework/kex';
+import { log, warn } from '#framework/log';
+import { initNativeHander } from '#framework/plat/handshake';
+import { sendToNative } from '#framework/plat/native';
+import { pub } from '#framework/pub';
+import { query } from '#framework/query';
+import { noop } from '#framework/shared';
+import { Loading_BG, LoadingUI } from './loadingUI.ts';
+import { loadMiniSubPackage } from './subPackage.ts';
+import { ThemeAdapter } from './themeAdapter.ts';
+
+/** Everything that only registers itself. It comes under the loading screen, and the first scene needs it. */
+export const loadFeatures = () => import('./features.ts');
+
+/** `show` puts the loading screen on the stage. */
+export async function loadResource(show: (view: LoadingUI) => void): Promise<void> {
+  await initNativeHander();
+  initKexSDK(query.runtimeType ?? 'web');
+  const view = new LoadingUI();
+  show(view);
+  view.setCompelete(0, 10);
+  const features = loadFeatures();
+  features.catch(noop); // until it is waited for
+  const { cdnRoot, resourceRoot } = config;
+  await resources.loadCatalogue(cdnRoot + config.resourceUrl.replace('default', pub.language), cdnRoot + resourceRoot);
+  view.setCompelete(10, 20);
+  await resources.getAsync(Loading_BG);
+  if (pub.language === 'vn') await loadFont();
+  view.setCompelete(20, 60);
+  sendToNative('ready');
+  view.setBg();
+  await Promise.all([features, loadTheme()]);
+  view.setCompelete(60, 100);
+  await loadPreload(view);
+  await i18n.init((name) => resources.getAsync(name));
+  view.setCompelete(100, 100);
+}
+
+/** Vietnamese letters carry marks that the usual fonts lack. */
+async function loadFont(): Promise<void> {
+  const font = await resources.getAsync<FontFace>('Cafeta_ttf');
+  font.family = 'UTF Cafeta';
+  setFontFamily(font.family);
+  refreshTexts();
+}
+
+export async function loadTheme(): Promise<boolean> {
+  log('加载皮肤');
+  if (isMiniGame()) {
+    log('下载分包');
+    await loadMiniSubPackage('theme');
+  } else {
+    addTheme(await new ThemeAdapter().getTheme(config.cdnRoot + config.themeUrl));
+    log('加载皮肤完成');
+  }
+  return true;
+}
+
+/** What is missing is missed where it is shown; the interface texts must come in any case. */
+async function loadPreload(view: LoadingUI): Promise<void> {
+  const onProgress = (_group: string, loaded: number, total: number) => view.onProgress(loaded, total);
+  resources.on('progress', onProgress);
+  if (!(await resources.loadGroup('preload'))) warn('The group preload is not complete');
+  resources.off('progress', onProgress);
+}

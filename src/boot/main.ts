@@ -1,0 +1,93 @@
+/**
+ * The entry class: the root of all pictures, which takes the client from an empty page to its first scene.
+ *
+ * @namespace global
+ */
+import { clock } from '#engine/clock';
+import { Group } from '#engine/display/group';
+import { createByName } from '#engine/registry';
+import { resources } from '#engine/resources/resources';
+import type { Stage } from '#engine/stage';
+import { watchAppLife } from '#framework/appLife';
+import { config } from '#framework/config';
+import { getErrorString } from '#framework/debug/errors';
+import { hackEngine } from '#framework/debug/hackEngine';
+import { watchSpeedKeys } from '#framework/debug/timeScale';
+import { watchError } from '#framework/debug/watchError';
+import { isMobile } from '#framework/device';
+import { director } from '#framework/director';
+import type { GameView } from '#framework/director/types';
+import { error, log } from '#framework/log';
+import { isNative } from '#framework/plat/platform';
+import { pub } from '#framework/pub';
+import { firstView, initGlobal, showTest } from '#framework/screens';
+import { registerAdapters } from './adapters.ts';
+import { initLanguage } from './language.ts';
+import type { LoadingUI } from './loadingUI.ts';
+import { loadFeatures, loadResource } from './loadResource.ts';
+import { initQuery } from './parameters.ts';
+import { platform } from './platform.ts';
+import { applySwitches } from './switches.ts';
+
+export class Main extends Group {
+  private loading: LoadingUI | undefined;
+
+  constructor(readonly stage: Stage) {
+    super();
+    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
+  }
+
+  protected override enterStage(): void {
+    this.createChildren();
+  }
+
+  createChildren(): void {
+    resources.threads = 4;
+    initQuery();
+    applySwitches();
+    initLanguage();
+    log('pub.language=', pub.language);
+    if (__DEBUG_BUILD__) void import('./console.ts').then(({ showNamespaces }) => showNamespaces());
+    watchAppLife((active) => this.onAppLife(active));
+    registerAdapters();
+    watchError();
+    watchSpeedKeys();
+    this.runGame().catch((failure) => error(getErrorString(failure)));
+  }
+
+  /** A phone's battery is not spent on a game that nobody sees; a desktop browser lets it run on. */
+  private onAppLife(active: boolean): void {
+    if (active) clock.resume();
+    else if (isMobile() || isNative()) clock.pause();
+  }
+
+  async runGame(): Promise<void> {
+    await this.loadResource();
+    await loadFeatures(); // also when something else has ended the loading
+    this.createGameScene();
+    await platform.login();
+    await platform.getUserInfo();
+  }
+
+  /** Whatever fails, the client goes on to its first scene. */
+  async loadResource(): Promise<void> {
+    try {
+      await loadResource((view) => {
+        this.loading = this.stage.root.addChild(view);
+      });
+    } catch (failure) {
+      if (!config.debug) console.error(failure); // the log writes there in debug builds only
+      error(getErrorString(failure));
+    }
+  }
+
+  createGameScene(): void {
+    hackEngine();
+    initGlobal();
+    if (config.debug) showTest();
+    document.getElementById('splash')?.remove();
+    director.init(this);
+    this.loading?.onDestroy();
+    director.start(firstView() ?? createByName<GameView>('kui.View', {}));
+  }
+}

@@ -1,0 +1,47 @@
+/**
+ * The page's own script: finds out what the client consists of, loads it, and starts the engine in the player element.
+ * It runs before everything else, so it imports next to nothing.
+ */
+import { chooseLayout } from '#framework/device';
+import type { startEngine } from './startEngine.ts';
+
+declare global {
+  /** where the client's code lies; ends with a slash */
+  var __cdn_root: string;
+  /** the wide layout of desktop browsers is asked for */
+  var __isFull: boolean;
+  /** loads scripts one after another, then calls `done` */
+  function loadScript(list: string[], done: () => void): void;
+  /** the page; the game script defines it */
+  var runEngine: typeof startEngine;
+}
+
+/** Scripts below the content root, in the order of loading. */
+export interface Manifest {
+  /** the engine and the libraries */
+  initial: string[];
+  game: string[];
+}
+
+async function loadClient(): Promise<void> {
+  const reply = await fetch(`${__cdn_root}manifest.json?v=${Math.random()}`);
+  if (!reply.ok) throw new Error(`manifest.json: ${reply.status}`);
+  const { initial, game }: Manifest = await reply.json();
+  loadScript(
+    [...initial, ...game].map((path) => __cdn_root + path),
+    start,
+  );
+}
+
+function start(): void {
+  const player = document.querySelector<HTMLElement>('[data-entry-class]');
+  if (!player) throw new Error('The page has no player element');
+  const { scaleMode, orientation, contentWidth, contentHeight } = chooseLayout(__isFull);
+  player.dataset.scaleMode = scaleMode;
+  player.dataset.orientation = orientation;
+  player.dataset.contentWidth = String(contentWidth);
+  player.dataset.contentHeight = String(contentHeight);
+  void runEngine(player);
+}
+
+void loadClient();

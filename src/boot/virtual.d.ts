@@ -1,0 +1,16 @@
+/** Modules that the build makes. */
+
+/** What the build changes in the configuration. */
+declare module 'virtual:settings' {
+  const settings: Partial<import('#framework/config').Config>;
+  export default settings;
+}
+
+/** Each source with a namespace: the namespace, and what the source exports. */
+declare module 'virtual:console' {
+  const rows: [namespace: string, exports: Record<string, unknown>][];
+  export default rows;
+}
+
+/** true in builds for developers */
+declare const __DEBUG_BUILD__: boolean;

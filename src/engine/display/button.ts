@@ -1,0 +1,174 @@
+/**
+ * A button: its skin may have the parts `labelDisplay` and `iconDisplay`, and looks for the states "up", "down" and
+ * "disabled". Code may set any other state; the button then leaves the state alone.
+ *
+ *     <button id="btnClaim" skin="BtnGreen" text="领取" />
+ *
+ *     this.btnClaim.on(TOUCH.tap, this.claim, this);
+ *
+ * @namespace ui
+ */
+import { Matrix, type Point, type Texture } from 'pixi.js';
+import { port } from '../port.ts';
+import type { SkinNode } from '../skins/format.ts';
+import type { BitmapLabel } from '../text/bitmapLabel.ts';
+import type { Label } from '../text/label.ts';
+import { TOUCH, type Touch } from '../touch.ts';
+import { type Tween, tween } from '../tween.ts';
+import { Component } from './component.ts';
+import type { Image } from './image.ts';
+
+/** A button was tapped. Comes before the listeners of the button hear it. */
+export const buttonReleased = port((_button: Button): void => {});
+
+const PRESSED = 0.94;
+/** A finger needs as much room; smaller buttons take touches round about them too. */
+const LEAST_TOUCH = 72;
+const DIMMED = 0x8b90a0;
+
+const bend = new Matrix();
+
+export class Button extends Component {
+  declare labelDisplay?: Label | BitmapLabel;
+  declare iconDisplay?: Image;
+  /** the sound of this button alone */
+  declare sound?: number;
+
+  // no first values here or in subclasses: the skin may have set them already
+  declare private caption?: string;
+  declare private picture?: string | Texture;
+  declare private isOff?: boolean;
+  declare private held?: boolean;
+  declare private look?: string;
+  declare private depth?: number;
+  declare private bentAt?: number;
+  declare private press?: Tween<Button>;
+
+  constructor(skin?: string | SkinNode) {
+    super(skin);
+    this.touchEnabled = true;
+    this.on(TOUCH.begin, this.onPress, this);
+    this.on(TOUCH.end, this.onLift, this);
+    this.on(TOUCH.outside, this.onLift, this);
+    this.on(TOUCH.cancel, this.onLift, this);
+    this.on(TOUCH.tap, this.onTap, this);
+    this.showState();
+  }
+
+  get text(): string {
+    return this.caption ?? this.labelDisplay?.text ?? '';
+  }
+  set text(text: string) {
+    this.caption = text;
+    if (this.labelDisplay) this.labelDisplay.text = text;
+  }
+
+  get icon(): string | Texture | undefined {
+    return this.picture ?? this.iconDisplay?.source;
+  }
+  set icon(icon: string | Texture | undefined) {
+    this.picture = icon;
+    if (this.iconDisplay) this.iconDisplay.source = icon;
+  }
+
+  /** A button that is switched off looks so, and keeps taps from whatever lies below it. */
+  get enabled(): boolean {
+    return !this.isOff;
+  }
+  set enabled(on: boolean) {
+    if (on === this.enabled) return;
+    this.isOff = !on;
+    this.showState();
+  }
+
+  protected override skinned(): void {
+    if (this.caption !== undefined) this.text = this.caption;
+    if (this.picture !== undefined) this.icon = this.picture;
+    this.showState();
+  }
+
+  protected override arrange(width: number, height: number): void {
+    const { labelDisplay, iconDisplay } = this;
+    // in a row, what is empty takes no room beside the other
+    if (labelDisplay && labelDisplay.parent !== this) labelDisplay.inLayout = !!labelDisplay.text;
+    if (iconDisplay && iconDisplay.parent !== this) iconDisplay.inLayout = !!iconDisplay.source;
+    super.arrange(width, height);
+  }
+
+  /** The states that would do now, the best first. */
+  protected wantedStates(): string[] {
+    if (this.isOff) return ['disabled', 'up'];
+    return this.held ? ['down', 'up'] : ['up'];
+  }
+
+  protected showState(): void {
+    if (this.currentState === (this.look ?? '')) {
+      const wanted = this.wantedStates();
+      this.look = wanted.find((state) => this.hasState(state)) ?? wanted[wanted.length - 1];
+      this.currentState = this.look;
+    }
+    this.tint = this.isOff && !this.currentState.startsWith('disabled') ? DIMMED : 0xffffff;
+  }
+
+  // Touch
+
+  private onPress(): void {
+    if (!this.isOff) this.hold(true);
+  }
+
+  private onLift(): void {
+    if (this.held) this.hold(false);
+  }
+
+  private hold(down: boolean): void {
+    this.held = down;
+    this.showState();
+    this.press?.stop();
+    this.press = tween<Button>(this);
+    if (down) this.press.to({ pressed: PRESSED }, 80, 'quadOut');
+    else this.press.to({ pressed: 1 }, 140, 'backOut');
+  }
+
+  private onTap(touch: Touch): void {
+    if (this.isOff) touch.stopImmediatePropagation();
+    else this.released();
+  }
+
+  /** Runs before the listeners of the tap. */
+  protected released(): void {
+    buttonReleased(this);
+  }
+
+  protected override leaveStage(): void {
+    this.press?.stop();
+    this.held = false;
+    this.pressed = 1;
+  }
+
+  /** How far it is pressed in: 1 is not at all. It shrinks about its middle, and the layout knows nothing of it. */
+  get pressed(): number {
+    return this.depth ?? 1;
+  }
+  set pressed(depth: number) {
+    this.depth = depth;
+    if (!this.destroyed) this._onUpdate();
+  }
+
+  override updateLocalTransform(): void {
+    super.updateLocalTransform();
+    if (this.bentAt === this._didContainerChangeTick) return; // nothing was computed anew
+    this.bentAt = this._didContainerChangeTick;
+    const { pressed, width, height } = this;
+    if (pressed === 1) return;
+    bend.set(pressed, 0, 0, pressed, (width * (1 - pressed)) / 2, (height * (1 - pressed)) / 2);
+    this.localTransform.append(bend);
+  }
+
+  /** Measured on the button at rest, so that no finger slips off by pressing it. */
+  override containsPoint({ x, y }: Point): boolean {
+    const { pressed, width, height } = this;
+    const inside = (at: number, size: number) =>
+      Math.abs(at - size / 2) * pressed <= Math.max(size, LEAST_TOUCH / this.scaleX) / 2;
+    return this.touchEnabled && inside(x, width) && inside(y, height);
+  }
+}

@@ -1,0 +1,49 @@
+/**
+ * Shows how far something is. Parts of its skin: `fill`, which is cut off at the value, and `labelDisplay`, which says
+ * "value/maximum". The value can be tweened.
+ *
+ * @namespace ui
+ */
+import type { BitmapLabel } from '../text/bitmapLabel.ts';
+import type { Label } from '../text/label.ts';
+import type { Box } from './box.ts';
+import { Component } from './component.ts';
+import { layoutOptions } from './layoutOptions.ts';
+
+interface Settings {
+  value: number;
+  maximum: number;
+}
+
+export interface ProgressBar extends Settings {}
+
+export class ProgressBar extends Component {
+  declare fill?: Box;
+  declare labelDisplay?: Label | BitmapLabel;
+
+  protected override skinned(): void {
+    this.showValue();
+  }
+
+  protected override arrange(width: number, height: number): void {
+    super.arrange(width, height);
+    this.showValue();
+  }
+
+  /** The text on the bar. */
+  protected caption(): string {
+    return `${Math.round(this.value)}/${this.maximum}`;
+  }
+
+  private showValue(): void {
+    const { fill, labelDisplay, value, maximum } = this;
+    const share = maximum > 0 ? Math.min(1, Math.max(0, value / maximum)) : 0;
+    if (fill) fill.clipRect = { x: 0, y: 0, width: fill.width * share, height: fill.height };
+    if (labelDisplay) labelDisplay.text = this.caption();
+  }
+
+  static {
+    const defaults = { value: 0, maximum: 100 };
+    layoutOptions<ProgressBar>(ProgressBar, defaults, (bar) => bar.showValue());
+  }
+}

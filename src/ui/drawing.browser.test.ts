@@ -1,0 +1,96 @@
+import { Container, Graphics, WebGLRenderer } from 'pixi.js';
+import { afterEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock';
+import { Box } from '#engine/display/box';
+import { Group } from '#engine/display/group';
+import type { Label } from '#engine/text/label';
+import { Path } from '#framework/geometry/path';
+import './debug/drawPath.ts';
+import { ColorMatrixFilter } from 'pixi.js';
+import { markDir, markPos } from './debug/markers.ts';
+import { playLvupEffect } from './growthLight.ts';
+import { sortChildren } from './sortChildren.ts';
+import { getFilter, imageGrey, removeFilter, setColorMatrix } from './util/colorFilters.ts';
+import { fillColorMatrix, MATRIX_GREY, MATRIX_SHADE, overlayColorMatrix } from './util/colorMatrices.ts';
+
+afterEach(() => {
+  clock.reset();
+  vi.useRealTimers();
+});
+
+test('filters change the colours as they say', async () => {
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width: 8, height: 8 });
+  const shown = (change: (square: Graphics) => void): number[] => {
+    const stage = new Container();
+    const square = new Graphics().rect(0, 0, 8, 8).fill(0xff8040);
+    stage.addChild(square);
+    change(square);
+    const { pixels } = renderer.extract.pixels(stage);
+    return [...pixels.slice(0, 4)];
+  };
+  const near = (...color: number[]) => color.map((value) => expect.closeTo(value, -0.5));
+
+  expect(shown(() => {})).toEqual([255, 128, 64, 255]);
+  expect(shown((square) => setColorMatrix(square, MATRIX_SHADE))).toEqual(near(153, 77, 38, 255));
+  expect(shown((square) => setColorMatrix(square, MATRIX_GREY))).toEqual(near(127, 127, 127, 255));
+  expect(shown((square) => setColorMatrix(square, fillColorMatrix(0x204060)))).toEqual(near(32, 64, 96, 255));
+  expect(shown((square) => setColorMatrix(square, overlayColorMatrix(0xff0080)))).toEqual(near(159, 0, 80, 255));
+  expect(shown((square) => Object.assign(square, { filters: imageGrey() }))).toEqual(near(153, 153, 153, 255));
+  renderer.destroy();
+});
+
+test('an object has one filter of a kind', () => {
+  const box = new Box();
+  setColorMatrix(box, MATRIX_GREY);
+  setColorMatrix(box, MATRIX_SHADE);
+  expect(box.filters).toHaveLength(1);
+  expect(getFilter(box, ColorMatrixFilter)?.matrix[0]).toBeCloseTo(0.6);
+  expect(removeFilter(box, ColorMatrixFilter)).toBe(false);
+  expect([getFilter(box, ColorMatrixFilter), box.filters?.length]).toEqual([undefined, 0]);
+});
+
+test('what stands lower is drawn later, and of two at one height the newer one', () => {
+  const layer = new Group();
+  const [first, second, third] = [5, 1, 1].map((y) => Object.assign(new Box(), { y }));
+  layer.addChild(first, third, second);
+  sortChildren(layer);
+  expect(layer.children).toEqual([second, third, first]);
+});
+
+test('the light on a bar grows, waits and goes out', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  const bar = new Box();
+  playLvupEffect(bar, 620, 100, 200, 100, 100, 0.5);
+  const seen = [0, 100, 200, 100, 100].map((ms) => {
+    vi.advanceTimersByTime(ms);
+    clock.advance();
+    return [bar.width, bar.alpha];
+  });
+  expect(seen).toEqual([
+    [0, 0.5],
+    [0, 0.5],
+    [620, 0.5],
+    [620, 0.5],
+    [620, 0],
+  ]);
+});
+
+test('marks stand on their place with a text above', () => {
+  const place = markPos({ x: 10, y: 20 }, '3', 0xff0000);
+  const label = place.children[1] as Label;
+  expect([place.x, place.y, label.text, label.textColor, label.y]).toEqual([10, 20, '3', 0xff0000, -40]);
+  const arrow = markDir({ x: 0, y: 0 }, { x: 0, y: 1 });
+  expect([arrow.children.length, arrow.children[0].angle]).toEqual([1, 180]);
+});
+
+test('a path shows its points and its way', () => {
+  const path = new Path([
+    [0, 0, 1],
+    [50, 100, 0],
+    [100, 0, 1],
+  ]);
+  const { minX, maxX, minY, maxY } = path.debug(20).bounds;
+  expect([minX, maxX, minY, maxY]).toEqual([-8, 108, -8, 108]);
+  expect(new Path().debug().bounds.width).toBe(0);
+});

@@ -1,0 +1,78 @@
+/**
+ * Small steps with display objects. Those without arguments run with the object as `this`, as steps of a tween.
+ *
+ * @namespace kui
+ */
+import { type Container, Point, Rectangle } from 'pixi.js';
+import type { Box } from '#engine/display/box';
+import type { AnyClass } from '#engine/registry';
+import { removeTweens as stopTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
+import { vec2 } from '#framework/geometry/vec2';
+
+export function removeTweens(this: object): void {
+  stopTweens(this);
+}
+
+export function hide(this: Container): void {
+  this.visible = false;
+}
+
+export function show(this: Container): void {
+  this.visible = true;
+}
+
+export function removeFromParent(this: Container): void {
+  removeSelf(this);
+}
+
+export function setAnchorCenter(this: Box): void {
+  this.anchorX = this.width / 2;
+  this.anchorY = this.height / 2;
+}
+
+export function removeSelf(object: Container): void {
+  object.parent?.removeChild(object);
+}
+
+/** Grows and shrinks for ever. */
+export function tweenBreath(object: Box): void {
+  stopTweens(object);
+  tween(object).to({ scaleX: 1.3, scaleY: 1.3 }, 1000).to({ scaleX: 1, scaleY: 1 }, 1000).loop();
+}
+
+/** Keeps the anchor in the middle through every change of size. */
+export function keepAnchorCenter(object: Box): void {
+  setAnchorCenter.call(object);
+  object.on('resize', setAnchorCenter, object);
+}
+
+/** Lays the object's relative point (fx, fy) on the same point of the target. */
+export function align(object: Box, target: Box, fx = 0.5, fy = 0.5): void {
+  const point = target.toGlobal(new Point(target.width * fx, target.height * fy));
+  const { x, y } = object.parent ? object.parent.toLocal(point) : point;
+  object.x = x - object.width * fx * object.scaleX;
+  object.y = y - object.height * fy * object.scaleY;
+}
+
+/** The bounds in the coordinates of the scene layer; of an object that nobody has measured yet, its place and size. */
+export function getGlobalBounds(object: Box): Rectangle {
+  const bounds = director.getTransformedBounds(object);
+  if (bounds.x || bounds.y || bounds.width || bounds.height) return bounds;
+  const { x, y } = director.local2Gloabl(object);
+  return new Rectangle(x, y, object.width, object.height);
+}
+
+/** The nearest parent of the class, or null. */
+export function findAncestor<C extends AnyClass>(object: Container, cls: C): InstanceType<C> | null {
+  for (let parent = object.parent; parent; parent = parent.parent) {
+    if (parent instanceof cls) return parent as InstanceType<C>;
+  }
+  return null;
+}
+
+/** A point of the first object in the coordinates of the second. */
+export function getTargetLocalVec2(from: Container, to: Container, x = 0, y = 0): vec2 {
+  const point = to.toLocal(new Point(x, y), from);
+  return new vec2(point.x, point.y);
+}

@@ -1,0 +1,57 @@
+/**
+ * Listeners of controls. A part that a skin lacks is logged and passed over.
+ *
+ * @namespace kui
+ */
+import type { Box } from '#engine/display/box';
+import type { ItemTap, List } from '#engine/lists/list';
+import { TOUCH, type Touch } from '#engine/touch';
+import { error, info } from '#framework/log';
+import { sound } from '#framework/sound';
+
+type Handler<E, T> = (this: T, event: E) => unknown;
+
+/** The sound of a tapped list row. */
+const ROW_SOUND = 200190;
+
+export function tap<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
+  if (!comp) {
+    info('kui.tap: comp is null');
+    return;
+  }
+  comp.touchEnabled = true;
+  comp.on(TOUCH.tap, handler, self);
+}
+
+export function tapOnce<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
+  if (!comp) {
+    info('kui.tapOnce: comp is null');
+    return;
+  }
+  comp.touchEnabled = true;
+  comp.once(TOUCH.tap, handler, self);
+}
+
+export function removeTap<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
+  comp?.off(TOUCH.tap, handler, self);
+}
+
+export function itemTap<T>(list: List | null | undefined, handler: Handler<ItemTap, T>, self?: T): void {
+  if (!list) {
+    info('kui.itemTap: comp is null');
+    return;
+  }
+  list.on('itemTap', (event: ItemTap) => {
+    sound.play(ROW_SOUND);
+    handler.call(self as T, event);
+  });
+}
+
+export function change<T>(comp: Box | null | undefined, handler: Handler<unknown, T>, self?: T): void {
+  if (comp) comp.on('change', handler, self);
+  else error('kui.change: comp is null');
+}
+
+export function removedFromStage<T>(comp: Box, handler: (this: T) => unknown, self?: T): void {
+  comp.on('leaveStage', handler, self);
+}

@@ -1,0 +1,26 @@
+/**
+ * Adverts that the player watches for a reward, which the server grants.
+ *
+ * @namespace util
+ */
+import { isDebugBuild } from '#framework/build';
+import { config } from '#framework/config';
+import { kex } from '#framework/kex';
+import { query } from '#framework/query';
+
+const FEATURE = 'support_adv';
+
+/** Developers get the reward without an advert. */
+const isFaked = (): boolean => isDebugBuild && !!query.adv;
+
+const isSupported = (): boolean => config.useSdk && !!kex?.is_available(FEATURE);
+
+export function checkIsAdv(): boolean {
+  return isFaked() || isSupported();
+}
+
+/** `placement` is one of `kexSDK.ADV_TYPE`. The code is 0 when the advert was watched to its end. */
+export function tryWatchAdvVideo(placement: number, callback: (result: { code: number }) => unknown): void {
+  if (isSupported()) kex.invoke_inst('watchAdvVideo', placement, callback);
+  else callback({ code: isFaked() ? 0 : -1 });
+}

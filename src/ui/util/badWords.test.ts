@@ -1,0 +1,40 @@
+import LZString from 'lz-string';
+import { afterEach, expect, test, vi } from 'vitest';
+import { containBadWord, correctBadWord, loadBadWords, setBadWords } from './badWords.ts';
+
+afterEach(() => {
+  setBadWords('');
+  vi.unstubAllGlobals();
+});
+
+test.each([
+  ['bad', 'b a d', '*****'],
+  ['bad', 'xbadybad', 'x***ybad'],
+  ['bad\nfoul', 'bad and foul', '******'],
+  ['bad', 'ba4d', 'ba4d'],
+  ['bad', 'BAD', 'BAD'],
+  ['bad', 'say b，a？d。', 'say *****。'],
+  ['b-d', 'b-d', 'b-d'],
+  ['贼', '曹贼！', '曹*！'],
+  [' bad \r\n\n', 'bad', '***'],
+  ['bad', '', ''],
+])('with the words %j, %j becomes %j', (words, text, masked) => {
+  setBadWords(words);
+  expect(correctBadWord(text)).toBe(masked);
+  expect(containBadWord(text)).toBe(masked !== text);
+});
+
+test('the list is fetched and unpacked; without one every text passes', async () => {
+  const answer = vi.fn().mockResolvedValue(new Response(LZString.compressToUTF16('bad\n坏人')));
+  vi.stubGlobal('fetch', answer);
+  await loadBadWords();
+  expect(answer).toHaveBeenCalledWith('./badwords.lz');
+  expect(containBadWord('大坏人')).toBe(true);
+
+  for (const failure of [new Response('<html>'), new Response('', { status: 404 })]) {
+    setBadWords('');
+    answer.mockResolvedValue(failure);
+    await loadBadWords();
+    expect(containBadWord('大坏人')).toBe(false);
+  }
+});

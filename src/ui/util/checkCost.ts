@@ -1,0 +1,90 @@
+/**
+ * Whether the player can pay, and where he gets what he lacks.
+ *
+ * @namespace util
+ */
+import { createByName } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import type { View } from '../view.ts';
+import { IsIOSPay } from './channels.ts';
+import type { ItemCount } from './items.ts';
+import { alert, showMessage } from './prompts.ts';
+
+/** The bag; the item feature adds its members. */
+export interface Bag {
+  countItem(id: number): number;
+}
+
+declare module '#framework/kuser' {
+  interface User {
+    inventory: Bag;
+  }
+}
+
+const LACKING = 1350;
+const LACKING_DIAMONDS = 1360;
+
+type Done = () => unknown;
+
+/**
+ * Whether the player holds so many of the item. If not, he hears what he lacks and comes to where it can be got, unless
+ * `hint` is off. `shownCount` is what is said to be missing there; `done` runs when that panel closes. A view in place
+ * of the count opens it whatever he holds.
+ */
+export function checkItemCost(
+  item: number | ItemCount,
+  count?: number | View,
+  view?: View,
+  hint = true,
+  shownCount?: number,
+  done?: Done,
+  noSource = false,
+): boolean {
+  if (typeof count === 'object') return checkItemCost(item, undefined, count, hint, shownCount, done, noSource);
+  const [id, needed] = typeof item === 'object' ? item : [item, count];
+  const held = kuser.inventory.countItem(id);
+  if (needed !== undefined && needed <= held) return true;
+  const row = hint && table.get('item', id, null);
+  if (!row) return false;
+  showMessage(LACKING, row.name);
+  if (id === def.ITEM_DIAMOND) offerDiamonds();
+  else if (noSource) return false;
+  else if (row.from || !row.cost) {
+    const missing = shownCount ?? (needed === undefined ? undefined : needed - held);
+    dispatchEvent(evtd.SHOW_ITEM_FROM, id, view, missing, done);
+  } else pushView(createByName<View>('store.PanelShopBuyQuick3', id, needed));
+  return false;
+}
+
+function offerDiamonds(): void {
+  if (IsIOSPay()) return;
+  alert(
+    () => dispatchEvent(def.OPEN_RECHARGE),
+    () => dispatchEvent(def.OPEN_VIP),
+    LACKING_DIAMONDS,
+  );
+}
+
+/**
+ * True when the player holds all of the costs, otherwise the id of the first item that he lacks: compare with `=== true`.
+ * In source mode the panel where the item can be got tells the whole price, and `done` runs when it closes.
+ */
+export function judgeMaterialEnough(
+  costs: readonly ItemCount[],
+  showTip = false,
+  view?: View,
+  sourceMode = false,
+  done?: Done,
+): true | number {
+  const lacking = costs.find(([id, count]) => kuser.inventory.countItem(id) < count);
+  if (!lacking) return true;
+  const [id, count] = lacking;
+  if (showTip && sourceMode) checkItemCost(id, undefined, view, true, count, done);
+  else if (showTip) checkItemCost(id, undefined, view);
+  return id;
+}

@@ -1,0 +1,4 @@
+/** @namespace util */
+
+/** The special edition; there is none. */
+export const useSpecial = (): boolean => false;

@@ -1,0 +1,61 @@
+/**
+ * What screens of all kinds ask of the player's heroes.
+ *
+ * @namespace util
+ */
+import { port } from '#engine/port';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import type { DataSource } from '#framework/values/dataSource';
+
+/** The hero feature adds its members to these. */
+export interface HeroView {
+  getFullName(star?: number): string;
+}
+
+export interface OwnHero {
+  /** `tp` are the troops that it has now */
+  readonly data: { tp: number };
+  getProperty(): { tpMax: number };
+}
+
+export interface HeroManager {
+  /** by the id that the hero has in the bag */
+  readonly heroes: Readonly<Record<string, OwnHero>>;
+}
+
+export interface Formations {
+  /** the main formation, by hero id */
+  readonly dsMainEmbattle: DataSource<Readonly<Record<string, unknown>>>;
+}
+
+declare module '#framework/kuser' {
+  interface User {
+    heroManage: HeroManager;
+    embattle: Formations;
+  }
+}
+
+/** Shows a hero at level 1 that the player need not have: `hero.Hero.fromCid`. */
+export const heroFromCid = port((cid: number): HeroView => {
+  throw new Error(`Nobody shows hero ${cid}`);
+});
+
+/** The hero of an item, or of the item that it is made from. */
+export function genHeroByCid(cid: number): HeroView {
+  return heroFromCid(table.get('item', cid, null)?.source || cid);
+}
+
+/** The troops that these heroes have now, or could have. Heroes of others count nothing. */
+export function getArmyTroop(heroIds: readonly (string | number)[], current = false): number {
+  return heroIds.reduce<number>((sum, id) => {
+    const hero = kuser.heroManage.heroes[id];
+    return hero ? sum + (current ? hero.data.tp : hero.getProperty().tpMax) : sum;
+  }, 0);
+}
+
+/** Whether the main formation lacks no troops. */
+export function isFullTroop(): boolean {
+  const ids = Object.keys(kuser.embattle.dsMainEmbattle.value ?? {});
+  return ids.every((id) => getArmyTroop([id], true) >= getArmyTroop([id]));
+}

@@ -1,0 +1,378 @@
+/**
+ * The base of every panel, pop-up, fixture bar and scene root.
+ *
+ * A view comes to the screen by `director.scene.push(view)` and goes by `close`. What it takes through its own
+ * operations (timers, tween groups, bindings) ends with it.
+ *
+ * @namespace kui
+ */
+import { clock } from '#engine/clock';
+import { Component } from '#engine/display/component';
+import type { TweenGroup } from '#engine/display/tweenGroup';
+import { port } from '#engine/port';
+import type { SkinNode } from '#engine/skins/format';
+import type { Label } from '#engine/text/label';
+import { removeTweens, tween } from '#engine/tween';
+import { CallbackList } from '#framework/callbackList';
+import { contentSize, DESIGN_HEIGHT, DESIGN_WIDTH, director } from '#framework/director';
+import { getServerTime } from '#framework/serverTime';
+import { str_t } from '#framework/strings';
+import type { Bind } from '#framework/values/bind';
+import type { AnySource, DataSource, Watcher } from '#framework/values/dataSource';
+import { type ActTimer, countSeconds, restText } from './countdown.ts';
+import { ScaleMode, Z } from './layers.ts';
+import { Owned } from './owned.ts';
+import type { Scene } from './scene.ts';
+import { initUIStr } from './skinTexts.ts';
+import type { TweenGroupControl } from './tweenGroupControl.ts';
+
+/** What the main city's head bar shows while a view is on top. */
+export interface TitleRecord {
+  res?: string;
+  resScale?: number;
+  showType?: number;
+  items?: readonly number[];
+}
+
+export interface ViewConfig {
+  skin?: string | SkinNode;
+  /** a layer of `Z`; 0 or nothing is `Z.PANEL` */
+  zOrder?: number;
+  /** nothing: no scaling, and no scale animation when it opens and closes */
+  scaleMode?: ScaleMode;
+  /** the scene dims everything below the view */
+  mask?: boolean;
+  /** a tap on the dimmed part closes the view */
+  tapOutsideClose?: boolean;
+  /** of all views with the same key only the last one stays open */
+  excludeKey?: string | string[];
+  /** a fixture, such as the head bar: never the top view, never hidden, not closed with the panels, not animated */
+  permanent?: boolean;
+  /** an overlay of the tutorial: like a fixture, but animated */
+  guide?: boolean;
+  /** row of table "sound" for the time on top; -1 is silence, 0 changes nothing */
+  sound?: number;
+  title?: string | TitleRecord;
+  /** the bottom bar: n > 0 its tab n, 0 none, -1 the back bar, -2 as the full-screen view below has it */
+  bottom?: number;
+}
+
+/** Shows the message with that number; the message boxes are views themselves. */
+export const showEndMessage = port((_id: number): void => {});
+
+const EVENT_ENDED = 4205;
+const TWEEN_MS = 300;
+
+let lastTimeoutId = 0;
+
+export class View extends Component {
+  readonly config: ViewConfig;
+  /** the scene's count of views, which orders equal layers */
+  zTail = 0;
+  paused = false;
+  /** the view that opened this one; `closeAll` goes on with it */
+  initiator: View | undefined;
+
+  declare animOpen?: TweenGroup;
+  declare animClose?: TweenGroup;
+
+  private layer: number = Z.PANEL;
+  private uiScale = 1;
+  private inScene: Scene | undefined;
+  private tweenClosing = false;
+  private scaleClosing = false;
+  private readonly owned = new Owned(() => ++lastTimeoutId);
+  private invokes: (() => unknown)[] = [];
+  private readonly onCreated = new CallbackList();
+  private readonly onClosed = new CallbackList();
+  private readonly onDestroyed = new CallbackList();
+  private returnCall: ((value: unknown) => unknown) | undefined;
+  private returnValue: unknown;
+  private actTimer: (ActTimer & { closeAtEnd: boolean; interval?: number }) | undefined;
+
+  constructor(config: ViewConfig) {
+    super(config.skin);
+    this.config = config;
+    if (config.zOrder) this.layer = config.zOrder;
+    if (typeof config.excludeKey === 'string') config.excludeKey = [config.excludeKey];
+    this.resize();
+    this.horizontalCenter = 0;
+    this.verticalCenter = 0;
+    this.touchEnabled = true; // taps do not fall through to what lies below
+    this.isRenderGroup = true;
+  }
+
+  // Hooks of the subclasses
+
+  onCreate(): void {}
+  onDestroy(): void {}
+  onUpdate?(): void;
+  /** The open animation is over; false when it was cut off. */
+  onOpenFinish(_completed?: boolean): void {}
+  /** A full-screen view moves its head down by `director.notchSize`. */
+  _onResize(): void {}
+
+  // Place
+
+  setTitle(title: string | TitleRecord): void {
+    this.config.title = title;
+    const head = director.scene?.findLastViewByName('main.WidgetMainHead') as { onTopViewChanged?(): void } | undefined;
+    head?.onTopViewChanged?.();
+  }
+
+  /** Fits the view to the screen, which has a new size or shows it for the first time. */
+  resize(): void {
+    switch (this.resolvedScaleMode()) {
+      case ScaleMode.FULL_SCREEN:
+        this.width = director.width;
+        this.height = director.height;
+        this.uiScale = 1;
+        if (director.notchSize > 0) this._onResize();
+        break;
+      case ScaleMode.SCALE:
+        this.setScale(director.UIScale);
+        break;
+      case ScaleMode.FIT_DESIGN:
+        this.setScale(director.UIFitDesign);
+        break;
+    }
+  }
+
+  private resolvedScaleMode(): ScaleMode | undefined {
+    if (this.config.scaleMode !== ScaleMode.AUTO) return this.config.scaleMode;
+    const { width, height } = this;
+    if (width === DESIGN_WIDTH && height === DESIGN_HEIGHT) return ScaleMode.FULL_SCREEN;
+    const fits = width <= contentSize.width && height <= contentSize.height;
+    return fits ? ScaleMode.SCALE : ScaleMode.FIT_DESIGN;
+  }
+
+  private setScale(scale: number): void {
+    this.uiScale = scale;
+    this.scaleX = scale;
+    this.scaleY = scale;
+  }
+
+  get zOrder(): number {
+    return this.layer;
+  }
+  set zOrder(layer: number) {
+    if (layer === this.layer) return;
+    this.layer = layer;
+    this.inScene?._zChanged();
+  }
+
+  get scene(): Scene | undefined {
+    return this.inScene;
+  }
+
+  _setScene(scene: Scene | undefined): void {
+    this.inScene = scene;
+  }
+
+  // Opening
+
+  /** The scene has just added the view. */
+  create(): void {
+    initUIStr(this);
+    this.onCreate();
+    this.playAnimOpen();
+    this.onCreated.invoke();
+    const invokes = this.invokes;
+    this.invokes = [];
+    invokes.some((invoke) => invoke() === true);
+  }
+
+  playAnimOpen(time = 0): void {
+    if (this.animOpen) {
+      this.getTweenGroupControl(this.animOpen).play(time, this.onOpenFinish, this);
+    } else if (this.opensAtOnce()) {
+      this.onOpenFinish();
+    } else {
+      const { uiScale } = this;
+      this.scaleX = 0;
+      this.scaleY = 0;
+      tween<View>(this)
+        .to({ scaleX: uiScale, scaleY: uiScale }, TWEEN_MS, 'backOut')
+        .call(() => this.onOpenFinish());
+    }
+  }
+
+  private opensAtOnce(): boolean {
+    const { scaleMode, permanent } = this.config;
+    const stretched = this.left === 0 && this.right === 0;
+    return !scaleMode || scaleMode === ScaleMode.FULL_SCREEN || stretched || !!permanent;
+  }
+
+  /** Runs right after creation, in this order, until one answers true: at most one pop-up offers itself. */
+  addInvokeDisplay(invoke: () => unknown): void {
+    this.invokes.push(invoke);
+  }
+
+  addInvokeDisplayAtIndex(invoke: () => unknown, index: number): void {
+    this.invokes.splice(index, 0, invoke);
+  }
+
+  // Closing
+
+  close(): void {
+    if (this.animClose) {
+      if (this.tweenClosing) return;
+      this.tweenClosing = true;
+      this.getTweenGroupControl(this.animClose).play(0, this.doClose, this);
+    } else if (this.opensAtOnce()) {
+      this.doClose();
+    } else if (!this.scaleClosing) {
+      this.scaleClosing = true;
+      removeTweens(this);
+      this.scaleX = this.uiScale;
+      this.scaleY = this.uiScale;
+      tween<View>(this)
+        .to({ scaleX: 0, scaleY: 0 }, TWEEN_MS, 'cubicInOut')
+        .call(() => this.doClose());
+    }
+  }
+
+  doClose(): void {
+    this.tweenClosing = false;
+    if (this.parent) this.inScene?.pop(this);
+    this.onClosed.invoke();
+  }
+
+  /** Closes the whole chain of openers. */
+  closeAll(): void {
+    this.close();
+    if (this.initiator?.parent) this.initiator.closeAll();
+  }
+
+  /** The director asks before it replaces the scene of this root view; an override decides whether `go` is called. */
+  tryClose(go: () => void): void {
+    go();
+  }
+
+  byCreate(call: () => unknown, self?: unknown): void {
+    this.onCreated.push(call, self);
+  }
+
+  byClose(call: () => unknown, self?: unknown): void {
+    this.onClosed.push(call, self);
+  }
+
+  byDestroy(call: () => unknown, self?: unknown): void {
+    this.onDestroyed.push(call, self);
+  }
+
+  /** Hears the return value once the view is gone: pickers hand their choice back this way. */
+  setRetCall(call: (value: never) => unknown, self?: unknown): void {
+    this.returnCall = call.bind(self) as (value: unknown) => unknown;
+  }
+
+  setRetVal(value: unknown): void {
+    this.returnValue = value;
+  }
+
+  /** The scene drops the view. */
+  override destroy(): void {
+    if (this.destroyed) return;
+    this.onDestroy();
+    this.onDestroyed.invoke();
+    this.owned.release();
+    removeTweens(this);
+    if (this.returnCall) clock.callLater(this.returnCall, null, this.returnValue);
+    this.removeFromParent();
+    this.inScene = undefined;
+    super.destroy({ children: true });
+  }
+
+  /** The scene calls this once a frame. */
+  update(): void {
+    if (!this.paused) this.onUpdate?.();
+  }
+
+  // What ends with the view
+
+  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
+    return this.owned.setTimeout(call, self, delay, args);
+  }
+
+  clearTimeout(id: number | undefined): void {
+    this.owned.clearTimeout(id);
+  }
+
+  clearAllTimeOut(): void {
+    this.owned.clearAllTimeOut();
+  }
+
+  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
+    return this.owned.setInterval(call, self, delay, args);
+  }
+
+  clearInterval(timer: number | undefined): void {
+    this.owned.clearInterval(timer);
+  }
+
+  getTweenGroupControl(group: TweenGroup): TweenGroupControl {
+    return this.owned.getTweenGroupControl(group);
+  }
+
+  /** A property of `target` follows the source, through `evaluate` when it is given. */
+  bind<T>(
+    source: DataSource<T>,
+    target: object,
+    property?: string | null,
+    evaluate?: ((value: T) => unknown) | null,
+  ): Bind {
+    const binding = source.bindWith(target, property, evaluate);
+    this.owned.bind(binding);
+    return binding;
+  }
+
+  unbind(target: object): void {
+    this.owned.unbind(target);
+  }
+
+  bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
+    this.owned.watch(source, watcher, false);
+    if (callNow) watcher(source.value);
+  }
+
+  unbindWithFunc(source: AnySource): void {
+    this.owned.unwatch(source);
+  }
+
+  clearBind(): void {
+    this.owned.clearBind();
+  }
+
+  /** Calls every second with the whole seconds left to an end time (ms); a negative number: nothing to count down. */
+  bindTimerCountDown(source: DataSource<number>, call: (seconds: number) => unknown, self?: unknown): void {
+    this.bindWithFunc(source, countSeconds(this, call.bind(self)));
+  }
+
+  /** Counts an activity's end down in a label, and by default closes the view when it is over. */
+  registerActTimer(
+    end: number,
+    label: Label,
+    textKey: string | null = 'lbEndCountdown2',
+    closeAtEnd = true,
+    format?: (rest: number) => string,
+  ): void {
+    this.clearInterval(this.actTimer?.interval);
+    this.actTimer = { end, label, textKey, closeAtEnd, format };
+    this.actTimer.interval = this.setInterval(this.onActTimer, this, 1000);
+    this.onActTimer();
+  }
+
+  onActTimer(): void {
+    const timer = this.actTimer;
+    if (!timer) return;
+    const rest = timer.end - getServerTime();
+    if (rest < 1 && timer.closeAtEnd) {
+      showEndMessage(EVENT_ENDED);
+      this.close();
+      return;
+    }
+    const text = restText(timer, rest < 1 ? 0 : rest);
+    if (timer.textKey === null) timer.label.text = text;
+    else str_t(timer.label, timer.textKey, text);
+  }
+}

@@ -1,0 +1,169 @@
+/**
+ * Gives a plain component the life and the owned resources of a view: it lives from entering the stage to leaving it.
+ * By convention the component keeps its agent in a field named `agent`.
+ *
+ * @namespace kui
+ */
+import { clock } from '#engine/clock';
+import type { Box } from '#engine/display/box';
+import type { TweenGroup } from '#engine/display/tweenGroup';
+import { ItemRenderer } from '#engine/lists/itemRenderer';
+import type { Label } from '#engine/text/label';
+import { error } from '#framework/log';
+import { getServerTime } from '#framework/serverTime';
+import { noop } from '#framework/shared';
+import { str } from '#framework/strings';
+import type { AnySource, DataSource, Watcher } from '#framework/values/dataSource';
+import { type ActTimer, countSeconds, restText } from './countdown.ts';
+import { Owned } from './owned.ts';
+import type { TweenGroupControl } from './tweenGroupControl.ts';
+
+/** What the agent calls on its component. */
+interface Lived {
+  onCreate?(): void;
+  onDestroy?(): void;
+  onUpdate?(time: number): unknown;
+}
+
+let lastTimeoutId = 0;
+
+export class ViewAgent {
+  /** Hears the return value after the component has left the stage. */
+  retCall: ((value: unknown) => unknown) | undefined;
+
+  private readonly owned = new Owned(() => ++lastTimeoutId);
+  private isPresent = false;
+  private insidePresent = false;
+  private pending: (() => unknown) | undefined;
+  private returnValue: unknown;
+  private actTimer: (ActTimer & { onEnd: () => unknown; interval?: number }) | undefined;
+
+  constructor(private readonly component: Box & Lived) {
+    component.on('enterStage', this.create, this);
+    component.on('leaveStage', this.destroy, this);
+  }
+
+  close(): void {
+    this.component.removeFromParent();
+  }
+
+  create(): void {
+    this.isPresent = true;
+    const pending = this.pending;
+    this.pending = undefined;
+    if (pending) this.runPresent(pending);
+    this.component.onCreate?.();
+    if (this.component.onUpdate) clock.startTick(this.component.onUpdate, this.component);
+  }
+
+  destroy(): void {
+    this.isPresent = false;
+    this.component.onDestroy?.();
+    this.owned.release();
+    if (this.retCall) clock.callLater(this.retCall, null, this.returnValue);
+    if (this.component.onUpdate) clock.stopTick(this.component.onUpdate, this.component);
+  }
+
+  setRetVal(value: unknown): void {
+    this.returnValue = value;
+  }
+
+  /** Runs now when the component is on the stage, else when it next comes there; a newer call replaces a waiting one. */
+  present(call: () => unknown): void {
+    if (this.isPresent) this.runPresent(call);
+    else this.pending = call;
+  }
+
+  private runPresent(call: () => unknown): void {
+    this.insidePresent = true;
+    try {
+      call();
+    } finally {
+      this.insidePresent = false;
+    }
+  }
+
+  /** List rows are given data while they are off the stage; a binding made then would outlive their visit. */
+  checkPresent(): boolean {
+    if (!(this.component instanceof ItemRenderer) || this.insidePresent) return true;
+    error('MemoryLeakProtect: ItemRenderer绑定数据, 必须在agent.present回调中进行.');
+    return false;
+  }
+
+  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
+    return this.owned.setTimeout(call, self, delay, args);
+  }
+
+  clearTimeout(id: number | undefined): void {
+    this.owned.clearTimeout(id);
+  }
+
+  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
+    return this.owned.setInterval(call, self, delay, args);
+  }
+
+  clearInterval(timer: number | undefined): void {
+    this.owned.clearInterval(timer);
+  }
+
+  getTweenGroupControl(group: TweenGroup): TweenGroupControl {
+    return this.owned.getTweenGroupControl(group);
+  }
+
+  bind<T>(
+    source: DataSource<T>,
+    target: object,
+    property?: string | null,
+    evaluate?: ((value: T) => unknown) | null,
+  ): void {
+    if (this.checkPresent()) this.owned.bind(source.bindWith(target, property, evaluate));
+  }
+
+  unbind(target: object): void {
+    this.owned.unbind(target);
+  }
+
+  bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
+    if (this.checkPresent()) this.owned.watch(source, watcher, callNow);
+  }
+
+  unbindWithFunc(source: AnySource): void {
+    this.owned.unwatch(source);
+  }
+
+  clearBind(): void {
+    this.owned.clearBind();
+  }
+
+  /** Calls every second with the whole seconds left to an end time (ms); a negative number: nothing to count down. */
+  bindTimerCountDown(source: DataSource<number>, call: (seconds: number) => unknown, self?: unknown): void {
+    this.bindWithFunc(source, countSeconds(this, call.bind(self)));
+  }
+
+  /** Counts an activity's end down in a label and calls back when it is over. */
+  registerActTimer(
+    end: number,
+    label: Label,
+    textKey: string | null = 'lbEndCountdown2',
+    onEnd: () => unknown = noop,
+    format?: (rest: number) => string,
+  ): void {
+    this.clearInterval(this.actTimer?.interval);
+    this.actTimer = { end, label, textKey, onEnd, format };
+    this.actTimer.interval = this.setInterval(this.onActTimer, this, 1000);
+    this.onActTimer();
+  }
+
+  onActTimer(): void {
+    const timer = this.actTimer;
+    if (!timer) return;
+    const rest = timer.end - getServerTime();
+    if (rest < 1) {
+      this.clearInterval(timer.interval);
+      timer.interval = undefined;
+      timer.onEnd();
+    }
+    const text = restText(timer, rest < 1 ? 0 : rest);
+    timer.label.text = timer.textKey === null ? text : str(timer.textKey, text);
+  }
+}

@@ -1,0 +1,85 @@
+/**
+ * The sample world inside Vite. The dev server builds it, builds it again when something under content/ changes, and tells
+ * the page which resources are new (event `content:changed`); a release gets the files beside its page.
+ */
+import { cpSync, createReadStream, statSync } from 'node:fs';
+import type { ServerResponse } from 'node:http';
+import { extname, join, relative, resolve, sep } from 'node:path';
+import type { Plugin, ResolvedConfig, ViteDevServer } from 'vite';
+import { buildContent } from '../content/build/index.ts';
+
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.webp': 'image/webp',
+  '.mp3': 'audio/mpeg',
+};
+
+export function content(root: string): Plugin {
+  const output = resolve(root, 'build/resource');
+  let config: ResolvedConfig;
+
+  return {
+    name: 'content',
+    configResolved: (resolved) => {
+      config = resolved;
+    },
+    async configureServer(server) {
+      server.middlewares.use('/resource', (request, response, next) => {
+        if (!send(output, request.url ?? '', response)) next();
+      });
+      // the tests build the world once, before they start their servers
+      if (!process.env.VITEST) await rebuildOnChange(server, root);
+    },
+    async writeBundle() {
+      await buildContent({ root, log: (line) => config.logger.info(line) });
+      cpSync(output, resolve(root, config.build.outDir, 'resource'), { recursive: true });
+    },
+  };
+}
+
+/** Sends a file of the folder; false when there is none. */
+function send(folder: string, url: string, response: ServerResponse): boolean {
+  const file = join(folder, url.replace(/[?#].*$/, ''));
+  if (!file.startsWith(folder + sep) || !statSync(file, { throwIfNoEntry: false })?.isFile()) return false;
+  response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+  // files with a hash in their name never change
+  response.setHeader('Cache-Control', /-[0-9a-f]{10}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache');
+  createReadStream(file).pipe(response);
+  return true;
+}
+
+async function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): Promise<void> {
+  const log = (line: string) => config.logger.info(line, { timestamp: true });
+  let building: Promise<void> | undefined;
+  let waiting = false;
+
+  const build = async () => {
+    try {
+      const { changed } = await buildContent({ root, log, keepOld: true });
+      if (changed.length) ws.send('content:changed', changed);
+    } catch (error) {
+      const { message, stack = '' } = error as Error;
+      config.logger.error(`The content could not be built: ${message}`);
+      ws.send({ type: 'error', err: { message, stack } });
+    }
+  };
+  /** One build at a time; changes that come meanwhile are built together afterwards. */
+  const schedule = () => {
+    waiting = true;
+    building ??= (async () => {
+      while (waiting) {
+        waiting = false;
+        await build();
+      }
+      building = undefined;
+    })();
+    return building;
+  };
+
+  watcher.on('all', (_event, file) => {
+    const path = relative(join(root, 'content'), file);
+    // a change of the build itself restarts the server
+    if (!path.startsWith('..') && !path.startsWith(`build${sep}`)) void schedule();
+  });
+  await schedule();
+}
