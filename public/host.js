@@ -3,7 +3,7 @@
  * writes these three itself.
  */
 window.__cdn_root = './';
-window.__isFull = new URLSearchParams(location.search).has('full');
+window.__isFull = /[?&]full(=[^&]|&|$)/.test(location.search);
 
 /** Fetches all scripts at once and runs them one after another. */
 window.loadScript = (list, done) => {

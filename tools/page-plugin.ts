@@ -6,6 +6,7 @@ import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
+import type { Config } from '../src/framework/config.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
@@ -17,16 +18,19 @@ const FIRST_SCREEN_LIMIT = 300_000;
 export const GAME = 'src/boot/game.ts';
 
 /** Changes of the configuration from the JSON file that the environment names in SETTINGS, such as an edition's. */
-export function readSettings(): Record<string, unknown> {
+export function readSettings(): Partial<Config> {
   const file = process.env.SETTINGS;
   return file ? JSON.parse(readFileSync(file, 'utf8')) : {};
 }
 
-export function page(settings: Record<string, unknown>): Plugin {
+export function page(settings: Partial<Config>): Plugin {
   return {
     name: 'page',
     resolveId: (id) => (id === SETTINGS ? `\0${SETTINGS}` : undefined),
     load: (id) => (id === `\0${SETTINGS}` ? `export default ${JSON.stringify(settings)};` : undefined),
+
+    transformIndexHtml: (html) =>
+      html.replace("script-src 'self'", ["script-src 'self'", ...codeOrigins(settings)].join(' ')),
 
     configureServer(server) {
       server.middlewares.use(`/${MANIFEST}`, (_request, reply) => {
@@ -49,6 +53,12 @@ export function page(settings: Record<string, unknown>): Plugin {
       this.info(text);
     },
   };
+}
+
+/** Hosts beside the page's own from which the build lets code come. */
+function codeOrigins({ cdnRoot, kexjs, consoleUrl, scriptRoots = [] }: Partial<Config>): string[] {
+  const addresses = [cdnRoot, kexjs, consoleUrl, ...scriptRoots].filter((url) => url && URL.canParse(url));
+  return [...new Set(addresses.map((url) => new URL(url as string).origin))];
 }
 
 /** Keeps helpers of tests out of the client: whatever lies beside the sources is loaded with them. */

@@ -6,7 +6,7 @@ import { join, resolve } from 'node:path';
 import { performance } from 'node:perf_hooks';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
 import { makeFonts } from './fonts.ts';
-import { type Entries, hashOf, hashOfSources, Output } from './output.ts';
+import { hashOf, hashOfSources, Output } from './output.ts';
 import { makePictures, makeWords } from './pictures.ts';
 import { compileSkins } from './skins.ts';
 import { makeSounds } from './sounds.ts';
@@ -37,6 +37,9 @@ export interface ContentReport {
   untranslated: Record<string, Map<string, string>>;
 }
 
+/** The modules that decide how a file comes out: when one of them changes, everything is made anew. */
+const PAINTERS = ['bitmap', 'effects', 'fonts', 'pictures', 'sheet', 'sounds', 'synth'];
+
 /** Languages of the client that are served by the texts of another one. */
 const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_tw'] };
 
@@ -48,11 +51,8 @@ export async function buildContent({
   const started = performance.now();
   const place = (path: string) => resolve(root, path);
   const cache = place('build/cache');
-  const output = new Output(
-    place('build/resource'),
-    join(cache, 'content.json'),
-    hashOfSources(place('content/build')),
-  );
+  const painters = PAINTERS.map((file) => place(`content/build/${file}.ts`));
+  const output = new Output(place('build/resource'), join(cache, 'content.json'), hashOfSources(...painters));
 
   const world = await loadWorld(place('content'), cache);
   const { idOf, texts } = skinTexts();
@@ -60,35 +60,26 @@ export async function buildContent({
     { skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache },
     idOf,
   );
-  const changed = new Set<string>();
-  const documents = { 'skin/default.thm.json': theme, ...world.documents };
-  for (const [path, document] of Object.entries(documents)) {
-    const text = JSON.stringify(document);
-    if ((await output.write(path, text)) !== text) changed.add(path);
-  }
-
   const [pictures, fonts, sounds] = await Promise.all([
     makePictures(world, hashOfSources(place('content/art/figures')), output),
     makeFonts(world, output),
     makeSounds(world.sounds, output),
   ]);
+  const tables = mergeTables(world.tables);
   const shared = { ...pictures, ...fonts, ...sounds };
+  const undrawn = findUndrawn(shared, world, tables, theme, place('src'));
+  Object.assign(shared, await makeStandIns(undrawn, world, output));
 
+  const changed = new Set<string>();
   const catalogues: Record<string, Catalogue> = {};
   const languages = readLanguages(world.texts);
-  const tables = mergeTables(world.tables);
-  let undrawn: string[] = [];
   for (const language of languages) {
-    const say = (text: string) => language.say(text, 'pictures');
     const [words, data, own] = await Promise.all([
-      makeWords(world, language.code, say, output),
+      makeWords(world, language.code, (text) => language.say(text, 'pictures'), output),
       makeTables(tables, language.say, output),
       makeTexts(language, texts, output),
     ]);
-    const entries: Entries = { ...shared, ...words, ...own };
-    undrawn = findUndrawn(entries, tables, theme, place('src'));
-    const standIns = await makeStandIns(undrawn, world, output);
-    const resources = { ...entries, ...standIns, ...data };
+    const resources = { ...shared, ...words, ...own, ...data };
     const groups = { ...world.groups, table: Object.keys(data) };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);
@@ -98,15 +89,14 @@ export async function buildContent({
       for (const name of differences(before ? JSON.parse(before) : undefined, catalogue)) changed.add(name);
     }
   }
+  for (const [path, document] of Object.entries({ 'skin/default.thm.json': theme, ...world.documents })) {
+    const text = JSON.stringify(document);
+    if ((await output.write(path, text)) !== text) changed.add(path);
+  }
   output.finish(keepOld);
 
-  const report = {
-    changed: [...changed],
-    catalogues,
-    problems,
-    undrawn,
-    untranslated: untranslatedOf(languages),
-  };
+  const untranslated = untranslatedOf(languages);
+  const report = { changed: [...changed], catalogues, problems, undrawn, untranslated };
   for (const line of describe(report)) log(line);
   log(`Content built in ${Math.round(performance.now() - started)} ms`);
   return report;

@@ -5,6 +5,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { ResourceEntry } from '../../src/engine/resources/catalogue.ts';
 
@@ -43,6 +44,8 @@ export class Output {
   private readonly before: Record<string, Made>;
   private readonly made: Record<string, Made> = {};
   private readonly plain = new Set<string>();
+  private readonly waiting: (() => void)[] = [];
+  private free = availableParallelism();
 
   /** `salt` names the machinery: when it changes, everything is made anew. */
   constructor(
@@ -61,15 +64,31 @@ export class Output {
       this.made[key] = known;
       return known.value as T;
     }
-    const files: string[] = [];
-    const value = await make(async (path, content) => {
-      const url = path.replace(/(\.\w+)$/, `-${hashOf(content).slice(0, 10)}$1`);
-      await this.save(url, content);
-      files.push(url);
-      return url;
+    return this.inTurn(async () => {
+      const files: string[] = [];
+      const value = await make(async (path, content) => {
+        const url = path.replace(/(\.\w+)$/, `-${hashOf(content).slice(0, 10)}$1`);
+        await this.save(url, content);
+        files.push(url);
+        return url;
+      });
+      this.made[key] = { files, value };
+      return value;
     });
-    this.made[key] = { files, value };
-    return value;
+  }
+
+  /** Pictures take much memory while they are made, so only some are under way. */
+  private async inTurn<T>(work: () => Promise<T>): Promise<T> {
+    if (this.free > 0) this.free--;
+    else await new Promise<void>((resolve) => this.waiting.push(resolve));
+    try {
+      return await work();
+    } finally {
+      const next = this.waiting.shift();
+      if (next)
+        next(); // takes over the place
+      else this.free++;
+    }
   }
 
   /** Writes a file whose name the client knows by heart, and gives what stood there before. */

@@ -24,7 +24,12 @@ export function resourceName(drawing: string, kind = 'png'): string {
   return `${locked.replaceAll('/', '-')}${locked === drawing ? '' : '_grey'}_${kind}`;
 }
 
-const greyName = (name: string) => name.replace(/_png$/, '_grey_png');
+/** The names of a copy without colour, unless they show something else. */
+const greyNames = (called: string[], names: Names) =>
+  called
+    .filter((name) => name.endsWith('_png'))
+    .map((name) => name.replace(/_png$/, '_grey_png'))
+    .filter((name) => !names[name]);
 
 /** The client's names of a drawing. A name may say which sheet holds it. */
 function aliases(names: Names, drawing: string, sheet?: string): string[] {
@@ -64,7 +69,8 @@ function makeSheet(plan: SheetPlan, painter: Painter): Promise<Entries> {
   const { name, scale = 1, grey, trim } = plan;
   const members = plan.pictures.map((picture) => {
     const drawing = world.findDrawing(picture);
-    const names = [resourceName(picture), ...aliases(world.names, picture, grey ? undefined : name)];
+    const called = [resourceName(picture), ...aliases(world.names, picture, grey ? undefined : name)];
+    const names = grey ? greyNames(called, world.names) : called;
     return { names, drawing, borders: bordersOf(drawing) };
   });
   const input = members.map(({ drawing, ...member }) => ({ ...member, input: painter.inputOf(drawing) }));
@@ -72,11 +78,7 @@ function makeSheet(plan: SheetPlan, painter: Painter): Promise<Entries> {
     const drawn: Member[] = await Promise.all(
       members.map(async ({ drawing, ...member }) => ({ ...member, bitmap: await rasterise(drawing.draw(), scale) })),
     );
-    const copies = drawn.map((member) => ({
-      ...member,
-      names: member.names.map(greyName),
-      bitmap: greyed(member.bitmap),
-    }));
+    const copies = drawn.map((member) => ({ ...member, bitmap: greyed(member.bitmap) }));
     return writeSheet(name, grey ? copies : drawn, { scale, trim }, write);
   });
 }

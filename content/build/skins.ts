@@ -6,6 +6,7 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
+import type { PartTween } from '../../src/engine/display/tweenGroup.ts';
 import type { SkinNode, SkinValue, Theme } from '../../src/engine/skins/format.ts';
 import { exportedClasses, fullName, namespacedFiles } from '../../tools/namespaces.ts';
 
@@ -70,8 +71,15 @@ function* everyNode(node: SkinNode): Generator<SkinNode> {
 
 function check(skin: SkinNode): string[] {
   if (skin?.tag !== 'skin') return ['the root is not <skin>'];
-  const ids = [...everyNode(skin)].flatMap((node) => node.id ?? []);
-  return ids.filter((id, i) => ids.indexOf(id) !== i).map((id) => `two elements have the id ${id}`);
+  const nodes = [...everyNode(skin)];
+  const ids = nodes.flatMap((node) => node.id ?? []);
+  const moved = nodes.flatMap(({ tag, props }) => (tag === 'tweenGroup' ? ((props?.tweens ?? []) as PartTween[]) : []));
+  return [
+    ...ids.filter((id, i) => ids.indexOf(id) !== i).map((id) => `two elements have the id ${id}`),
+    ...moved
+      .filter(({ part }) => !ids.includes(part))
+      .map(({ part }) => `a tween moves ${part}, but nothing has that id`),
+  ];
 }
 
 /** Every Chinese text of an attribute becomes the number of an interface text. */

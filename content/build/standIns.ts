@@ -38,19 +38,27 @@ function fromCode(sources: string): string[] {
   const files = readdirSync(sources, { recursive: true, encoding: 'utf8' }).filter(
     (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
   );
-  return files.flatMap((file) =>
-    [...readFileSync(join(sources, file), 'utf8').matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(
-      ([, , name]) => name,
-    ),
-  );
+  return files.flatMap((file) => {
+    const code = readFileSync(join(sources, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, '');
+    return [...code.matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
+  });
 }
 
-export function findUndrawn(entries: Entries, tables: TableSource[], theme: Theme, sources: string): string[] {
+/** The names that nothing answers to: neither an entry nor words. */
+export function findUndrawn(
+  entries: Entries,
+  { names }: World,
+  tables: TableSource[],
+  theme: Theme,
+  sources: string,
+): string[] {
   const known = new Set(Object.entries(entries).flatMap(([name, { members = [] }]) => [name, ...members]));
   const wanted = new Set([...fromTables(tables), ...fromSkins(theme), ...fromCode(sources)]);
   // shorter ones are endings that the code adds to a name
-  const isWhole = (name: string) => /[^_]{2}_(png|jpg)$/.test(name) && !/^_|^-/.test(name);
-  return [...wanted].filter((name) => !known.has(name.replace(/^\w+_json\./, '')) && isWhole(name)).sort();
+  const isWhole = (name: string) => /^[^_-].*[^_]_(png|jpg)$/.test(name) && !/^.?_/.test(name);
+  return [...wanted]
+    .filter((name) => !known.has(name.replace(/^\w+_json\./, '')) && !names[name] && isWhole(name))
+    .sort();
 }
 
 /** The plates, in sheets of their own. */

@@ -42,8 +42,9 @@ function request(name: string): number {
   return Client._reqId;
 }
 
+/** And a little more: sums of fractions fall short of what they should be. */
 function pass(ms: number): void {
-  vi.advanceTimersByTime(ms);
+  vi.advanceTimersByTime(ms + 1);
   clock.advance();
 }
 

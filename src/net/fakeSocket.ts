@@ -1,8 +1,8 @@
 /** A websocket whose other end is the test: it says what arrives and sees what was sent. */
-import { join } from './byteArray.ts';
+import { ByteArray, join } from './byteArray.ts';
 import { RES_OK } from './client.ts';
-import { MASK_PUSH, MASK_RESPONSE, Message } from './message.ts';
-import { Package, PackageType } from './package.ts';
+import { MASK_PUSH, MASK_RESPONSE, Message, type MessageRecord } from './message.ts';
+import { HEADER_SIZE, Package, PackageType } from './package.ts';
 
 const packages = new Package();
 const messages = new Message();
@@ -67,3 +67,7 @@ export const push = (route: string, payload: unknown): Uint8Array =>
 
 export const handshake = (sys = {}): Uint8Array =>
   control(PackageType.Handshake, { code: RES_OK, sys, user: { id: 7 } });
+
+/** What the client asked in a package that it sent. */
+export const requestOf = (bytes: Uint8Array): MessageRecord | undefined =>
+  messages.unpack(new ByteArray(bytes), HEADER_SIZE, bytes.length - HEADER_SIZE);

@@ -4,6 +4,8 @@ import { ByteArray, join } from './byteArray.ts';
 import { Client } from './client.ts';
 import { control, data, FakeSocket, handshake, push, response } from './fakeSocket.ts';
 import { Message } from './message.ts';
+import { showLoad } from './ports.ts';
+import { Network } from './requestLayer.ts';
 
 const ROUNDS = 3000;
 
@@ -79,4 +81,39 @@ test('whatever arrives, every request is answered once or hears of the end', () 
     expect(!accepted || ended || answered.mock.calls.length === 1, `seed ${seed}`).toBe(true);
     expect(client.connected).toBe(false);
   }
+});
+
+test('whatever arrives, whoever asks the request layer hears once, and nobody waits on the screen', () => {
+  let waits = 0;
+  showLoad.fill((on) => {
+    waits += on ? 1 : -1;
+  });
+  const network = new Network();
+  network.session = { isAuthenticated: true, gameHasLoggedIn: true };
+  for (let seed = 0; seed < ROUNDS; seed++) {
+    const random = randomOf(seed);
+    const answers = [vi.fn(), vi.fn(), vi.fn()];
+    const frame = (ms: number) => {
+      vi.advanceTimersByTime(ms);
+      clock.advance();
+    };
+    network.connect('fuzz', seed, answers[0]);
+    const socket = FakeSocket.last;
+    socket.open();
+    if (random(10)) socket.receive(handshake());
+    for (const answer of answers.slice(1)) network.request('game.handler.sync', {}, answer);
+    for (let i = random(6); i >= 0; i--) {
+      socket.receive(damaged(random, Client._reqId));
+      frame(random(2) * 2000);
+    }
+    if (random(2)) socket.end();
+    else network.disconnect();
+    for (let i = 0; i < 3; i++) frame(200);
+    expect(
+      answers.map(({ mock }) => mock.calls.length),
+      `seed ${seed}`,
+    ).toEqual([1, 1, 1]);
+    expect(waits, `seed ${seed}`).toBe(0);
+  }
+  showLoad.fill();
 });

@@ -5,6 +5,9 @@ import { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import type { Label } from '#engine/text/label';
 import { Path } from '#framework/geometry/path';
+import { table } from '#framework/table';
+import { Armature } from './animation/armature.ts';
+import { MClip } from './animation/mclip.ts';
 import './debug/drawPath.ts';
 import { ColorMatrixFilter } from 'pixi.js';
 import { markDir, markPos } from './debug/markers.ts';
@@ -12,8 +15,10 @@ import { playLvupEffect } from './growthLight.ts';
 import { sortChildren } from './sortChildren.ts';
 import { getFilter, imageGrey, removeFilter, setColorMatrix } from './util/colorFilters.ts';
 import { fillColorMatrix, MATRIX_GREY, MATRIX_SHADE, overlayColorMatrix } from './util/colorMatrices.ts';
+import { setHeroStarRankAnim, setHeroStarRankModelMc, setRareEffect } from './util/heroEffects.ts';
 
 afterEach(() => {
+  table.clear();
   clock.reset();
   vi.useRealTimers();
 });
@@ -93,4 +98,29 @@ test('a path shows its points and its way', () => {
   const { minX, maxX, minY, maxY } = path.debug(20).bounds;
   expect([minX, maxX, minY, maxY]).toEqual([-8, 108, -8, 108]);
   expect(new Path().debug().bounds.width).toBe(0);
+});
+
+test('stars and rarity of a hero shine in their own way', () => {
+  table.bind('heroStar', { 6: { 5: { star: 0 }, 12: { star: 1 }, 40: { star: 4 } } });
+  const names = (box: Box) =>
+    box.children.map((child) => {
+      if (child instanceof MClip) return child.movieClipName;
+      return child instanceof Armature ? child.skeleton : 'figure';
+    });
+  const [figure, frame, rare] = [new Group(), new Group(), new Group()];
+  figure.addChild(new Box());
+  for (const star of [0, 5, 12]) setHeroStarRankModelMc(figure, 6, star);
+  expect(names(figure)).toEqual(['effect-zs0-01', 'figure', 'effect-zs0-02']);
+
+  setHeroStarRankAnim(frame, 6, 12);
+  setHeroStarRankAnim(frame, 6, 40);
+  expect([names(frame), frame.scaleX]).toEqual([['effect-zsk-03'], 1.14]);
+  setHeroStarRankAnim(frame, 6);
+  expect(names(frame)).toEqual([]);
+
+  const shown = [1, 3, undefined].map((value) => {
+    setRareEffect(rare, { rare: value });
+    return names(rare);
+  });
+  expect(shown).toEqual([['YXTX-XY01'], ['YXTX-XY02'], []]);
 });

@@ -9,7 +9,7 @@
 import { clock } from '#engine/clock';
 import { Component } from '#engine/display/component';
 import type { TweenGroup } from '#engine/display/tweenGroup';
-import { port } from '#engine/port';
+
 import type { SkinNode } from '#engine/skins/format';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
@@ -25,6 +25,7 @@ import { Owned } from './owned.ts';
 import type { Scene } from './scene.ts';
 import { initUIStr } from './skinTexts.ts';
 import type { TweenGroupControl } from './tweenGroupControl.ts';
+import { showMessage } from './util/prompts.ts';
 
 /** What the main city's head bar shows while a view is on top. */
 export interface TitleRecord {
@@ -56,9 +57,6 @@ export interface ViewConfig {
   /** the bottom bar: n > 0 its tab n, 0 none, -1 the back bar, -2 as the full-screen view below has it */
   bottom?: number;
 }
-
-/** Shows the message with that number; the message boxes are views themselves. */
-export const showEndMessage = port((_id: number): void => {});
 
 const EVENT_ENDED = 4205;
 const TWEEN_MS = 300;
@@ -367,7 +365,7 @@ export class View extends Component {
     if (!timer) return;
     const rest = timer.end - getServerTime();
     if (rest < 1 && timer.closeAtEnd) {
-      showEndMessage(EVENT_ENDED);
+      showMessage(EVENT_ENDED);
       this.close();
       return;
     }

@@ -23,7 +23,7 @@ export const Sheet = ({ lit }: { lit?: boolean }) => (
 );
 
 /** The plate on the upper edge of a window. */
-export const Title = ({ id, text, top = -24 }: { id?: string; text: string; top?: number }) => (
+export const Title = ({ id, text, top = -24 }: { id?: string; text?: string; top?: number }) => (
   <group width={360} height={84} horizontalCenter={0} top={top}>
     <image source="title-plate_png" {...filling} />
     <label id={id} text={text} {...titled} size={38} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />

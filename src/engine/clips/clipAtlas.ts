@@ -46,6 +46,7 @@ export class ClipFactory {
     const known = this.made.get(name);
     if (known || !Object.hasOwn(this.atlas.clips, name)) return known;
     const { frameRate, frames } = this.atlas.clips[name];
+    if (!frames.length) return undefined;
     const box = this.boxOf(frames);
     const clip = { name, frameRate, frames: frames.map((frame) => this.cut(frame, box)), box };
     this.made.set(name, clip);
@@ -63,12 +64,10 @@ export class ClipFactory {
   }
 
   private boxOf(frames: ClipEntry['frames']): Rectangle {
-    const box = new Rectangle();
-    frames.forEach(([picture, x, y], i) => {
-      const [, , w, h] = this.atlas.pictures[picture];
-      if (i) box.enlarge(new Rectangle(x, y, w, h));
-      else box.copyFrom(new Rectangle(x, y, w, h));
+    const boxes = frames.map(([picture, x, y]) => {
+      const [, , width, height] = this.atlas.pictures[picture];
+      return new Rectangle(x, y, width, height);
     });
-    return box;
+    return boxes.reduce((all, box) => all.enlarge(box));
   }
 }

@@ -115,12 +115,13 @@ export class Box extends Container {
 
   /** The content was redrawn, as a clock's text is: the layout runs again only if it asks for another size now. */
   protected contentChanged(): void {
+    if (this.ownWidth !== undefined && this.ownHeight !== undefined) return;
     const before = this.natural;
     if (before) {
-      const now = this.measure();
-      this.natural = now;
-      const sameWidth = this.ownWidth !== undefined || now.width === before.width;
-      if (sameWidth && (this.ownHeight !== undefined || now.height === before.height)) return;
+      const { width, height } = this.measure();
+      this.natural = { width, height };
+      const sameWidth = this.ownWidth !== undefined || width === before.width;
+      if (sameWidth && (this.ownHeight !== undefined || height === before.height)) return;
     }
     this.invalidate();
   }

@@ -57,7 +57,7 @@ export class AnimationState {
   }
 }
 
-/** What an armature plays. Frames and rounds may start anywhere; an unknown name changes nothing. */
+/** What an armature plays. A frame beyond the animation counts as its nearest; an unknown name changes nothing. */
 export class Animation {
   timeScale = 1;
   /** the latest playback that did not run beside others; stays when it has ended */
@@ -80,7 +80,8 @@ export class Animation {
   }
 
   get isPlaying(): boolean {
-    return this.states.some((state) => state.playing);
+    for (const state of this.states) if (state.playing) return true;
+    return false;
   }
 
   /** Plays an animation from its start instead of all others. 0 times is for ever; without a number the skeleton decides. */

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { Animation, type AnimationState } from './animation.ts';
+import { Animation } from './animation.ts';
 import { Bone } from './bone.ts';
 import type { ArmatureData } from './data.ts';
 import type { Inner, Supply } from './look.ts';
@@ -59,7 +59,7 @@ export class Armature extends Container implements Inner {
 
   override destroy(): void {
     if (this.destroyed) return;
-    for (const slot of this.slots) slot.release();
+    for (const slot of this.slots) slot.destroy();
     super.destroy({ children: true });
   }
 
@@ -67,19 +67,19 @@ export class Armature extends Container implements Inner {
   private draw(): void {
     if (!this.stale) return;
     this.stale = false;
-    const { states } = this.animation;
-    pose(states, this.bones, this.slots);
+    pose(this.animation.states, this.bones, this.slots);
     for (const bone of this.bones) bone.place();
     for (const slot of this.slots) slot.draw();
-    this.sort(states.findLast((state) => state.data.order));
+    this.sort();
     this._onUpdate(); // all slots have moved
   }
 
-  private sort(state: AnimationState | undefined): void {
-    const order = state?.data.order?.seek(state.frame);
+  private sort(): void {
+    let order: ArrayLike<number> | undefined;
+    for (const { data, frame } of this.animation.states) if (data.order) order = data.order.seek(frame);
     if (!order && this.drawOrder === this.slots) return;
     const slots = order ? Array.from(order, (slot) => this.slots[slot]) : this.slots;
-    if (slots.every((slot, i) => slot === this.drawOrder[i])) return;
+    if (order && slots.every((slot, i) => slot === this.drawOrder[i])) return;
     this.drawOrder = slots;
     this.addChild(...slots.map((slot) => slot.node));
   }

@@ -27,6 +27,7 @@ export interface Look {
   /** shown instead of the slot's own picture */
   node?: Container;
   inner?: Inner;
+  mesh?: MeshPicture;
 }
 
 /** Holds at the slot's place what is no picture. */
@@ -43,7 +44,10 @@ export function lookOf(display: DisplayData, bones: readonly Bone[], supply: Sup
   }
   const texture = supply.texture(display.path);
   if (!texture) return undefined;
-  if (display.mesh) return { place, node: new MeshPicture(display.mesh, bones, texture) };
+  if (display.mesh) {
+    const mesh = new MeshPicture(display.mesh, bones, texture);
+    return { place, mesh, node: mesh };
+  }
   const x = display.pivotX * texture.width;
   const y = display.pivotY * texture.height;
   place.tx -= place.a * x + place.c * y;

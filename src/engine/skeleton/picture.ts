@@ -2,7 +2,8 @@
  * Pictures whose place is written from outside, and which can be lit: light is added to their colours, as a blow or a
  * spell does. Pixi's own sprites only know colours that darken.
  *
- * The light travels in 15 bits that Pixi's vertices have to spare, so that a whole army stays one draw call.
+ * The light travels in 15 bits that Pixi's vertices have to spare, so that a whole army stays one draw call. Pixi has to
+ * know the way before a renderer is made, so this file must be loaded by then.
  */
 import {
   BatchableSprite,

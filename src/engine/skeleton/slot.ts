@@ -3,7 +3,6 @@ import type { Bone } from './bone.ts';
 import type { DisplayData, SlotData } from './data.ts';
 import { Holder, type Inner, type Look, lookOf, type Supply } from './look.ts';
 import { multiply, setTransform, still } from './matrix.ts';
-import { MeshPicture } from './mesh.ts';
 import { Picture, packLight } from './picture.ts';
 
 const BLENDS: readonly (string | undefined)[] = ['add', 'multiply', 'screen', 'erase'] satisfies BLEND_MODES[];
@@ -26,6 +25,8 @@ export class Slot {
   /** what `look` was chosen for; undefined when it has to be chosen anew */
   private drawn: number | undefined;
   private tint = 0xffffff;
+  /** the colour that needs no painting because it is there to stay */
+  private painted: ArrayLike<number> | undefined;
   private hidden = false;
 
   constructor(
@@ -36,7 +37,7 @@ export class Slot {
   ) {
     this.shown = data.shown;
     this.color = data.color;
-    this.node = this.picture;
+    this.node = this.blend(this.picture);
   }
 
   get name(): string {
@@ -82,12 +83,18 @@ export class Slot {
       return;
     }
     multiply(out, this.bones[this.data.bone], look.place);
-    if (node instanceof MeshPicture) node.bend(this.moves, out);
-    this.paint(node);
+    look.mesh?.bend(this.moves, out);
+    if (this.color !== this.painted) this.paint(node);
   }
 
-  /** Lets go of what belongs to others. */
-  release(): void {
+  destroy(): void {
+    this.release();
+    this.picture.destroy();
+    for (const look of this.looks.values()) look?.node?.destroy({ children: true });
+  }
+
+  /** Lets go of a replacement, which belongs to others. */
+  private release(): void {
     if (this.replacement && 'node' in this.replacement) this.replacement.node?.removeChildren();
   }
 
@@ -118,13 +125,19 @@ export class Slot {
       parent.addChildAt(node, parent.getChildIndex(this.node));
       parent.removeChild(this.node);
     }
-    this.node = node;
+    this.node = this.blend(node);
     this.tint = -1;
+    this.painted = undefined;
+  }
+
+  private blend(node: Container): Container {
     if (BLENDS.includes(this.data.blendMode)) node.blendMode = this.data.blendMode as BLEND_MODES;
+    return node;
   }
 
   private paint(node: Container): void {
     const { color } = this;
+    this.painted = color === this.data.color ? color : undefined;
     node.alpha = color[0];
     const tint = (percent(color[1]) << 16) | (percent(color[2]) << 8) | percent(color[3]);
     if (tint !== this.tint) {

@@ -60,6 +60,7 @@ export class BitmapLabel extends Box {
     findBitmapFont(name, (font) => {
       if (this.fontName !== name || this.destroyed) return;
       this.glyphs = font;
+      this.hold();
       this.changed();
     });
   }
@@ -100,7 +101,7 @@ export class BitmapLabel extends Box {
   /** The font stays loaded while the label is on the stage. */
   private hold(): void {
     if (this.held) resources.letGo(this.held);
-    this.held = this.onStage ? this.fontName : '';
+    this.held = this.onStage && this.glyphs ? this.fontName : '';
     if (this.held) resources.hold(this.held);
   }
 

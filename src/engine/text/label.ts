@@ -42,6 +42,8 @@ const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 }
 
 /** Graphics memory takes pictures of a limited height, so long texts are drawn in several. */
 const PICTURE_HEIGHT = 1000;
+/** In device pixels; what is wider is drawn less finely. */
+const PICTURE_WIDTH = 4000;
 
 export interface Label extends Settings {}
 
@@ -127,28 +129,28 @@ export class Label extends Box {
       this.changed();
     }
     const layout = this.layOutLines();
-    const resolution = renderer.resolution * this.scaleOf(layout.width);
+    const resolution = Math.min(renderer.resolution * this.scaleOf(layout.width), PICTURE_WIDTH / layout.width);
     if ((layout === this.drawn && resolution === this.resolution) || !isSeen(this)) return;
     this.drawn = layout;
     this.resolution = resolution;
     const before = this.pictures;
     this.parts = layout.width ? split(layout.lines) : [];
     this.pictures = this.parts.map((lines) => this.draw(renderer, lines, layout.width));
-    before.forEach(returnPicture);
-    this.pictures.forEach(({ texture }, i) => {
-      this.sprites[i] ??= this.addSprite();
-      this.sprites[i].texture = texture;
-    });
+    while (this.sprites.length < this.pictures.length) this.sprites.push(this.addSprite());
     this.sprites.forEach((sprite, i) => {
+      sprite.texture = this.pictures[i]?.texture ?? Texture.EMPTY;
       sprite.visible = i < this.pictures.length;
     });
+    before.forEach(returnPicture); // not sooner: what is shown must not be freed
     this.place(this.width, this.height);
   }
 
   private draw(renderer: Renderer, lines: Line[], width: number): TextPicture {
     const { align, resolution, lineSpacing } = this;
-    const looks = lines.map(({ pieces }) => pieces.map(({ text, look }) => `${look.key} ${text}`).join('\t'));
-    const key = [this.version, width, align, resolution, lineSpacing, ...looks].join('\n');
+    const looks = lines.map(({ pieces }) =>
+      pieces.map(({ text, look }) => `${look.key} ${text.length} ${text}`).join(),
+    );
+    const key = [renderer.uid, this.version, width, align, resolution, lineSpacing, ...looks].join('\n');
     return takePicture(renderer, { key, lines, width, align, resolution });
   }
 

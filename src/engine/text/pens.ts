@@ -3,7 +3,7 @@ import type { Piece } from './layout.ts';
 import type { Look } from './style.ts';
 
 /** How far contours and slanted letters may stick out of the room that the layout gives them. */
-export const reach = ({ stroke, size }: Look): number => Math.ceil(stroke + size * 0.15);
+export const reach = ({ stroke, size, italic }: Look): number => Math.ceil(stroke + size * (italic ? 0.25 : 0.12));
 
 const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;
 

@@ -99,7 +99,7 @@ export class TextInput extends Label {
     const { width, height, align, multiline, lineSpacing } = this;
     const look = lookOf(this.settings);
     const line = lineHeightOf(look.size);
-    const top = (multiline ? 0 : (height - line) / 2) - dropOf(look);
+    const top = (multiline ? -lineSpacing / 2 : (height - line) / 2) - dropOf(look);
     const scale = (canvas as HTMLCanvasElement).clientWidth / screen.width;
     const matrix = this.worldTransform
       .clone()

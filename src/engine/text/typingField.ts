@@ -58,7 +58,8 @@ export class TypingField {
       outline: '0',
       resize: 'none',
       background: 'none',
-      overflow: 'hidden',
+      userSelect: 'text', // where the page forbids it, some phones refuse to type
+      webkitUserSelect: 'text',
       left: `${this.canvas.offsetLeft}px`,
       top: `${this.canvas.offsetTop}px`,
       transformOrigin: '0 0',

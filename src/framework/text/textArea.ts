@@ -60,8 +60,10 @@ export class TextArea extends Group {
   set jsonData(data: readonly TextBlock[]) {
     const blocks = data
       .filter(({ filter }) => !filter || filter === this.filter)
-      .map(({ type, text = '', font = this.defFont, bitmap }) =>
-        this.makeBlock(type, () => (bitmap ? { font: bitmap, text } : { runs: new TextScheme(text, font).genFlow() })),
+      .map(({ type, text, font = this.defFont, bitmap }) =>
+        this.makeBlock(type, () =>
+          bitmap ? { font: bitmap, text: text ?? '' } : { runs: new TextScheme(text, font).genFlow() },
+        ),
       );
     this.show(blocks, this.lineHeight);
   }

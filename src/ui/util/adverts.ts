@@ -7,6 +7,7 @@ import { isDebugBuild } from '#framework/build';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { query } from '#framework/query';
+import type { ADV_TYPE } from './advertTypes.ts';
 
 const FEATURE = 'support_adv';
 
@@ -19,8 +20,8 @@ export function checkIsAdv(): boolean {
   return isFaked() || isSupported();
 }
 
-/** `placement` is one of `kexSDK.ADV_TYPE`. The code is 0 when the advert was watched to its end. */
-export function tryWatchAdvVideo(placement: number, callback: (result: { code: number }) => unknown): void {
+/** The code is 0 when the advert was watched to its end. */
+export function tryWatchAdvVideo(placement: ADV_TYPE, callback: (result: { code: number }) => unknown): void {
   if (isSupported()) kex.invoke_inst('watchAdvVideo', placement, callback);
   else callback({ code: isFaked() ? 0 : -1 });
 }

@@ -1,4 +1,4 @@
-import LZString from 'lz-string';
+import { readFileSync } from 'node:fs';
 import { afterEach, expect, test, vi } from 'vitest';
 import { containBadWord, correctBadWord, loadBadWords, setBadWords } from './badWords.ts';
 
@@ -25,16 +25,16 @@ test.each([
 });
 
 test('the list is fetched and unpacked; without one every text passes', async () => {
-  const answer = vi.fn().mockResolvedValue(new Response(LZString.compressToUTF16('bad\n坏人')));
+  const answer = vi.fn().mockResolvedValue(new Response(readFileSync('public/badwords.lz', 'utf8')));
   vi.stubGlobal('fetch', answer);
   await loadBadWords();
   expect(answer).toHaveBeenCalledWith('./badwords.lz');
-  expect(containBadWord('大坏人')).toBe(true);
+  expect(correctBadWord('低价代 练')).toBe('低价***');
 
   for (const failure of [new Response('<html>'), new Response('', { status: 404 })]) {
     setBadWords('');
     answer.mockResolvedValue(failure);
     await loadBadWords();
-    expect(containBadWord('大坏人')).toBe(false);
+    expect(containBadWord('代练')).toBe(false);
   }
 });

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import type { Output } from './output.ts';
+import { makeTexts, readLanguages, skinTexts } from './texts.ts';
+
+test('texts of all files of a language are found, and missing ones are remembered', () => {
+  const [chinese, english] = readLanguages({
+    zh_cn: { preload: {} },
+    en: { preload: { LOADING: 'Loading' }, shop: { 购买: 'Buy' }, heroes: { 曹操: 'Cao Cao', 购买: 'Buy' } },
+  });
+  expect(english.say('购买', 'skins')).toBe('Buy');
+  expect(english.say('出售', 'table shop')).toBe('出售');
+  expect([...english.missing]).toEqual([['出售', 'table shop']]);
+  expect(chinese.say('出售', 'table shop')).toBe('出售');
+  expect(chinese.missing.size).toBe(0);
+});
+
+test('two translations of one text are refused', () => {
+  expect(() => readLanguages({ en: { a: { 主: 'Main' }, b: { 主: 'Lord' } } })).toThrow('texts/en/b: "主"');
+});
+
+test('the client gets lists and records as text, and skin texts by number', async () => {
+  const written: Record<string, unknown> = {};
+  const output = {
+    once: (_input: string, make: (write: (path: string, text: string) => Promise<string>) => Promise<string>) =>
+      make(async (path, text) => {
+        written[path] = JSON.parse(text);
+        return path;
+      }),
+  } as unknown as Output;
+  const [english] = readLanguages({
+    en: { preload: { LABEL_OK: 'OK', WEEK_SHORT: ['Mon'], LOGIN_ERRORS: { 10: 'No' } }, skin: { 领取: 'Claim' } },
+  });
+  const { idOf, texts } = skinTexts();
+  expect([idOf('购买'), idOf('领取'), idOf('购买')]).toEqual([1, 2, 1]);
+  await makeTexts(english, texts, output);
+  expect(written).toEqual({
+    'text/en-preload.json': { LABEL_OK: 'OK', WEEK_SHORT: '["Mon"]', LOGIN_ERRORS: '{"10":"No"}' },
+    'text/en-skin.json': { 1: '购买', 2: 'Claim' },
+  });
+});

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+vi.hoisted(() => {
+  globalThis.navigator ??= { userAgent: '' } as Navigator; // Node 20 has none, and the drawing library looks at it
+});
+
+import { UnlockManager } from '#city/unlock/unlockManager';
+import { clock } from '#engine/clock';
+import { dispatchEvent } from '#framework/events';
+import { EventCost } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
+import { getServerTime, OneMinute } from '#framework/serverTime';
+import { table } from '#framework/table';
+import { logIn, logOut } from '#player/fakeLogin';
+import { StageManager } from './stageManager.ts';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+});
+
+afterEach(() => {
+  logOut();
+  table.clear();
+  clock.reset();
+  vi.useRealTimers();
+});
+
+function logInWith(remote: object): StageManager {
+  const managers = { 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
+  return logIn({ remote, managers }).stageManager;
+}
+
+const functionOpen = (...keys: string[]) =>
+  Object.fromEntries(keys.map((key, i) => [i + 1, { id: i + 1, key, type: 1, count: 10 }]));
+
+test('the highest stage that is passed', () => {
+  const { passStage1, passStage2 } = logInWith({ stage: { stageId: 12, isPassLast: true }, stage2: { stageId: 12 } });
+  expect([passStage1.value, passStage2.value]).toEqual([12, 11]);
+  kuser.remote.apply({ stage: { stageId: 13 } });
+  expect(passStage1.value).toBe(12);
+});
+
+test.each([
+  [3, undefined, [false, false]],
+  [4, undefined, [true, false]],
+  [8, undefined, [true, true]],
+  [8, [9], [false, false]],
+])('the idle chest after %i minutes, with the marks %o', (minutes, marks, expected) => {
+  if (marks) table.bind('const', { ADV_TIMERANGE: { value: marks } });
+  const manager = logInWith({ claimLootTs: getServerTime() });
+  const flags = () => [manager.advReward.value, manager.advFull.value];
+  vi.advanceTimersByTime(minutes * OneMinute);
+  expect(flags()).toEqual([false, false]);
+  dispatchEvent(EventCost.updateTickMinus);
+  expect(flags()).toEqual(expected);
+  expect(kuser.redot.advReward?.value).toBe(expected[0]);
+  kuser.remote.apply({ claimLootTs: getServerTime() });
+  expect(flags()).toEqual([false, false]);
+});
+
+test('stages that are easy can be fought in one go', () => {
+  table.bind('const', { ADV_QUICK_CHALLENGE_OPEN_STAGE: { value: 5 }, ADV_QUICK_CHALLENGE_LIMIT: { value: 2 } });
+  table.bind('army', { 1: { 1: { power: 60 }, 2: { power: 40 } }, 2: { 1: { power: 101 } } });
+  const stages = { 5: { Army: [1] }, 6: { Army: [1] }, 7: { Army: [1] }, 8: { Army: [2] }, 9: { Army: [] } };
+  table.bind('stage', { 1: stages });
+  const { dsCouldQuickChallenge1: quick } = logInWith({ mainPowerClient: 100, stage: { stageId: 6 } });
+  const seen = [quick.value];
+  for (const patch of [{ mainPowerClient: 99 }, { mainPowerClient: 100 }, { 'stage.isPassLast': true }]) {
+    kuser.remote.apply(patch);
+    seen.push(quick.value);
+  }
+  for (const stageId of [5, 7, 9]) {
+    kuser.remote.apply({ stage: { stageId } });
+    seen.push(quick.value);
+  }
+  expect(seen).toEqual([1, undefined, 1, undefined, undefined, undefined, undefined]);
+  kuser.remote.apply({ stage: { stageId: 7 }, mainPowerClient: 101 });
+  expect(quick.value).toBe(1);
+});
+
+test('rewards of stages, on the second line only once it is open', () => {
+  table.bind('functionOpen', functionOpen('doubleTeam'));
+  table.bind('stageAward', { 1: { 10: { id: 10 }, 20: { id: 20 } }, 2: { 5: { id: 5 } } });
+  const line = { stageId: 26, stageClaimed: { 10: true } };
+  const { stageCanReward1, stageCanReward2 } = logInWith({ level: 9, stage: line, stage2: { stageId: 6 } });
+  expect([stageCanReward1.value, stageCanReward2.value]).toEqual([true, false]);
+  kuser.remote.apply({ 'stage.stageClaimed.20': true, level: 10 });
+  expect([stageCanReward1.value, stageCanReward2.value]).toEqual([false, true]);
+});
+
+test('fast loot is free so many times a day', () => {
+  table.bind('functionOpen', functionOpen('sweep'));
+  table.bind('benifit', {
+    1: { id: 1, check: ['vip', 0], moppingFree: 1 },
+    2: { id: 2, check: ['vip', 1], moppingFree: 2 },
+  });
+  const { freeFast } = logInWith({ level: 9 });
+  const seen = [freeFast.value];
+  for (const patch of [{ level: 10 }, { 'counter.today.moppingFree': 1 }, { vip: 1 }]) {
+    kuser.remote.apply(patch);
+    clock.advance();
+    seen.push(freeFast.value);
+  }
+  expect(seen).toEqual([0, true, false, true]);
+});

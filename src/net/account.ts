@@ -1,0 +1,89 @@
+import { code } from '#framework/code';
+import { config } from '#framework/config';
+import { getLocalUserId } from '#framework/debug/localUser';
+import { query } from '#framework/query';
+import { Secret } from '#framework/secret';
+import { OK } from '#framework/shared';
+import { writeDevice } from '#framework/storage';
+import { channelSdk } from './channelSdk.ts';
+import { idData, type LoginData, sdkData } from './loginData.ts';
+import { askAccount, askIdCard } from './ports.ts';
+import { type Answer, replyError } from './reply.ts';
+
+/**
+ * Who the player is: the channel SDK says it. Builds without one are for development: there the account id that the
+ * player types is the whole login.
+ */
+export class Account {
+  /** what the server is told of it; none until it is known */
+  data?: LoginData;
+  /** the channel has logged it out, and names no other one yet */
+  isLoggedOut = false;
+  /** of the first login of the session */
+  private loginTs = 0;
+  private typed?: { id: string; password?: Secret };
+
+  /** Finds out who the player is, unless that is known. */
+  login(done: Answer): void {
+    if (this.data) done(OK);
+    else if (this.isLoggedOut) done(replyError(code.SDK_LOGGED_OUT));
+    else if (config.useSdk) this.loginBySdk(done);
+    else if (this.takeId()) done(OK);
+    else {
+      askAccount(() => {
+        this.takeId();
+        done(OK);
+      });
+    }
+  }
+
+  private loginBySdk(done: Answer): void {
+    const sdk = channelSdk();
+    sdk.login((failure, session, cinfo, white) => {
+      if (failure) return done(replyError(code.SDK_LOGIN_FAIL, failure));
+      this.loginTs ||= Date.now();
+      this.data = { ...sdkData(session, cinfo, white, this.loginTs), ip: sdk.ip };
+      if (sdk.is_available_IDCard() && sdk.userAge === -1) askIdCard(() => done(OK));
+      else done(OK);
+    });
+  }
+
+  private takeId(): boolean {
+    const id = query.user || getLocalUserId(false);
+    if (!id) return false;
+    this.data = idData(id, this.typed?.id === id ? this.typed.password : undefined);
+    return true;
+  }
+
+  /** The player has typed this. The device keeps the id; the password is kept here only, and not after this run. */
+  useAccount(id: string, password?: string): void {
+    writeDevice('local-user-id', id);
+    this.typed = { id, password: password ? new Secret(password) : undefined };
+  }
+
+  /** With the SDK nobody is called back: the channel ends the session itself. */
+  change(done: Answer): void {
+    if (config.useSdk) {
+      channelSdk().changeAccount((failure, session, cinfo, white) => {
+        if (failure) return;
+        this.loginTs ||= Date.now();
+        this.data = sdkData(session, cinfo, white, this.loginTs);
+      });
+    } else {
+      askAccount(() => {
+        if (this.takeId()) done(OK);
+      });
+    }
+  }
+
+  logout(done: Answer): void {
+    if (!config.useSdk) done(OK);
+    else channelSdk().logout((failure) => done(failure ? replyError(code.SDK_LOGOUT_FAIL, failure) : OK));
+  }
+
+  /** The session is over: the next login asks anew. */
+  forget(): void {
+    this.data = undefined;
+    this.loginTs = 0;
+  }
+}

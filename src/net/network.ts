@@ -1,0 +1,5 @@
+/** @namespace global */
+import { getNetwork } from './requestLayer.ts';
+
+/** The request layer of the whole run. */
+export const network = getNetwork();

@@ -1,0 +1,51 @@
+import { code } from '#framework/code';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { showLoad } from './ports.ts';
+import type { Answer } from './reply.ts';
+import type { TimerSlot } from './timerSlot.ts';
+
+/** Before the first try, and after each one that failed. */
+const INTERVAL = 3000;
+const TRIES = 10;
+
+/** Gets a lost connection back by itself, while the player waits. */
+export class Recovery {
+  private isRunning = false;
+  private tries = 0;
+
+  constructor(
+    private readonly slot: TimerSlot,
+    private readonly reconnect: (done: Answer) => void,
+    /** somebody else tries already */
+    private readonly isBusy: () => boolean,
+  ) {}
+
+  start(): void {
+    if (!this.isRunning) showLoad(true);
+    this.isRunning = true;
+    this.tries = 0;
+    this.slot.set(INTERVAL, () => this.try());
+  }
+
+  /** The connection is back, or nobody needs it any more. */
+  stop(): void {
+    if (!this.isRunning) return;
+    this.isRunning = false;
+    this.slot.clear();
+    showLoad(false);
+  }
+
+  private try(): void {
+    if (this.tries === TRIES) {
+      this.stop();
+      dispatchEvent(evtd.ERROR, code.AUTO_RECONN_FAIL);
+      return;
+    }
+    this.tries++;
+    this.reconnect((reply) => {
+      if (!reply.code) this.stop();
+      else if (this.isRunning && !this.isBusy()) this.slot.set(INTERVAL, () => this.try());
+    });
+  }
+}

@@ -1,0 +1,43 @@
+/**
+ * The road that replies and pushes take. One and the same object travels it, and callbacks change it on purpose: who
+ * shows a reward himself takes it out, so that the general pop-up stays shut.
+ */
+import { kuser } from '#framework/kuser';
+import { type CallbackPair, callArray } from '#framework/shared';
+import { attempt } from './attempt.ts';
+import { recordOf } from './body.ts';
+import type { Payload } from './client.ts';
+
+export type FieldHandlers = Map<string, CallbackPair<[never]>>;
+
+export class ReplyRoad {
+  /** by the name of a field; they hear the whole reply, before the player's document changes */
+  readonly before: FieldHandlers = new Map();
+  /** by the name of a field, whose value they get */
+  readonly after: FieldHandlers = new Map();
+
+  /** The player's document has the changes before `answer` runs. The road ends where that says false: so the result. */
+  travel(reply: Payload, answer = () => true): boolean {
+    call([...this.before].filter(([field]) => reply[field]).map(([, handler]) => [handler, reply]));
+    const patch = recordOf(reply.remote);
+    if (patch) kuser?.remote?.apply(patch);
+    if (!answer()) return false;
+    call(
+      Object.entries(reply).flatMap(([field, value]) => {
+        const handler = this.after.get(field);
+        return handler ? [[handler, value]] : [];
+      }),
+    );
+    return true;
+  }
+
+  clear(): void {
+    this.before.clear();
+    this.after.clear();
+  }
+}
+
+/** Handlers that come or go meanwhile count from the next reply on. */
+function call(calls: [handler: CallbackPair<[never]>, value: unknown][]): void {
+  for (const [handler, value] of calls) attempt(() => callArray(handler, value as never));
+}

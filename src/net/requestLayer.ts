@@ -1,0 +1,245 @@
+/**
+ * The one road between the features and the game server. Whoever asks hears once: the server's reply, or the code of
+ * what kept it from coming. No request is ever repeated.
+ *
+ * @namespace kstd
+ */
+import { clock } from '#engine/clock';
+import { tURL } from '#framework/addresses';
+import { code } from '#framework/code';
+import { config } from '#framework/config';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { log } from '#framework/log';
+import { noop, OK } from '#framework/shared';
+import { attempt } from './attempt.ts';
+import { Client, type Payload } from './client.ts';
+import { Http } from './http.ts';
+import { type Answer, type Reply, replyError } from './reply.ts';
+import { ReplyRoad } from './replyRoad.ts';
+import { logReply, logRequest } from './requestLog.ts';
+import { route as routes } from './route.ts';
+import { Spacing } from './spacing.ts';
+import { WaitIndication } from './waitIndication.ts';
+
+/** What the login agent knows of the player. */
+export interface Session {
+  /** the server has accepted the login on this connection */
+  readonly isAuthenticated: boolean;
+  /** the player is in the game, though his connection may be lost */
+  readonly gameHasLoggedIn: boolean;
+}
+
+interface Pending {
+  /** none for a stub's */
+  number?: number;
+  route: string;
+  call: Answer<never>;
+  self: unknown;
+}
+
+type Stub = (payload: object) => Payload;
+
+const STUB_DELAY = 150;
+
+/** Raises the client's close and kick events again: `Client.EVENT_CLOSE`, `Client.EVENT_KICK` with the reason. */
+export class Network extends EventTarget {
+  session: Session = { isAuthenticated: false, gameHasLoggedIn: false };
+
+  private readonly client = new Client();
+  private readonly road = new ReplyRoad();
+  private readonly wait = new WaitIndication();
+  private readonly requests = new Spacing();
+  private readonly http = new Http();
+  private _connected = false;
+  private connecting?: (result: Reply) => unknown;
+  private _requestCounter = 0;
+  /** in the order of their numbers */
+  private _pendingRequestHandlers = new Set<Pending>();
+  private _stubMap: Record<string, Stub | undefined> = Object.create(null);
+
+  constructor() {
+    super();
+    this.client.on('*', (route, body) => this.onPush(route, body));
+    this.client.addEventListener(Client.EVENT_CLOSE, () => this.onClose());
+    this.client.addEventListener(Client.EVENT_KICK, (event) => this.onKick((event as MessageEvent).data));
+  }
+
+  get connected(): boolean {
+    return this._connected;
+  }
+
+  /** Opens a connection in place of any other. */
+  connect(host: string, port: number | string, callback: Answer = noop, self?: unknown): void {
+    this.disconnect();
+    const connecting = (result: Reply) => callback.call(self, result);
+    this.connecting = connecting;
+    this.client.init({ host: tURL(host, 'ws'), port }, (accepted) => {
+      if (this.connecting !== connecting) return;
+      this.connecting = undefined;
+      this._connected = accepted;
+      if (accepted) log('** network connected');
+      connecting(accepted ? OK : replyError(code.BAD_NETWORK));
+    });
+  }
+
+  /** Ends the connection without an event. Whoever waits hears that it is closed, and nobody else does. */
+  disconnect(): void {
+    const { connecting } = this;
+    this.connecting = undefined;
+    this._connected = false;
+    this.client.disconnect();
+    this.wait.end();
+    this.letGo();
+    connecting?.(replyError(code.BAD_NETWORK));
+  }
+
+  /** Requests leave one after another, with a pause between them. */
+  request<R extends object = Reply>(
+    route: string,
+    payload: object = {},
+    callback: Answer<R> = noop,
+    self?: unknown,
+  ): void {
+    this.requests.run(() => this.doRequest(payload, { route, call: callback, self }));
+  }
+
+  private doRequest(payload: object, pending: Pending): void {
+    const { route } = pending;
+    const stub = config.debug ? this._stubMap[route] : undefined;
+    if (stub) {
+      logRequest('REQUEST(stub)', route, payload);
+      clock.setTimeout(() => this.onResponse(stub(payload), pending), null, STUB_DELAY);
+    } else if (!this.session.isAuthenticated && !routes.NonAuthRoutes.includes(route)) {
+      logRequest('NOT_AUTH', route, payload);
+      answer(pending, replyError(code.UNAUTH_STATE));
+    } else if (!this._connected) {
+      logRequest('BAD_NETWORK', route, payload);
+      answer(pending, replyError(code.BAD_NETWORK));
+    } else if (!this.client.connected) {
+      // kicked, and not disconnected yet
+      answer(pending, replyError(code.NETWORK_CLOSED));
+    } else {
+      this.send(payload, pending);
+    }
+  }
+
+  private send(payload: object, pending: Pending): void {
+    const { route } = pending;
+    pending.number = ++this._requestCounter;
+    this._pendingRequestHandlers.add(pending);
+    this.wait.onRequest();
+    logRequest(`REQUEST(${pending.number})`, route, payload);
+    this.client.request(route, payload, (reply) => {
+      this.wait.onReply();
+      this._pendingRequestHandlers.delete(pending);
+      this.onResponse(reply, pending);
+    });
+  }
+
+  private onResponse(reply: Payload, pending: Pending): void {
+    logReply(`RESPONSE(${pending.number ?? 'stub'})`, reply);
+    const hasArrived = this.road.travel(reply, () => this.isExpected(pending) && answer(pending, reply));
+    if (hasArrived) this.checkCode(reply);
+  }
+
+  /** What the game asked is of no use to anybody once the player has left it. */
+  private isExpected({ number, route }: Pending): boolean {
+    return number === undefined || this.session.gameHasLoggedIn || routes.NonAuthRoutes.includes(route);
+  }
+
+  private checkCode(reply: Payload): void {
+    if (reply.code === code.REMOTE_SESSION_TIMEOUT) {
+      this.dispatchEvent(new MessageEvent(Client.EVENT_KICK));
+      this.disconnect();
+    } else if (reply.code !== code.OK) {
+      dispatchEvent(evtd.ERROR, reply.code, reply.detail || reply.reason, reply.subCode);
+    }
+  }
+
+  private onPush(route: string | undefined, body: Payload): void {
+    logReply(`PUSH ${route}`, body);
+    this.road.travel(body);
+  }
+
+  private onClose(): void {
+    this._connected = false;
+    this.wait.end();
+    for (const pending of this.takePending()) {
+      attempt(() => this.onResponse(replyError(code.NETWORK_CLOSED), pending));
+    }
+    this.dispatchEvent(new Event(Client.EVENT_CLOSE));
+  }
+
+  private onKick(reason: unknown): void {
+    this.dispatchEvent(new MessageEvent(Client.EVENT_KICK, { data: reason }));
+    // what the server sent before the kick still arrives; then nothing does any more
+    clock.callLater(() => {
+      if (this.client.connected) return;
+      this.wait.end();
+      this.letGo();
+    });
+  }
+
+  private letGo(): void {
+    for (const pending of this.takePending()) answer(pending, replyError(code.NETWORK_CLOSED));
+  }
+
+  private takePending(): Set<Pending> {
+    const pending = this._pendingRequestHandlers;
+    this._pendingRequestHandlers = new Set();
+    return pending;
+  }
+
+  /** Each field of replies and pushes has one handler: it gets the field's value, after the request's callback. */
+  setPostHandler<V>(field: string, handler: (value: V) => unknown, self?: unknown): void {
+    this.road.after.set(field, [handler, self]);
+  }
+
+  removePostHandler(field: string): void {
+    this.road.after.delete(field);
+  }
+
+  /** It gets the whole reply, before anything else does. */
+  setPreHandler(field: string, handler: Answer<Payload>, self?: unknown): void {
+    this.road.before.set(field, [handler, self]);
+  }
+
+  removePreHandler(field: string): void {
+    this.road.before.delete(field);
+  }
+
+  /** In debug builds these functions answer for the server, by route. */
+  setStub(stubs: Record<string, Stub>): void {
+    Object.assign(this._stubMap, stubs);
+  }
+
+  httpPost<R>(url: string, payload: unknown, callback: Answer<R | null>): void {
+    this.http.post(url, payload, callback);
+  }
+
+  httpGet(url: string, callback: Answer<string | null>): void {
+    this.http.get(url, callback);
+  }
+
+  /** At logout: forgets all handlers, whoever waits and what has not been sent yet. */
+  reset(): void {
+    for (const pending of this.takePending()) pending.call = noop;
+    this._requestCounter = 0;
+    this.road.clear();
+    this.requests.clear();
+    this.http.clear();
+  }
+}
+
+function answer({ call, self }: Pending, reply: Payload): true {
+  attempt(() => call.call(self, reply as never));
+  return true;
+}
+
+let instance: Network | undefined;
+
+export function getNetwork(): Network {
+  instance ??= new Network();
+  return instance;
+}

@@ -1,0 +1,30 @@
+/** @namespace kstd */
+import { when } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { noop } from '#framework/shared';
+import { network } from './network.ts';
+import type { Answer, Reply } from './reply.ts';
+
+const waiting = new Set<string>();
+
+/**
+ * The way to send what spends something. Until the server has answered, the same route takes no second request, so
+ * that a double tap pays once. False: nothing was sent, and the callback will not hear.
+ */
+export function requestOnce<R extends object = Reply>(
+  route: string,
+  payload: object = {},
+  callback: Answer<R> = noop,
+  self?: unknown,
+): boolean {
+  if (waiting.has(route)) return false;
+  waiting.add(route);
+  network.request<R>(route, payload, (reply) => {
+    waiting.delete(route);
+    callback.call(self, reply);
+  });
+  return true;
+}
+
+// nobody answers what was asked before a logout
+when(evtd.LOGOUT, () => waiting.clear());

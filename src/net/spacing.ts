@@ -1,0 +1,36 @@
+import { clock } from '#engine/clock';
+
+/** Milliseconds between two requests: the server refuses clients that ask more often. */
+const SPACING = 100;
+
+/** Lets calls through in their order, each some time after the one before, however late the frames are. */
+export class Spacing {
+  private nextTime = Number.NEGATIVE_INFINITY;
+  private waiting: (() => void)[] = [];
+  private timer?: number;
+
+  run(call: () => void): void {
+    if (this.timer === undefined && clock.now() >= this.nextTime) {
+      this.nextTime = clock.now() + SPACING;
+      call();
+    } else {
+      this.waiting.push(call);
+      this.timer ??= clock.setTimeout(this.runNext, this, this.nextTime - clock.now());
+    }
+  }
+
+  /** Forgets who waits, and when the last one went. */
+  clear(): void {
+    this.nextTime = Number.NEGATIVE_INFINITY;
+    clock.clearTimer(this.timer);
+    this.timer = undefined;
+    this.waiting = [];
+  }
+
+  private runNext(): void {
+    const call = this.waiting.shift();
+    this.nextTime = clock.now() + SPACING;
+    this.timer = this.waiting.length ? clock.setTimeout(this.runNext, this, SPACING) : undefined;
+    call?.();
+  }
+}

@@ -1,0 +1,18 @@
+import { clock } from '#engine/clock';
+
+/** One timer: what is set last takes the place of what waits. */
+export class TimerSlot {
+  private timer?: number;
+
+  /** Without a delay it runs at once. */
+  set(delay: number, call: () => unknown): void {
+    this.clear();
+    if (delay) this.timer = clock.setTimeout(call, null, delay);
+    else call();
+  }
+
+  clear(): void {
+    clock.clearTimer(this.timer);
+    this.timer = undefined;
+  }
+}

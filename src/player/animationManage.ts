@@ -1,0 +1,64 @@
+/** @namespace player */
+import { clock } from '#engine/clock';
+import { type Action, updateAction } from '#framework/actions/action';
+import { ActionSequence } from '#framework/actions/actionSequence';
+import { director } from '#framework/director';
+import { Entity } from '#framework/entity';
+
+/** Pop-ups that come in the same moment wait for each other this long, so that the most important is first. */
+const COLLECTING = 100;
+
+interface Entry {
+  action: Action;
+  priority: number;
+}
+
+/** Shows pop-ups one after another, the highest priority first. What comes while some are shown waits for their end. */
+export class AnimationManage extends Entity {
+  /** called once, when the queue ends */
+  finishCb?: (() => unknown) | undefined;
+  private readonly scene = director.scene;
+  private queue: Entry[] = [];
+  private action?: ActionSequence;
+
+  /** `global`: it goes on from scene to scene; otherwise it ends with its own. */
+  constructor(readonly global = false) {
+    super();
+  }
+
+  push(action: Action, priority: number): void {
+    const at = this.queue.findIndex((entry) => entry.priority < priority);
+    this.queue.splice(at < 0 ? this.queue.length : at, 0, { action, priority });
+    clock.setTimeout(this.start, this, COLLECTING);
+  }
+
+  /** False when there is nothing to show, or something is shown already. */
+  start(): boolean {
+    if (this.action || !this.queue.length) return false;
+    this.action = new ActionSequence();
+    for (const { action } of this.queue.splice(0)) this.action.push(action);
+    return true;
+  }
+
+  protected override onUpdate(): void {
+    if (!this.action) return;
+    if (!this.global && director.scene !== this.scene) {
+      this.finish();
+    } else if (updateAction(this.action)) {
+      this.action = undefined;
+      if (!this.start()) this.finish();
+    }
+  }
+
+  override finish(): void {
+    super.finish();
+    const { action, finishCb } = this;
+    this.action = undefined;
+    this.finishCb = undefined;
+    action?.cancel();
+    finishCb?.();
+  }
+
+  protected override onCreate(): void {}
+  protected override onDestroy(): void {}
+}

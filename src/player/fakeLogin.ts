@@ -1,0 +1,31 @@
+/** A player who is in the game, for tests: without a server, and with the managers that the test is about. */
+import type { AnyClass } from '#engine/registry';
+import { clearEventListener, dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { kuser, setUser } from '#framework/kuser';
+import { network } from '#net/network';
+import './animationManage.ts';
+import { renewUser } from './getUser.ts';
+import { resetPrivilege } from './privilege.ts';
+import { type LoginInit, User } from './user.ts';
+
+interface FakeLogin extends Partial<LoginInit> {
+  /** by their registered names; all others are missing */
+  managers?: Record<string, AnyClass>;
+}
+
+/** Its requests are refused, since nobody has logged in anywhere: `vi.spyOn(network, 'request')` sees them. */
+export function logIn({ remote = {}, userData, createTime = Date.now(), managers = {} }: FakeLogin = {}): typeof kuser {
+  setUser(new User((name) => managers[name]) as typeof kuser);
+  kuser.init({ remote: { userId: 'fake', ...remote }, userData, createTime });
+  return kuser;
+}
+
+export function logOut(): void {
+  network.reset();
+  resetPrivilege();
+  dispatchEvent(evtd.LOGOUT);
+  clearEventListener();
+  kuser.destroy();
+  renewUser();
+}

@@ -1,0 +1,15 @@
+/** Joins the connection to the game server with the screens that tell of it. */
+import { i18n } from '#framework/i18n';
+import { getLoginAgent } from '#net/loginAgent';
+import { alertDisconnect } from '#net/ports';
+import { alertRaw } from '#ui/messages/alert';
+import { session } from '#ui/messages/waitWidget';
+
+session.hasLoggedIn.fill(() => getLoginAgent().gameHasLoggedIn);
+session.reconnect.fill((answered) => getLoginAgent().reconnectGame(answered));
+
+/** It takes the place of the wait widget's offer to reconnect, which has the same number. */
+alertDisconnect.fill((leave) => {
+  const { LABEL_OK: LBYES, NET_TIMEOUT_DESC: TEXT, NET_TIMEOUT_TITLE: TITLE } = i18n;
+  alertRaw(leave, null, { id: 23, TITLE, TEXT, LBYES });
+});

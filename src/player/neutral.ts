@@ -1,0 +1,157 @@
+/**
+ * What the player's model and the city ask of features that are not there yet: nothing is held, nobody is known, nothing
+ * is open. Whoever brings one of these features takes its lines out of this file, its types and its answers, and in the
+ * end the file goes.
+ */
+import { CallbackList } from '#framework/callbackList';
+import type { User } from '#framework/kuser';
+import { DataSource } from '#framework/values/dataSource';
+
+interface Recharge {
+  /** the ids of the cards that are active now */
+  getBuyCard(): readonly (string | number)[];
+  cardList: DataSource<readonly unknown[]>;
+  rexp: DataSource<number>;
+}
+
+interface Card {
+  hasCard(id: number): boolean;
+  getCardInfo(id: number): { endTime?: number };
+}
+
+interface Title {
+  upTitle: DataSource<number>;
+  upGradeup: DataSource<boolean>;
+  upIsClaim: DataSource<boolean>;
+  callBackList: CallbackList;
+}
+
+interface Activity {
+  open: DataSource<boolean>;
+  state: number;
+  dsFinish: DataSource<boolean>;
+  openPanel(): void;
+  invokeDisplay(): boolean;
+  checkTodayNoOpen(): boolean;
+}
+
+interface Activities {
+  getActivity(id: number): Activity | undefined;
+  activityTypeDict: Readonly<Record<string, readonly Activity[] | undefined>>;
+  getOpenActivityByClientType(type: string): Activity | undefined;
+}
+
+interface Recruit {
+  hasHeroHandbook(heroId: number): boolean;
+  recruitHeroItemCnt: DataSource<number>;
+}
+
+interface Friend {
+  isFriend(userId: string): boolean;
+  isBlack(userId: string): boolean;
+  blackList: readonly string[];
+}
+
+interface Ladder {
+  dsCounters: Readonly<Record<number, DataSource<number> | undefined>>;
+  upMaxs: Readonly<Record<number, DataSource<number> | undefined>>;
+}
+
+interface Arena {
+  gladiatorData1?: { myRank: number };
+  gladiatorData2?: { myRank: number };
+}
+
+declare module '#framework/kuser' {
+  interface User {
+    recharge: Recharge;
+    card: Card;
+    title: Title;
+    activityMan: Activities;
+    firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
+    timeLimit: { checkShow(): boolean };
+    eventTimeLimit: { createUnlockGift(row: object): void };
+    maze: { setSecretTimeout(): void };
+    secretMerchant: { openPanel(): boolean };
+    levy: { max: number };
+    recruit: Recruit;
+    chat: { addLastDanmakuToComponent(container: object, message?: object): void };
+    friend: Friend;
+    corps: { cda?: { name?: string; members?: Readonly<Record<string, { pos: number }>> } };
+    training: Ladder;
+    gladiator: Arena;
+    historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
+    dailyDungeon: { upCount: DataSource<number> };
+  }
+}
+
+declare module '#ui/util/checkCost' {
+  interface Bag {
+    getItemClass(id: number): { cntSrc: DataSource<number> };
+    /** one that is held */
+    getAnyItem(id: number): { sid: string } | null;
+    /** how many items can be used now */
+    upProp: DataSource<number>;
+  }
+}
+
+declare module '#ui/util/heroes' {
+  interface HeroManager {
+    /** the strongest heroes of the formation */
+    getMaxPowerHeros(count: number): readonly unknown[];
+  }
+
+  interface Formations {
+    dsEmbattlePower: DataSource<number>;
+    /** of both teams */
+    dsEmbattlePower2team: DataSource<number>;
+    /** the teams as others see them */
+    otherEmbattle: readonly unknown[];
+    otherEmbattles: readonly (readonly unknown[])[];
+  }
+}
+
+const none = () => new DataSource(0);
+const not = () => new DataSource(false);
+const never = () => false;
+const nothing = () => {};
+
+export const neutral = {
+  inventory: () => ({
+    countItem: () => 0,
+    getItemClass: () => ({ cntSrc: none() }),
+    getAnyItem: () => null,
+    upProp: none(),
+  }),
+  heroManage: () => ({ heroes: {}, getMaxPowerHeros: () => [] }),
+  embattle: () => ({
+    dsMainEmbattle: new DataSource({}),
+    dsEmbattlePower: none(),
+    dsEmbattlePower2team: none(),
+    otherEmbattle: [],
+    otherEmbattles: [],
+  }),
+  recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
+  card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
+  title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),
+  activityMan: () => ({
+    getActivity: () => undefined,
+    activityTypeDict: {},
+    getOpenActivityByClientType: () => undefined,
+  }),
+  firstRecharge: () => ({ hasRechagre: not() }),
+  timeLimit: () => ({ checkShow: never }),
+  eventTimeLimit: () => ({ createUnlockGift: nothing }),
+  maze: () => ({ setSecretTimeout: nothing }),
+  secretMerchant: () => ({ openPanel: never }),
+  levy: () => ({ max: 1 }),
+  vip: () => ({ vipList: new DataSource([]) }),
+  recruit: () => ({ hasHeroHandbook: never, recruitHeroItemCnt: none() }),
+  chat: () => ({ addLastDanmakuToComponent: nothing }),
+  friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),
+  corps: () => ({}),
+  training: () => ({ dsCounters: {}, upMaxs: {} }),
+  gladiator: () => ({}),
+  historyDungeon: () => ({ star1: none(), starMax1: none() }),
+  dailyDungeon: () => ({ upCount: none() }),
+} satisfies { [F in keyof User]?: () => Partial<User[F]> };

@@ -1,0 +1,61 @@
+/** @namespace util */
+import { port } from '#engine/port';
+import { code } from '#framework/code';
+import { kuser } from '#framework/kuser';
+import { noop } from '#framework/shared';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { checkItemCost } from '#ui/util/checkCost';
+import type { ItemCount } from '#ui/util/items';
+
+interface Order {
+  /** names the table of the store's goods too */
+  storeName: string;
+  /** any group when it is missing */
+  groupId?: number;
+  num?: number;
+  /** the item to buy */
+  costId: number;
+}
+
+/** What the store offers this player now. */
+interface Goods {
+  group: number;
+  id: number;
+}
+
+interface GoodsRow {
+  cost: ItemCount;
+  fixReward?: readonly ItemCount[];
+}
+
+/** Shows awards that were just granted: `inventory.postReward2`. */
+export const showAwards = port((_awards: readonly ItemCount[] | undefined): void => {});
+
+const BOUGHT_SOUND = 200215;
+
+/** Buys an item from a store without opening it. True when the request is on its way. */
+export function quicklyShopping({ storeName, groupId, num = 1, costId }: Order, done: () => unknown = noop): boolean {
+  const goods = kuser.remote.fetch<readonly Goods[]>(`shop.${storeName}.goods`, []);
+  const rowOf = ({ group, id }: Goods): GoodsRow => table.getFromGroup<GoodsRow>(storeName, group, id);
+  const index = goods.findIndex(
+    (entry) => (groupId === undefined || entry.group === groupId) && rowOf(entry).fixReward?.[0]?.[0] === costId,
+  );
+  if (index < 0) return false;
+  const [item, price] = rowOf(goods[index]).cost;
+  if (!checkItemCost(item, num * price)) return false;
+
+  return requestOnce<{ code: number; reward?: ItemCount[] }>(
+    route.shopBuy,
+    { sid: storeName, index, count: num },
+    (reply) => {
+      if (reply.code !== code.OK) return;
+      sound.play(BOUGHT_SOUND);
+      showAwards(reply.reward);
+      delete reply.reward; // else the general pop-up shows it again
+      done();
+    },
+  );
+}

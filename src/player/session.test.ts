@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+vi.hoisted(() => {
+  globalThis.navigator ??= { userAgent: '' } as Navigator; // Node 20 has none, and the drawing library looks at it
+});
+
+import { clock } from '#engine/clock';
+import { config } from '#framework/config';
+import { director } from '#framework/director';
+import { addEventListener, countEventListener, dispatchEvent, when } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
+import { setQuery } from '#framework/query';
+import { firstView } from '#framework/screens';
+import { localTimeZone, setServerTime } from '#framework/serverTime';
+import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
+import { network } from '#net/network';
+import type { Reply } from '#net/reply';
+import { type GameServer, startServer } from '#server/start';
+import '#server/testing';
+import { checkIsNew, getUser, renewUser } from './getUser.ts';
+import { initGlobal } from './initGlobal.ts';
+import { logout } from './logout.ts';
+import { dbGuild, dbUserBasic, dbUserEmbattle } from './playerRecords.ts';
+import type { LoginInit } from './user.ts';
+
+const { gateList, queryUser } = config;
+let server: GameServer;
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  server = await startServer();
+  config.gateList = [[server.host, server.port]];
+  config.queryUser = `http://${server.host}:${server.port}/userinfo`;
+  firstView.fill(() => ({}) as never);
+  vi.spyOn(director, 'changeScene').mockImplementation((_view, _now, _before, created) => void created?.());
+});
+
+afterEach(async () => {
+  getUser().destroy();
+  renewUser();
+  resetLoginAgent();
+  network.reset();
+  await server.close();
+  Object.assign(config, { gateList, queryUser });
+  firstView.fill();
+  setQuery({});
+  clock.reset();
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+  setServerTime(Date.now(), localTimeZone);
+});
+
+/** Lets time pass until it is so. */
+async function eventually(holds: () => unknown): Promise<void> {
+  for (let i = 0; i < 5000 && !holds(); i++) {
+    vi.advanceTimersByTime(10);
+    clock.advance();
+    await new Promise((resolve) => setTimeout(resolve, 1));
+  }
+  expect(holds()).toBeTruthy();
+}
+
+async function logIn(user: string): Promise<void> {
+  setQuery({ user });
+  const agent = getLoginAgent();
+  let reply: Reply | undefined;
+  agent.connect(() => {
+    agent.login('1', (answer) => {
+      reply = answer;
+    });
+  });
+  await eventually(() => reply);
+  kuser.init(reply?.init as LoginInit);
+}
+
+test('from a login to a logout and the next login', async () => {
+  await logIn('midway');
+  expect([kuser.isLoggedIn, kuser.remote.data.nickName, checkIsNew()]).toEqual([true, '常山子龙', false]);
+  kuser.setData('clearMode', 1);
+  const first = kuser;
+  const heard = vi.fn();
+  addEventListener(evtd.LOGOUT, heard);
+  when(evtd.LOGOUT, heard);
+  dispatchEvent(evtd.DO_LOGOUT);
+  logout();
+  expect([heard.mock.calls.length, countEventListener(evtd.LOGOUT).event]).toEqual([3, 0]);
+  expect([kuser, kuser.isLoggedIn]).toEqual([first, true]);
+  await eventually(() => kuser !== first);
+  expect(director.changeScene).toHaveBeenCalledOnce();
+  expect([first.isLoggedIn, kuser.isLoggedIn]).toEqual([false, false]);
+  await logIn('rich');
+  expect([kuser.remote.data.nickName, kuser.getData('clearMode')]).toEqual(['江东富甲', undefined]);
+});
+
+test('records of other players and of guilds', async () => {
+  await logIn('midway');
+  initGlobal();
+  expect(dbUserBasic.get('100002')).toMatchObject({ userId: 'defaultUser', nickName: '载入中' });
+  const done = vi.fn();
+  dbUserBasic.request(['100002', 'nobody'], -1, done);
+  dbUserEmbattle.request(['100002'], 60, done);
+  dbGuild.request(['1', 'gone'], 5, done);
+  await eventually(() => done.mock.calls.length === 3);
+  expect(dbUserBasic.get('100002')).toMatchObject({ userId: '100002', nickName: '江东富甲' });
+  expect(dbUserBasic.get('nobody', false)).toBeUndefined();
+  expect(dbUserEmbattle.get('100002', false)).toHaveProperty('embattle');
+  expect(dbGuild.get('1', false)).toMatchObject({ guildId: '1' });
+});

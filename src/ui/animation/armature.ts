@@ -1,0 +1,338 @@
+/**
+ * Shows one skeleton animation. What is asked of it before its skeleton has come is remembered:
+ *
+ *     const hero = new Armature('caocao');
+ *     hero.play('Attack1');
+ *     hero.onceAnimComplete(() => hero.play('idle', 0));
+ *
+ *     <kstd:Armature skeleton="guide_finger" animation="down" />
+ *
+ * The figure stands on the wrapper's own place, takes no room in layouts and no touches.
+ *
+ * @namespace kstd
+ */
+import type { Container, DestroyOptions } from 'pixi.js';
+import { clock } from '#engine/clock';
+import { Box } from '#engine/display/box';
+import type { Armature as Figure } from '#engine/skeleton/armature';
+import type { Bone } from '#engine/skeleton/bone';
+import type { Slot } from '#engine/skeleton/slot';
+import { tween } from '#engine/tween';
+import { error, warn } from '#framework/log';
+import { colorFilter } from '../util/colorFilters.ts';
+import { isArmatureLoaded, loadArmatureRes } from './armatureRes.ts';
+import { dbFactory } from './dbFactory.ts';
+import { EndCalls } from './endCalls.ts';
+import { HeldSheet } from './heldSheet.ts';
+import { ENDINGS } from './skeletonNames.ts';
+
+/** So long code waits for the end of an animation whose skeleton has no figure. */
+export const LOAD_TIMEOUT_SEC = 10;
+
+const BRIGHT_MS = 500;
+const BRIGHT = [1, 0, 0, 0, 100, 0, 1, 0, 0, 100, 0, 0, 1, 0, 100, 0, 0, 0, 1, 0];
+
+/** A name, or a place in the skeleton's list of animations. */
+type Animation = string | number;
+
+export class Armature extends Box {
+  /** The figure. There is none before the skeleton is loaded and the wrapper has been on the stage. */
+  display: Figure | undefined;
+
+  private named = '';
+  private loading = false;
+  private readonly sheet = new HeldSheet();
+  private timer: number | undefined;
+  private current: Animation | undefined;
+  /** 0 is for ever */
+  private times = 1;
+  /** where the animation is to stand when the figure comes; 0: it plays */
+  private stopFrame = 0;
+  private pauses = 0;
+  /** what the last `resume` has to do */
+  private goOn: (() => unknown) | undefined;
+  private speed = 1;
+  private sizeX = 1;
+  private sizeY = 1;
+  private readonly groups = new Map<string, string>();
+  private readonly slotDisplays = new Map<string, Container>();
+  private readonly ended = new EndCalls();
+  private readonly looped = new EndCalls();
+
+  constructor(name?: string) {
+    super();
+    this.eventMode = 'none';
+    if (name) this.skeleton = name;
+  }
+
+  /** Set once, by the constructor or a skin. */
+  get skeleton(): string {
+    return this.named;
+  }
+  set skeleton(name: string) {
+    this.named = name;
+    this.load();
+  }
+
+  // Playing
+
+  /** Plays it so many times; 0 or less is for ever. */
+  play(anim: string, loop = 1, frame = 0): void {
+    this.begin(anim, loop);
+    if (this.pauses) {
+      this.goOn = this.start;
+      return;
+    }
+    const { display } = this;
+    if (!display) return;
+    if (!display.animation.has(anim)) warn('骨骼', this.label ?? '', '不存在动画', anim);
+    display.animation.gotoAndPlay(anim, frame, this.times);
+  }
+
+  /** Leaves an animation alone that is the current one already, whatever it was asked to do. */
+  setAnim(anim: string, loop = 1, frame = 0): void {
+    if (anim !== this.current) this.play(anim, loop, frame);
+  }
+
+  /** Plays the animation at that place in the skeleton's list, also while paused. */
+  playId(index: number, loop = 1): void {
+    this.begin(index, loop);
+    this.start();
+    this.goOn = this.start;
+  }
+
+  stop(): void {
+    this.goOn = undefined;
+    this.display?.animation.stop();
+  }
+
+  /** Shows one frame. A 0 that comes before the figure counts as none: the animation plays. */
+  stopAt(anim: string, frame: number): void {
+    this.current = anim;
+    this.goOn = undefined;
+    if (this.display) this.display.animation.gotoAndStop(anim, frame);
+    else this.stopFrame = frame;
+  }
+
+  /** Goes on after as many calls of `resume`. */
+  pause(): void {
+    if (this.pauses++ || !this.display) return;
+    const { animation } = this.display;
+    const { lastState: state } = animation;
+    this.goOn = state?.playing ? () => animation.playFrom(state.name, state.currentTime, this.times) : undefined;
+    animation.stop();
+  }
+
+  /** What had ended or stood still before the pause stays so. */
+  resume(): void {
+    if (!this.pauses || --this.pauses || !this.display) return;
+    this.goOn?.();
+    this.goOn = undefined;
+  }
+
+  /** Plays beside everything else. Its end is not told to those who wait for an end. */
+  setGroupAnim(anim: string, group: string): void {
+    this.groups.set(anim, group);
+    this.display?.animation.playBeside(anim, group, 1);
+  }
+
+  hasAnimationName(anim: string): boolean {
+    return !!this.display?.animation.has(anim);
+  }
+
+  get isPlaying(): boolean {
+    return !!this.display?.animation.isPlaying;
+  }
+
+  get lastAnim(): Animation | undefined {
+    return this.current;
+  }
+
+  /** The current animation. A skin sets it, and it plays for ever. */
+  get animation(): Animation | undefined {
+    return this.current;
+  }
+  set animation(anim: string) {
+    this.setAnim(anim, 0);
+  }
+
+  get timeScale(): number {
+    return this.speed;
+  }
+  set timeScale(speed: number) {
+    this.speed = speed;
+    if (this.display) this.display.animation.timeScale = speed;
+  }
+
+  // The end of animations
+
+  byAnimComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.ended.by(fn, thisObj);
+  }
+
+  onceAnimComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.ended.once(fn, thisObj);
+  }
+
+  byLoopComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.looped.by(fn, thisObj);
+  }
+
+  onceLoopComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.looped.once(fn, thisObj);
+  }
+
+  removeAllCompleteListener(): void {
+    this.ended.clear();
+    this.looped.clear();
+  }
+
+  // Looks
+
+  /** Below 0 the figure is mirrored. The wrapper's own scale is another one. */
+  get contentScaleX(): number {
+    return this.sizeX;
+  }
+  set contentScaleX(scale: number) {
+    this.sizeX = scale;
+    this.display?.scale.set(this.sizeX, this.sizeY);
+  }
+
+  get contentScaleY(): number {
+    return this.sizeY;
+  }
+  set contentScaleY(scale: number) {
+    this.sizeY = scale;
+    this.display?.scale.set(this.sizeX, this.sizeY);
+  }
+
+  set contentScale(scale: number) {
+    this.contentScaleX = scale;
+    this.contentScaleY = scale;
+  }
+
+  getBone(name: string): Bone | undefined {
+    return this.display?.bone(name);
+  }
+
+  getSlot(name: string): Slot | undefined {
+    return this.display?.slot(name);
+  }
+
+  /** Shows something else in a slot. */
+  setSlotDisplay(slot: string, display: Container): void {
+    if (!this.display) {
+      this.slotDisplays.set(slot, display);
+      return;
+    }
+    const place = this.display.slot(slot);
+    if (place) place.replaceDisplay(display);
+    else error(`Armature.setSlotDisplay: slot not found(${slot} in ${this.named})`);
+  }
+
+  /** Shows another display of the same skeleton in a slot. */
+  changeSlotDisplay(slot: string, name: string): void {
+    if (!this.display) return;
+    const place = this.display.slot(slot);
+    if (place) place.changeDisplay(name);
+    else error('骨骼不存在', this.named, slot);
+  }
+
+  /** Lights the figure up for a moment. */
+  setBright(): void {
+    const { display } = this;
+    if (!display) return;
+    display.filters = [colorFilter(BRIGHT)];
+    tween(display).wait(BRIGHT_MS).set({ filters: [] });
+  }
+
+  // Life
+
+  /** Frees the figure. The next visit to the stage makes a new one. */
+  dispose(): void {
+    this.display?.destroy();
+    this.display = undefined;
+  }
+
+  override destroy(options?: DestroyOptions): void {
+    this.dispose();
+    clock.clearTimer(this.timer);
+    super.destroy(options);
+  }
+
+  protected override enterStage(): void {
+    this.onAdd();
+  }
+
+  protected override leaveStage(): void {
+    this.sheet.hold(undefined);
+    if (this.display) dbFactory.clock.remove(this.display);
+  }
+
+  private load(): void {
+    if (this.loading) return;
+    this.loading = true;
+    loadArmatureRes(this.named, this.onLoad, this);
+  }
+
+  private onLoad(): void {
+    this.loading = false;
+    clock.clearTimer(this.timer);
+    this.timer = undefined;
+    if (this.onStage) this.onAdd();
+  }
+
+  private onAdd(): void {
+    if (!isArmatureLoaded(this.named)) {
+      // the scene that had it is over; a figure that outlives its scene stays as it is
+      if (!this.display) this.load();
+      return;
+    }
+    if (!this.display) this.buildDisplay();
+    if (this.display) {
+      dbFactory.clock.add(this.display);
+      this.sheet.hold(this.named + ENDINGS.texture);
+    } else this.timer ??= clock.setTimeout(this.onTimeout, this, LOAD_TIMEOUT_SEC * 1000);
+  }
+
+  private buildDisplay(): void {
+    const figure = dbFactory.build(this.named);
+    if (!figure) return;
+    this.display = this.addChildAt(figure, 0);
+    figure.on('complete', this.onAnimComplete, this);
+    figure.on('loopComplete', this.looped.invoke, this.looped);
+    figure.scale.set(this.sizeX, this.sizeY);
+    figure.animation.timeScale = this.speed;
+    if (this.pauses) this.goOn = this.start;
+    else this.start();
+    for (const [slot, display] of this.slotDisplays) this.setSlotDisplay(slot, display);
+    this.slotDisplays.clear();
+  }
+
+  private onAnimComplete(anim: string): void {
+    if (!this.groups.has(anim)) this.ended.invoke();
+  }
+
+  private onTimeout(): void {
+    this.timer = undefined;
+    this.ended.invoke();
+  }
+
+  private begin(anim: Animation, loop: number): void {
+    this.current = anim;
+    this.times = Math.max(loop, 0);
+    this.stopFrame = 0;
+    this.goOn = undefined;
+  }
+
+  /** Plays the current animation from its beginning, or shows the frame that was asked for. */
+  private start(): void {
+    const { display, current, stopFrame } = this;
+    if (!display || current === undefined) return;
+    const { animation } = display;
+    const name = typeof current === 'number' ? animation.names[current] : current;
+    if (stopFrame) animation.gotoAndStop(name, stopFrame);
+    else animation.play(name, this.times);
+    this.stopFrame = 0;
+  }
+}

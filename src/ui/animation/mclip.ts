@@ -1,0 +1,263 @@
+/**
+ * Shows one frame clip, and plays it as soon as its atlas is loaded:
+ *
+ *     const flash = new MClip('effect_strengthen_1', undefined, 1);
+ *     flash.autoRemove = true;
+ *     panel.addChild(flash);
+ *
+ *     <kstd:MClip movieClipName="effect_circle_light" />
+ *
+ * Raises `load`, as images do, whenever it shows another clip. It takes no room in layouts; the size of the picture is
+ * that of its `display`.
+ *
+ * @namespace kstd
+ */
+import type { DestroyOptions } from 'pixi.js';
+import type { MovieClip } from '#engine/clips/movieClip';
+import { clock } from '#engine/clock';
+import { Box } from '#engine/display/box';
+import { CallbackList } from '#framework/callbackList';
+import { gameCache } from '#framework/gameCache';
+import { getFname } from './clipNames.ts';
+import { fetchClip } from './clipPool.ts';
+import { findClipFactory, loadMovieClipRes } from './clipRes.ts';
+import { HeldSheet } from './heldSheet.ts';
+
+export class MClip extends Box {
+  /** The clip itself; none before the atlas is loaded. */
+  display: MovieClip | undefined;
+
+  private clipName = '';
+  private atlas: string | undefined;
+  private waits = false;
+  private readonly sheet = new HeldSheet();
+  /** -1 is for ever */
+  private times = -1;
+  /** where the clip is to stand when it comes; 0: it plays */
+  private stopFrame = 0;
+  private pauses = 0;
+  /** the pause has interrupted it */
+  private interrupted = false;
+  private speed = 1;
+  private sizeX = 1;
+  private sizeY = 1;
+  private removes = false;
+  /** leaving the stage ends it: whoever comes back is asked anew to tell its end */
+  private tellsEnd = false;
+  private onceEnd = new CallbackList();
+  private readonly eachEnd = new CallbackList();
+  private readonly eachLoop = new CallbackList();
+
+  constructor(name?: string, atlas?: string, loop = -1) {
+    super();
+    this.times = loop;
+    if (name) this.setAnim(name, atlas);
+  }
+
+  /** Shows another clip, which begins to play. */
+  setAnim(name: string, atlas?: string): void {
+    if (name === this.clipName && atlas === this.atlas) return;
+    this.clipName = name;
+    this.atlas = atlas;
+    if (findClipFactory(this.file)) {
+      this.change();
+      clock.callLater(() => this.emit('load')); // for those who listen as soon as they have it
+      return;
+    }
+    this.waits = true;
+    loadMovieClipRes(this.file, this.onLoad, this);
+  }
+
+  get movieClipName(): string {
+    return this.clipName;
+  }
+  set movieClipName(name: string) {
+    this.setAnim(name, this.atlas);
+  }
+
+  /** Undefined when the atlas is called like the clip. A skin names it before the clip. */
+  get movieClipAtlas(): string | undefined {
+    return this.atlas;
+  }
+  set movieClipAtlas(atlas: string | undefined) {
+    if (this.clipName) this.setAnim(this.clipName, atlas);
+    else this.atlas = atlas;
+  }
+
+  // Playing
+
+  /** Plays from a frame, or on from where it stands; the first frame is 1. While paused only the count is kept. */
+  play(frame = -1, loop = -1): void {
+    this.times = loop;
+    this.stopFrame = 0;
+    if (!this.display || this.pauses) return;
+    if (frame >= 0) this.display.gotoAndPlay(frame, loop);
+    else this.display.play(loop);
+  }
+
+  stopAt(frame: number): void {
+    this.interrupted = false;
+    if (this.display) this.display.gotoAndStop(frame);
+    else this.stopFrame = frame;
+  }
+
+  /** Goes on after as many calls of `resume`. */
+  pause(): void {
+    if (this.pauses++ || !this.display) return;
+    this.interrupted = this.display.isPlaying;
+    this.display.stop();
+  }
+
+  /** What had ended or stood still before the pause stays so. */
+  resume(): void {
+    if (!this.pauses || --this.pauses || !this.interrupted) return;
+    this.interrupted = false;
+    this.display?.play();
+  }
+
+  /** How often it plays; -1 is for ever. */
+  get loop(): number {
+    return this.times;
+  }
+  set loop(times: number) {
+    this.play(-1, times);
+  }
+
+  get isPlaying(): boolean {
+    return !!this.display?.isPlaying;
+  }
+
+  get isPaused(): boolean {
+    return this.pauses > 0;
+  }
+
+  get timeScale(): number {
+    return this.speed;
+  }
+  set timeScale(speed: number) {
+    this.speed = speed;
+    if (this.display) this.display.frameRate = this.display.clip.frameRate * speed;
+  }
+
+  get contentScaleX(): number {
+    return this.sizeX;
+  }
+  set contentScaleX(scale: number) {
+    this.sizeX = scale;
+    this.display?.scale.set(this.sizeX, this.sizeY);
+  }
+
+  get contentScaleY(): number {
+    return this.sizeY;
+  }
+  set contentScaleY(scale: number) {
+    this.sizeY = scale;
+    this.display?.scale.set(this.sizeX, this.sizeY);
+  }
+
+  // The end. Leaving the stage drops all of these calls.
+
+  byAnimComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.eachEnd.push(fn, thisObj);
+    this.tellsEnd = true;
+  }
+
+  onceAnimComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.onceEnd.push(fn, thisObj);
+    this.tellsEnd = true;
+  }
+
+  byLoopComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
+    this.eachLoop.push(fn, thisObj);
+  }
+
+  /** Drops these calls. Who listens to the wrapper itself stays. */
+  override removeAllListeners(event?: string | symbol): this {
+    if (event !== undefined || this.destroyed) return super.removeAllListeners(event as never);
+    for (const calls of [this.onceEnd, this.eachEnd, this.eachLoop]) calls.clear();
+    this.tellsEnd = false;
+    return this;
+  }
+
+  /** Takes itself off its parent in the end. */
+  get autoRemove(): boolean {
+    return this.removes;
+  }
+  set autoRemove(on: boolean) {
+    this.removes = on;
+    if (on) this.tellsEnd = true;
+  }
+
+  // Life
+
+  override destroy(options?: DestroyOptions): void {
+    super.destroy(options);
+    this.display = undefined;
+  }
+
+  protected override enterStage(): void {
+    this.hold();
+  }
+
+  protected override leaveStage(): void {
+    this.hold();
+    this.removeAllListeners();
+  }
+
+  private get file(): string {
+    return getFname(this.clipName, this.atlas);
+  }
+
+  private hold(): void {
+    this.sheet.hold(this.onStage && this.display ? `${this.file}_png` : undefined);
+  }
+
+  private onLoad(): void {
+    // meanwhile it may show something else already, or wait for another atlas
+    if (!this.waits || this.destroyed || !findClipFactory(this.file)) return;
+    this.change();
+    this.emit('load');
+  }
+
+  private change(): void {
+    if (this.display) this.giveBack(this.display);
+    const clip = fetchClip(this.clipName, this.file);
+    this.display = this.addChildAt(clip, 0);
+    clip.on('complete', this.onEnd, this);
+    clip.on('loopComplete', this.onLoop, this);
+    clip.scale.set(this.sizeX, this.sizeY);
+    this.timeScale = this.speed;
+    this.waits = false;
+    this.tellsEnd ||= this.removes;
+    this.hold();
+    this.start(clip);
+  }
+
+  private giveBack(clip: MovieClip): void {
+    this.removeChild(clip);
+    clip.off('complete', this.onEnd, this);
+    clip.off('loopComplete', this.onLoop, this);
+    gameCache.recycle(clip);
+  }
+
+  private start(clip: MovieClip): void {
+    if (this.stopFrame) clip.gotoAndStop(this.stopFrame);
+    else clip.gotoAndPlay(1, this.times);
+    this.stopFrame = 0;
+    this.interrupted = this.pauses > 0 && clip.isPlaying;
+    if (this.interrupted) clip.stop();
+  }
+
+  private onEnd(): void {
+    if (!this.tellsEnd) return;
+    const once = this.onceEnd;
+    this.onceEnd = new CallbackList(); // for who waits for the next end
+    once.invoke();
+    this.eachEnd.invoke(false);
+    if (this.removes) this.removeFromParent();
+  }
+
+  private onLoop(): void {
+    this.eachLoop.invoke(false);
+  }
+}

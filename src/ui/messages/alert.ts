@@ -1,0 +1,96 @@
+/**
+ * Message boxes that want an answer.
+ *
+ * @namespace kui
+ */
+import type { Parts } from '#engine/skins/parts';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { i18n } from '#framework/i18n';
+import { warn } from '#framework/log';
+import { str_ts } from '#framework/strings';
+import { table } from '#framework/table';
+import { ScaleMode, Z } from '../layers.ts';
+import { removeSelf } from '../placing.ts';
+import { tap } from '../tap.ts';
+import { View } from '../view.ts';
+import type { Message } from './message.ts';
+
+type Answer = (() => unknown) | null | undefined;
+
+export interface PanelAlert extends Parts<'PanelAlert'> {}
+
+export class PanelAlert extends View {
+  private secondsLeft = 0;
+
+  constructor(
+    private readonly yes: Answer,
+    private readonly no: Answer,
+    private readonly message: Message,
+    ...args: unknown[]
+  ) {
+    super({
+      skin: 'PanelAlert',
+      zOrder: Z.POP,
+      mask: true,
+      scaleMode: ScaleMode.FIT_DESIGN,
+      excludeKey: `PanelAlert_${message.id}`,
+    });
+    const { TITLE, FONT, TEXT, LBYES, LBNO, LBCLOSE, closeTime } = message;
+    this.lbTitle.text = TITLE ?? '';
+    str_ts(this.lbContent, FONT, TEXT, ...args);
+    this.bnOk.text = LBYES ?? i18n.LABEL_OK;
+    if (LBNO === undefined) removeSelf(this.bnCancel);
+    else this.bnCancel.text = LBNO || i18n.LABEL_CANCEL;
+    this.bnClose.visible = !!LBCLOSE;
+    this.lbTime.visible = !!closeTime;
+  }
+
+  override onCreate(): void {
+    tap(this.bnOk, this.onOk, this);
+    tap(this.bnCancel, this.onCancel, this);
+    tap(this.bnClose, this.close, this);
+    if (this.message.closeTime) this.countDown(this.message.closeTime);
+  }
+
+  private countDown(seconds: number): void {
+    this.secondsLeft = seconds;
+    this.lbTime.text = `${seconds}`;
+    this.setInterval(
+      () => {
+        this.lbTime.text = `${--this.secondsLeft}`;
+        if (this.secondsLeft < 1) this.close();
+      },
+      this,
+      1000,
+    );
+  }
+
+  onOk(): void {
+    this.close();
+    const { FUNC, ARGS = [] } = this.message;
+    if (FUNC) dispatchEvent(FUNC, ...ARGS);
+    this.yes?.();
+  }
+
+  onCancel(): void {
+    this.close();
+    this.no?.();
+  }
+}
+
+/** Asks with a message of table "msg". */
+export function alert(yes: Answer, no: Answer, id: number, ...args: unknown[]): PanelAlert | undefined {
+  return director.scene ? alertRaw(yes, no, table.get('msg', id), ...args) : noScene();
+}
+
+export function alertRaw(yes: Answer, no: Answer, message: Message, ...args: unknown[]): PanelAlert | undefined {
+  if (!director.scene) return noScene();
+  const panel = new PanelAlert(yes, no, message, ...args);
+  director.scene.push(panel);
+  return panel;
+}
+
+function noScene(): undefined {
+  warn('kui.alert: no scene');
+}

@@ -1,0 +1,75 @@
+/**
+ * Short texts that fade away. A new one pushes the earlier ones up.
+ *
+ * @namespace kui
+ */
+
+import type { Parts } from '#engine/skins/parts';
+import { tween } from '#engine/tween';
+import { director } from '#framework/director';
+import { when } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { warn } from '#framework/log';
+import { str } from '#framework/strings';
+import * as toasts from '#framework/toasts';
+import { Z } from '../layers.ts';
+import { View } from '../view.ts';
+
+const ABOVE_CENTRE = -200;
+const STEP = 40;
+const STAYS = 1100;
+const FADES = 500;
+
+/** On the screen, oldest first, whatever the scene. */
+let shown: WidgetToast[] = [];
+
+export interface WidgetToast extends Parts<'WidgetToast'> {}
+
+export class WidgetToast extends View {
+  constructor(text: string) {
+    super({ skin: 'WidgetToast', zOrder: Z.POP, permanent: true });
+    this.lbText.text = text;
+    this.verticalCenter = ABOVE_CENTRE;
+    this.scaleX = 1.25;
+    this.scaleY = 1.25;
+    this.touchEnabled = false;
+    this.touchChildren = false;
+  }
+
+  override onCreate(): void {
+    tween<View>(this)
+      .wait(STAYS)
+      .to({ alpha: 0 }, FADES)
+      .call(() => this.close());
+  }
+
+  override onDestroy(): void {
+    shown = shown.filter((toast) => toast !== this);
+  }
+}
+
+export function toast(key: string, ...args: unknown[]): void {
+  show(str(key, ...args), (widget) => widget.height || STEP);
+}
+
+export function toastRaw(text: string): void {
+  show(text, () => STEP);
+}
+
+function show(text: string, room: (widget: WidgetToast) => number): void {
+  if (!director.scene) {
+    warn(`kui.toast: ${text}`);
+    return;
+  }
+  const widget = new WidgetToast(text);
+  director.scene.push(widget);
+  const up = room(widget);
+  for (const earlier of shown) earlier.verticalCenter = (earlier.verticalCenter ?? 0) - up;
+  shown.push(widget);
+}
+
+when(evtd.LOGOUT, () => {
+  shown = [];
+});
+toasts.toast.fill(toast);
+toasts.toastRaw.fill(toastRaw);

@@ -1,0 +1,68 @@
+/**
+ * Turns while the network is slow, and offers to reconnect when it stays so.
+ *
+ * @namespace kui
+ */
+import { Component } from '#engine/display/component';
+import { port } from '#engine/port';
+import type { Parts } from '#engine/skins/parts';
+import { director } from '#framework/director';
+import * as ports from '#framework/director/ports';
+import { i18n } from '#framework/i18n';
+import { alertRaw } from './alert.ts';
+
+/** The connection, as far as waiting goes. */
+export const session = {
+  hasLoggedIn: port((): boolean => false),
+  reconnect: port((answered: () => void): void => answered()),
+};
+
+const PATIENCE = 10;
+
+export interface WidgetLoad extends Parts<'WidgetLoad'> {}
+
+export class WidgetLoad extends Component {
+  private elapsed = 0;
+  private alerted = false;
+
+  constructor() {
+    super('WidgetLoad');
+    this.horizontalCenter = 0;
+    this.verticalCenter = 0;
+    this.setSize(director.width, director.height);
+  }
+
+  protected override enterStage(): void {
+    this.elapsed = 0;
+    this.alerted = false;
+    this.lbProgress.text = '1%';
+  }
+
+  onUpdate(): void {
+    this.imgSpin.angle += 100 * director.tickSec;
+    this.elapsed += director.tickSec;
+    this.lbProgress.text = `${Math.ceil(99 * (1 - 1 / (this.elapsed + 1)))}%`;
+    if (this.elapsed > PATIENCE && !this.alerted && session.hasLoggedIn()) this.offerReconnection();
+  }
+
+  private offerReconnection(): void {
+    this.alerted = true;
+    director.showLoad(false);
+    const reconnect = () => {
+      director.showLoad(true);
+      session.reconnect(() => director.showLoad(false));
+    };
+    const { LABEL_OK: LBYES, NET_TIMEOUT_DESC: TEXT, NET_TIMEOUT_TITLE: TITLE } = i18n;
+    alertRaw(reconnect, null, { id: 23, TYPE: 2, TITLE, TEXT, LBYES });
+  }
+}
+
+let widget: WidgetLoad | undefined;
+
+/** The one widget of the run. */
+export function getWgLoad(): WidgetLoad {
+  widget ??= new WidgetLoad();
+  return widget;
+}
+
+ports.getWgLoad.fill(getWgLoad);
