@@ -12,5 +12,8 @@ export async function loadTables(): Promise<TableRows> {
   const modules: { default?: TableSource }[] = await Promise.all(
     files.map((file) => import(new URL(file, FOLDER).href)),
   );
-  return Object.fromEntries(modules.flatMap(({ default: table }) => (table ? [[table.name, table.content]] : [])));
+  const tables: TableRows = {};
+  // several files may hold rows of one table
+  for (const { default: table } of modules) if (table) tables[table.name] = { ...tables[table.name], ...table.content };
+  return tables;
 }

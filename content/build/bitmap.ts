@@ -105,7 +105,7 @@ export function copyInto(
   }
 }
 
-/** A WebP file. `crisp` keeps the edges of strong colours sharp, and takes longer. */
+/** A WebP file. `crisp` keeps the edges of strong colours sharp. */
 export function encode({ width, height, pixels }: Bitmap, quality: number, crisp = false): Promise<Buffer> {
   const straight = Buffer.from(pixels);
   for (let i = 0; i < straight.length; i += 4) {
@@ -114,5 +114,5 @@ export function encode({ width, height, pixels }: Bitmap, quality: number, crisp
     for (let k = i; k < i + 3; k++) straight[k] = Math.min(255, (straight[k] * 255) / alpha);
   }
   const image = sharp(straight, { raw: { width, height, channels: 4 } });
-  return image.webp({ quality, smartSubsample: crisp, effort: crisp ? 4 : 2 }).toBuffer();
+  return image.webp({ quality, smartSubsample: crisp }).toBuffer();
 }

@@ -12,9 +12,14 @@ async function measure(characters: string[], { drawLetters }: World, size: numbe
   return widths.slice(1).map((width) => width - widths[0]);
 }
 
-async function writeFont(name: string, { tints, size, characters }: FontPlan, world: World, write: Write) {
+async function writeFont(
+  name: string,
+  { tints, size, characters }: FontPlan,
+  advances: number[],
+  world: World,
+  write: Write,
+) {
   const letters = [...characters];
-  const advances = await measure(letters, world, size);
   const bitmaps = await rasteriseAll(
     letters.map((letter) => world.drawLetters(letter, size, tints)),
     1,
@@ -39,9 +44,17 @@ async function writeFont(name: string, { tints, size, characters }: FontPlan, wo
 }
 
 export async function makeFonts(world: World, output: Output): Promise<Entries> {
+  const measured = new Map<string, Promise<number[]>>();
+  /** Fonts that differ in colour alone are measured once. */
+  const advances = ({ characters, size }: FontPlan) => {
+    const key = `${size} ${characters}`;
+    const known = measured.get(key) ?? measure([...characters], world, size);
+    measured.set(key, known);
+    return known;
+  };
   const entries = Object.entries(world.fonts).map(async ([name, plan]) => {
     const input = `font ${name} ${JSON.stringify(plan)} ${world.drawLetters('0', plan.size, plan.tints)}`;
-    const url = await output.once(input, (write) => writeFont(name, plan, world, write));
+    const url = await output.once(input, async (write) => writeFont(name, plan, await advances(plan), world, write));
     return [name, { type: 'font', url }];
   });
   return Object.fromEntries(await Promise.all(entries));

@@ -74,7 +74,7 @@ sheets.push(
 );
 
 export const images: ImagePlan[] = [
-  { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 70 },
+  { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 60 },
   { kind: 'jpg', pictures: ['city/back', ...drawingNames('battlefield/')], quality: 75 },
   { kind: 'png', pictures: ['city/middle', 'city/front'], quality: 75 },
   { kind: 'png', pictures: ['logo', ...heroes.flatMap((id) => [`card/${id}` as const, `half/${id}` as const])] },

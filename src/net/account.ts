@@ -20,7 +20,7 @@ export class Account {
   /** the channel has logged it out, and names no other one yet */
   isLoggedOut = false;
   /** of the first login of the session */
-  private loginTs = 0;
+  private _loginTs = 0;
   private typed?: { id: string; password?: Secret };
 
   /** Finds out who the player is, unless that is known. */
@@ -41,8 +41,8 @@ export class Account {
     const sdk = channelSdk();
     sdk.login((failure, session, cinfo, white) => {
       if (failure) return done(replyError(code.SDK_LOGIN_FAIL, failure));
-      this.loginTs ||= Date.now();
-      this.data = { ...sdkData(session, cinfo, white, this.loginTs), ip: sdk.ip };
+      this._loginTs ||= Date.now();
+      this.data = { ...sdkData(session, cinfo, white, this._loginTs), ip: sdk.ip };
       if (sdk.is_available_IDCard() && sdk.userAge === -1) askIdCard(() => done(OK));
       else done(OK);
     });
@@ -59,6 +59,7 @@ export class Account {
   useAccount(id: string, password?: string): void {
     writeDevice('local-user-id', id);
     this.typed = { id, password: password ? new Secret(password) : undefined };
+    this.data = undefined;
   }
 
   /** With the SDK nobody is called back: the channel ends the session itself. */
@@ -66,8 +67,8 @@ export class Account {
     if (config.useSdk) {
       channelSdk().changeAccount((failure, session, cinfo, white) => {
         if (failure) return;
-        this.loginTs ||= Date.now();
-        this.data = sdkData(session, cinfo, white, this.loginTs);
+        this._loginTs ||= Date.now();
+        this.data = sdkData(session, cinfo, white, this._loginTs);
       });
     } else {
       askAccount(() => {
@@ -84,6 +85,6 @@ export class Account {
   /** The session is over: the next login asks anew. */
   forget(): void {
     this.data = undefined;
-    this.loginTs = 0;
+    this._loginTs = 0;
   }
 }

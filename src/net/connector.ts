@@ -47,6 +47,7 @@ export class Connector {
 
   /** Nobody is to arrive any more. */
   end(): void {
+    this.slot.clear();
     this.effort?.end(replyError(code.NETWORK_CLOSED));
   }
 

@@ -253,6 +253,21 @@ test('whoever connects hears of it, also when another one takes over', async () 
   expect(again).toHaveBeenCalledExactlyOnceWith({ code: 0 });
 });
 
+test('whoever leaves on the way does not arrive', async () => {
+  const [gate, connector] = [vi.fn(), vi.fn()];
+  const disconnect = vi.spyOn(network, 'disconnect');
+  agent.connect(gate);
+  await eventually(() => disconnect.mock.calls.length === 2); // between the gate and the connector
+  agent.logout();
+  await pass(1000);
+  expect(network.connected).toBe(false);
+  agent.connect(connector);
+  agent.logout();
+  await pass(1000);
+  expect(network.connected).toBe(false);
+  expect([gate.mock.calls, connector.mock.calls]).toEqual([[[{ code: 104 }]], [[{ code: 104 }]]]);
+});
+
 test('an account is asked for where none is known', async () => {
   setQuery({});
   await until((done) => agent.connect(done));

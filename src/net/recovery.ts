@@ -12,7 +12,7 @@ const TRIES = 10;
 /** Gets a lost connection back by itself, while the player waits. */
 export class Recovery {
   private isRunning = false;
-  private tries = 0;
+  private _autoReconnCounter = 0;
 
   constructor(
     private readonly slot: TimerSlot,
@@ -24,8 +24,8 @@ export class Recovery {
   start(): void {
     if (!this.isRunning) showLoad(true);
     this.isRunning = true;
-    this.tries = 0;
-    this.slot.set(INTERVAL, () => this.try());
+    this._autoReconnCounter = 0;
+    this.slot.set(INTERVAL, () => this.autoReconn());
   }
 
   /** The connection is back, or nobody needs it any more. */
@@ -36,16 +36,16 @@ export class Recovery {
     showLoad(false);
   }
 
-  private try(): void {
-    if (this.tries === TRIES) {
+  private autoReconn(): void {
+    if (this._autoReconnCounter === TRIES) {
       this.stop();
       dispatchEvent(evtd.ERROR, code.AUTO_RECONN_FAIL);
       return;
     }
-    this.tries++;
+    this._autoReconnCounter++;
     this.reconnect((reply) => {
       if (!reply.code) this.stop();
-      else if (this.isRunning && !this.isBusy()) this.slot.set(INTERVAL, () => this.try());
+      else if (this.isRunning && !this.isBusy()) this.slot.set(INTERVAL, () => this.autoReconn());
     });
   }
 }

@@ -12,19 +12,19 @@ export type FieldHandlers = Map<string, CallbackPair<[never]>>;
 
 export class ReplyRoad {
   /** by the name of a field; they hear the whole reply, before the player's document changes */
-  readonly before: FieldHandlers = new Map();
+  readonly _preHandlerList: FieldHandlers = new Map();
   /** by the name of a field, whose value they get */
-  readonly after: FieldHandlers = new Map();
+  readonly _postHandlerList: FieldHandlers = new Map();
 
   /** The player's document has the changes before `answer` runs. The road ends where that says false: so the result. */
   travel(reply: Payload, answer = () => true): boolean {
-    call([...this.before].filter(([field]) => reply[field]).map(([, handler]) => [handler, reply]));
+    call([...this._preHandlerList].filter(([field]) => reply[field]).map(([, handler]) => [handler, reply]));
     const patch = recordOf(reply.remote);
     if (patch) kuser?.remote?.apply(patch);
     if (!answer()) return false;
     call(
       Object.entries(reply).flatMap(([field, value]) => {
-        const handler = this.after.get(field);
+        const handler = this._postHandlerList.get(field);
         return handler ? [[handler, value]] : [];
       }),
     );
@@ -32,8 +32,8 @@ export class ReplyRoad {
   }
 
   clear(): void {
-    this.before.clear();
-    this.after.clear();
+    this._preHandlerList.clear();
+    this._postHandlerList.clear();
   }
 }
 

@@ -193,20 +193,20 @@ export class Network extends EventTarget {
 
   /** Each field of replies and pushes has one handler: it gets the field's value, after the request's callback. */
   setPostHandler<V>(field: string, handler: (value: V) => unknown, self?: unknown): void {
-    this.road.after.set(field, [handler, self]);
+    this.road._postHandlerList.set(field, [handler, self]);
   }
 
   removePostHandler(field: string): void {
-    this.road.after.delete(field);
+    this.road._postHandlerList.delete(field);
   }
 
   /** It gets the whole reply, before anything else does. */
   setPreHandler(field: string, handler: Answer<Payload>, self?: unknown): void {
-    this.road.before.set(field, [handler, self]);
+    this.road._preHandlerList.set(field, [handler, self]);
   }
 
   removePreHandler(field: string): void {
-    this.road.before.delete(field);
+    this.road._preHandlerList.delete(field);
   }
 
   /** In debug builds these functions answer for the server, by route. */

@@ -15,7 +15,7 @@ const ATTEMPTS = 3;
 
 /** Starts the channel SDK, once, in builds that use it. */
 export class SdkStart {
-  private isInited = false;
+  private _sdkInited = false;
   private waiting: Answer[] = [];
   private channelCalls: ((channel: string | undefined) => unknown)[] = [];
 
@@ -24,7 +24,7 @@ export class SdkStart {
   /** It also sees whether this client is still the newest; if not, the client is replaced and the answer never comes. */
   init(done: Answer): void {
     if (!config.useSdk && config.debug) done(OK);
-    else if (!config.useSdk || this.isInited) checkUpdate(done);
+    else if (!config.useSdk || this._sdkInited) checkUpdate(done);
     else if (this.waiting.push(done) === 1) this.load();
   }
 
@@ -43,7 +43,7 @@ export class SdkStart {
 
   private initKex(attempt: number): void {
     channelSdk().init(query.app_id || config.kexAppId, null, (failure) => {
-      if (this.isInited) return; // the facade may answer twice
+      if (this._sdkInited) return; // the facade may answer twice
       if (!failure) this.succeed();
       else if (attempt < ATTEMPTS) clock.setTimeout(this.initKex, this, OneSecond, attempt + 1);
       else this.end(replyError(code.SDK_INIT_FAIL, failure));
@@ -51,7 +51,7 @@ export class SdkStart {
   }
 
   private succeed(): void {
-    this.isInited = true;
+    this._sdkInited = true;
     channelSdk().recordStep(RecordStep.checkUpdate);
     checkUpdate(() => {
       channelSdk().invoke_inst('pre_login');
@@ -67,7 +67,7 @@ export class SdkStart {
 
   /** Tells the login channel once it is known. */
   whenInited(call: (channel: string | undefined) => unknown): void {
-    if (config.useSdk && !this.isInited) this.channelCalls.push(call);
+    if (config.useSdk && !this._sdkInited) this.channelCalls.push(call);
     else call(getLoginChannel());
   }
 }

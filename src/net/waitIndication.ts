@@ -4,39 +4,39 @@ import { showLoad } from './ports.ts';
 
 /** Tells the player that the server is slow. All requests share one delay, which each new one starts afresh. */
 export class WaitIndication {
-  private delay?: number;
+  private _delayTimer?: number;
   /** how often it was raised and not taken down yet */
-  private shown = 0;
+  private _showLoad = 0;
 
   onRequest(): void {
-    clock.clearTimer(this.delay);
-    this.delay = clock.setTimeout(this.show, this, def.NETWORK_TIME_DELAY);
+    clock.clearTimer(this._delayTimer);
+    this._delayTimer = clock.setTimeout(this.show, this, def.NETWORK_TIME_DELAY);
   }
 
   onReply(): void {
-    if (this.delay !== undefined) this.stopDelay();
-    else if (this.shown) this.hide();
+    if (this._delayTimer !== undefined) this.stopDelay();
+    else if (this._showLoad) this.hide();
   }
 
   /** Nobody waits any more. */
   end(): void {
     this.stopDelay();
-    while (this.shown) this.hide();
+    while (this._showLoad) this.hide();
   }
 
   private show(): void {
-    this.delay = undefined;
-    this.shown++;
+    this._delayTimer = undefined;
+    this._showLoad++;
     showLoad(true);
   }
 
   private hide(): void {
-    this.shown--;
+    this._showLoad--;
     showLoad(false);
   }
 
   private stopDelay(): void {
-    clock.clearTimer(this.delay);
-    this.delay = undefined;
+    clock.clearTimer(this._delayTimer);
+    this._delayTimer = undefined;
   }
 }

@@ -13,6 +13,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kex } from '#framework/kex';
 import { LocalData, TempData } from '#framework/localData';
+import { loginSteps } from '#framework/loginSteps';
 import { getConst } from '#framework/lookups';
 import { randomInt } from '#framework/random';
 import { RemoteObject } from '#framework/remote';
@@ -32,7 +33,6 @@ import { getAvatarSource } from '#ui/util/playerImages';
 import { dayNumber, weekNumber } from './days.ts';
 import { type Guide, startGuide } from './guide.ts';
 import { LaterCalls } from './laterCalls.ts';
-import { loginSteps } from './loginSteps.ts';
 import { buildManagers, call, endManagers, type FindClass } from './managers.ts';
 import { MinuteTick } from './minuteTick.ts';
 import { findNearOpen } from './nearOpen.ts';
@@ -170,11 +170,12 @@ export class User {
   }
 
   #followAvatar(): DataSource<string | undefined> {
-    const avatar = {
+    const card = {
       avatarUrl: this.remote.source<string>('avatarUrl'),
       avatarId: this.remote.source<number>('avatarId'),
+      vip: this.remote.source<number>('vip'),
     };
-    const source = new Compose(avatar, (card) => getAvatarSource(card)).forever();
+    const source = new Compose(card, (player) => getAvatarSource(player)).forever();
     this.collector.addStopWatch(source);
     return source;
   }

@@ -28,7 +28,7 @@ export const PanelAlert = (
       <button id="bnCancel" skin="BtnBlue" />
       <button id="bnOk" skin="BtnGreen" />
     </group>
-    <label id="lbTime" size={24} textColor={tint.hide} right={64} bottom={24} />
+    <label id="lbTime" size={22} textColor={tint.hide} horizontalCenter={0} bottom={18} />
     <Close id="bnClose" />
   </skin>
 );

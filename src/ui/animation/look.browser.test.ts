@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { clock } from '#engine/clock';
-import { Box } from '#engine/display/box';
+import type { Box } from '#engine/display/box';
 import { findTexture } from '#engine/display/image';
 import { loadedTexture, resources } from '#engine/resources/resources';
 import { Stage } from '#engine/stage';
@@ -15,9 +15,21 @@ test('look', async () => {
     else resources.getAsync(source).then(() => done(loadedTexture(source)));
   });
   const host = document.createElement('div');
-  Object.assign(host.style, { position: 'fixed', left: 0, top: 0, width: '800px', height: '1422px', background: '#456' });
+  Object.assign(host.style, {
+    position: 'fixed',
+    left: 0,
+    top: 0,
+    width: '800px',
+    height: '1422px',
+    background: '#456',
+  });
   document.body.append(host);
-  const stage = await Stage.open(host, { contentWidth: 800, contentHeight: 1422, scaleMode: 'fixedWidth', frameRate: 30 });
+  const stage = await Stage.open(host, {
+    contentWidth: 800,
+    contentHeight: 1422,
+    scaleMode: 'fixedWidth',
+    frameRate: 30,
+  });
   stage.renderer.background.color = 0x667788;
   await resources.loadCatalogue('/resource/default.res.json', '/resource/');
   const said: string[] = [];
@@ -33,11 +45,22 @@ test('look', async () => {
       i++;
     }
   }
-  const clips = ['effect_circle_light', 'effect_fireworks_1', 'levelUp', 'effect_strengthen_1', 'healing', 'smoke', 'starUp', 'slash'];
-  clips.filter((name) => resources.has(`${name}_json`)).forEach((name, k) => {
-    const c = add(new MClip(name), 100 + (k % 4) * 200, 1080 + Math.floor(k / 4) * 200);
-    c.on('load', () => said.push(`load ${name} ${c.display?.width}x${c.display?.height}`));
-  });
+  const clips = [
+    'effect_circle_light',
+    'effect_fireworks_1',
+    'levelUp',
+    'effect_strengthen_1',
+    'healing',
+    'smoke',
+    'starUp',
+    'slash',
+  ];
+  clips
+    .filter((name) => resources.has(`${name}_json`))
+    .forEach((name, k) => {
+      const c = add(new MClip(name), 100 + (k % 4) * 200, 1080 + Math.floor(k / 4) * 200);
+      c.on('load', () => said.push(`load ${name} ${c.display?.width}x${c.display?.height}`));
+    });
   for (const t of [400, 700, 2000]) {
     await new Promise((r) => setTimeout(r, t));
     await page.screenshot({ path: `/work/main/build/shots/anim-${t}.png` });

@@ -1,10 +1,11 @@
 /** @namespace kstd */
 import type { Parts } from '#engine/skins/parts';
-import { ADV_TYPE } from '#framework/advTypes';
+
 import { str_t } from '#framework/strings';
 import { Z } from '../layers.ts';
 import { tap } from '../tap.ts';
 import { tryWatchAdvVideo } from '../util/adverts.ts';
+import { ADV_TYPE } from '../util/advertTypes.ts';
 import { View } from '../view.ts';
 
 export interface PanelAdvAlert extends Parts<'PanelAdvAlert'> {}

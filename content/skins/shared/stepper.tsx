@@ -1,0 +1,60 @@
+/** Chooses a number: a field to type into, between buttons for one less and one more, and for the least and the most. */
+import { tint, titled } from './styles.ts';
+
+const filling = { left: 0, right: 0, top: 0, bottom: 0 };
+
+export const BtnStep = (
+  <skin width={72} height={72}>
+    <image source="button-round_png" {...filling} />
+    <image id="iconDisplay" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
+  </skin>
+);
+
+export const BtnStepEnd = (
+  <skin width={88} height={72}>
+    <image source="button-secondary_png" {...filling} />
+    <label
+      id="labelDisplay"
+      {...titled}
+      size={26}
+      textColor={tint.paper}
+      maxWidth={56}
+      shrink
+      horizontalCenter={0}
+      verticalCenter={-1}
+    />
+  </skin>
+);
+
+interface Place {
+  /** the id of the button for the least */
+  least?: string;
+  horizontalCenter?: number;
+  top?: number;
+  bottom?: number;
+}
+
+export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
+  <group flow="row" gap={12} align="center" {...place}>
+    <button id={least} skin="BtnStepEnd" text="最少" />
+    <button id="bnReduce" skin="BtnStep" icon="icon-minus_png" />
+    <group width={144} height={72}>
+      <image source="input_png" {...filling} />
+      <textInput
+        id="tpUsedNum"
+        left={16}
+        right={16}
+        top={12}
+        bottom={12}
+        size={30}
+        textColor={tint.paper}
+        align="center"
+        keyboard="numeric"
+        restrict="0-9"
+        maxChars={6}
+      />
+    </group>
+    <button id="bnAdd" skin="BtnStep" icon="icon-plus_png" />
+    <button id="bnMax" skin="BtnStepEnd" text="最多" />
+  </group>
+);

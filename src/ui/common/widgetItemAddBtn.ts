@@ -1,0 +1,45 @@
+/** @namespace inventory */
+import { Component } from '#engine/display/component';
+import type { Parts } from '#engine/skins/parts';
+import { tap } from '../tap.ts';
+
+export interface WidgetItemAddBtn extends Parts<'WidgetItemAddBtn'> {}
+
+/** Chooses how many of an item. */
+export class WidgetItemAddBtn extends Component {
+  /** its owner sets it */
+  maxNum = 0;
+  stepLength = 1;
+  thisNum = 1;
+
+  constructor() {
+    super('WidgetItemAddBtn');
+    this.tpUsedNum.touchEnabled = false; // typing is for fields whose owner reads them
+    tap(this.bnAdd, this.funAdd, this);
+    tap(this.bnReduce, this.funReduce, this);
+    tap(this.bnMax, this.funMax, this);
+    tap(this.bnMin, this.funMin, this);
+    this.show(1);
+  }
+
+  funAdd(): void {
+    this.show(Math.min(this.thisNum + this.stepLength, this.maxNum));
+  }
+
+  funReduce(): void {
+    this.show(Math.max(this.thisNum - this.stepLength, 1));
+  }
+
+  funMax(): void {
+    this.show(this.maxNum);
+  }
+
+  funMin(): void {
+    this.show(1);
+  }
+
+  private show(count: number): void {
+    this.thisNum = count;
+    this.tpUsedNum.text = `${count}`;
+  }
+}

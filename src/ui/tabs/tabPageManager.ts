@@ -1,0 +1,227 @@
+/**
+ * The tabs of a panel and their pages, which are made when their tab is first selected:
+ *
+ *     const tabs = new TabPageManager(this.tabBar, this.viewStack);
+ *     tabs.addTabPage({ name: getCStr('lbLevel') }, TabHeroLevel);
+ *     tabs.addTabPage({ name: getCStr('lbStar'), open: def.OpenKey.HeroStar }, TabHeroStar);
+ *     tabs.validNow();
+ *     tabs.onSelectTab(0);
+ *
+ * Tabs are counted in two ways: an index counts all of them, in the order of adding, a position only those that are
+ * not hidden.
+ *
+ * @namespace misc
+ */
+import type { Box } from '#engine/display/box';
+import { Collection } from '#engine/lists/collection';
+import type { ItemTap, List } from '#engine/lists/list';
+import type { ViewStack } from '#engine/lists/viewStack';
+import { checkIsOpen, setViewStateData } from '../locks.ts';
+import { findAncestor } from '../placing.ts';
+import { itemTap } from '../tap.ts';
+import { View } from '../view.ts';
+import type { TabViewBase } from './tabViewBase.ts';
+
+/** The tab's button shows it. A feature named by `open` has to be open before the tab can be selected. */
+export type TabData = object & { open?: string };
+
+export type TabPage = Box & TabViewBase;
+
+/** Gets the members of `initData`, or null alone when there are none. */
+// biome-ignore lint/suspicious/noExplicitAny: each page has constructor arguments of its own
+export type TabClass = new (...args: any[]) => TabPage;
+
+export interface Tab {
+  data: TabData;
+  tabClass: TabClass;
+  /** the page has been made */
+  init: boolean;
+  hide: boolean;
+  index: number;
+  /** false refuses the selection; it says itself why */
+  beforeSelect?: (() => unknown) | null;
+  initData?: unknown;
+  onSelect?: ((page: TabPage, data: never) => unknown) | null;
+}
+
+const NONE = -1;
+
+export class TabPageManager {
+  private readonly tabs: Tab[] = [];
+  private visible: readonly Tab[] = [];
+  private readonly shownData = new Collection<TabData>();
+  private selected = NONE;
+  /** the next validation selects it */
+  private wanted: Tab | undefined;
+  private tabBar: List | undefined;
+  private viewStack: ViewStack | undefined;
+
+  constructor(tabBar: List, viewStack: ViewStack) {
+    this.tabBar = tabBar;
+    this.viewStack = viewStack;
+    tabBar.data = this.shownData;
+    viewStack.removeChildren();
+    viewStack.selectedIndex = NONE;
+    itemTap(tabBar, ({ itemIndex }: ItemTap) => this.onSelect(itemIndex));
+  }
+
+  /** Nothing shows before `validNow`. */
+  addTabPage(
+    data: TabData,
+    tabClass: TabClass,
+    selectNow = false,
+    beforeSelect?: Tab['beforeSelect'],
+    initData?: unknown,
+    onSelect?: Tab['onSelect'],
+  ): void {
+    const tab = { data, tabClass, init: false, hide: false, index: this.tabs.length, beforeSelect, initData, onSelect };
+    this.tabs.push(tab);
+    this.viewStack?.addPage(() => this.makePage(tab));
+    if (selectNow) this.wanted = tab;
+  }
+
+  private makePage(tab: Tab): TabPage {
+    const { tabClass: Page, initData } = tab;
+    const { width = 0, height = 0 } = this.viewStack ?? {};
+    tab.init = true;
+    const page = new Page(...(Array.isArray(initData) ? initData : [initData ?? null]));
+    if (width && height) page.setSize(width, height);
+    return page;
+  }
+
+  /**
+   * Shows the tabs as they are now and selects again: the position that was selected, whichever tab is there, or the
+   * first one when there is none any more.
+   */
+  validNow(): void {
+    this.visible = this.tabs.filter(({ hide }) => !hide);
+    this.shownData.items = this.visible.map(({ data }) => data);
+    const wanted = this.wanted ? this.visible.indexOf(this.wanted) : NONE;
+    const position = wanted === NONE ? this.selected : wanted;
+    this.wanted = undefined;
+    this.selected = NONE;
+    this.onSelect(position < this.visible.length ? position : 0);
+  }
+
+  // Selection
+
+  /** Selects the tab at a position. */
+  onSelect(position: number): void {
+    const { tabBar, viewStack } = this;
+    const tab = this.visible[position];
+    if (!tab || !tabBar || !viewStack) return;
+    const isOpen = !tab.data.open || checkIsOpen(tab.data.open, true);
+    if (isOpen && position === this.selected) return;
+    const isRefused = isOpen && tab.beforeSelect?.() === false;
+    if (isRefused && this.selected === NONE && position) {
+      this.onSelect(0);
+    } else if (!isOpen || isRefused) {
+      tabBar.selectedIndex = this.selected;
+    } else {
+      this.selected = position;
+      this.show(tab, tabBar, viewStack);
+    }
+  }
+
+  private show(tab: Tab, tabBar: List, viewStack: ViewStack): void {
+    const view = findAncestor(viewStack, View);
+    if (view) setViewStateData(view, this.selected);
+    tabBar.selectedIndex = this.selected;
+    (viewStack.contentOf(viewStack.selectedIndex) as TabPage | undefined)?.unSelect?.();
+    const page = this.getTabView(tab.index, true) as TabPage;
+    viewStack.selectedIndex = tab.index;
+    page.onSelect?.();
+    tab.onSelect?.(page, tab.data as never);
+  }
+
+  /** Selects the tab with an index, unless it is hidden. */
+  onSelectTab(index: number): void {
+    this.onSelect(this.getIndexOfTab(index));
+  }
+
+  /** A position; -1 before the first selection. */
+  get selectedIndex(): number {
+    return this.selected;
+  }
+
+  get selectedData(): TabData | undefined {
+    return this.getSelectedCfg()?.data;
+  }
+
+  getSelectedCfg(): Tab | undefined {
+    return this.visible[this.selected];
+  }
+
+  getSelectView(create = false): TabPage | null {
+    return this.getTabView(this.getSelectedCfg()?.index ?? NONE, create);
+  }
+
+  // Tabs by their index
+
+  /** Null when there is no such tab, or no page yet that could be given without making it. */
+  getTabView(index: number, create = false): TabPage | null {
+    const tab = this.tabs[index];
+    if (!tab || !this.viewStack) return null;
+    const isNew = !tab.init;
+    const page = this.viewStack.contentOf(index, create) as TabPage | undefined;
+    if (page && isNew) page.onResize?.();
+    return page ?? null;
+  }
+
+  hideTabView(index: number): void {
+    this.setHidden(index, true);
+  }
+
+  showTabView(index: number): void {
+    this.setHidden(index, false);
+  }
+
+  private setHidden(index: number, hide: boolean): void {
+    const tab = this.tabs[index];
+    if (!tab || tab.hide === hide) return;
+    tab.hide = hide;
+    this.validNow();
+  }
+
+  getViewIsHide(index: number): boolean {
+    return !!this.tabs[index]?.hide;
+  }
+
+  /** Shows the tab differently and selects nothing anew. */
+  modifyTabData(data: TabData, index: number): void {
+    const tab = this.tabs[index];
+    if (!tab) return;
+    tab.data = data;
+    this.shownData.items = this.visible.map(({ data }) => data);
+  }
+
+  /** The position of a tab; -1 when it is hidden. */
+  getIndexOfTab(index: number): number {
+    return this.visible.findIndex((tab) => tab.index === index);
+  }
+
+  get length(): number {
+    return this.tabs.length;
+  }
+
+  getDataListLength(): number {
+    return this.visible.length;
+  }
+
+  /** Forgets all tabs. Of those that are added next, validation selects the first one. */
+  clear(): void {
+    for (const page of this.viewStack?.removeChildren() ?? []) page.destroy({ children: true });
+    this.tabs.length = 0;
+    this.visible = [];
+    this.wanted = undefined;
+    this.selected = 0;
+  }
+
+  /** Lets go of the panel's parts; taps on the bar do nothing any more. */
+  destroy(): void {
+    this.tabBar = undefined;
+    this.viewStack = undefined;
+    this.tabs.length = 0;
+    this.visible = [];
+  }
+}
