@@ -59,6 +59,13 @@ export const shapes = {
   'pointer-lit': () => pointer(color.paper, color.line),
   'arrow-up': () => arrow('jade'),
   'arrow-down': () => svg(48, 48, at(0, 48, arrow('red'), 1, -1)),
+  /** the grounds of a number of news and of a countdown */
+  'mark-count': () =>
+    svg(48, 32, [
+      fill(box(48, 32, 15, 'round', 1), color.paper),
+      fill(box(48, 32, 11.5, 'round', 4.5), color.cinnabar),
+    ]),
+  'mark-time': () => svg(72, 24, fill(box(72, 24, 12, 'round'), color.ink, 0.8)),
   /** a white disc and a soft hole, to mask with */
   disc: () => svg(128, 128, fill(disc(64, 64, 63), '#FFFFFF')),
   hole: () =>
@@ -89,4 +96,4 @@ export const shapes = {
   ...wedges,
 };
 
-export type ShapeName = keyof typeof shapes;
+export type ShapeName = keyof typeof shapes | `wedge-${number}`;

@@ -1,5 +1,7 @@
 /** Words as pictures: titles, stamps and labels that no text element could set as well. */
 
+import { roundButton } from './kit/frames.ts';
+import type { IconName } from './kit/icon.ts';
 import { ribbon } from './kit/marks.ts';
 import { at, type Drawing, disc, fill, line, mix, ramp, svg } from './kit/pens.ts';
 import { color, type Dye } from './kit/tints.ts';
@@ -13,9 +15,14 @@ export interface Words {
   look: Look;
   /** height of the letters */
   size?: number;
+  /** in a round frame, with the words below it */
+  icon?: IconName;
 }
 
 export const words = (text: string, look: Look = 'title', size?: number): Words => ({ text, look, size });
+
+/** A button of the main screens. */
+export const entry = (icon: IconName, text: string): Words => ({ text, look: 'title', size: 22, icon });
 
 /** The title face; the build brings the font. */
 const letters = (text: string, size: number, x: number, y: number, more: string): string =>
@@ -52,7 +59,18 @@ const stamp = (text: string, size: number): string => {
   return svg(w + 8, h + lean, `<g transform="translate(0 ${lean}) rotate(-8)">${face.join('')}</g>`);
 };
 
-export const drawWords = ({ text, look, size = 40 }: Words): string => {
+/** 100 x 120 whatever it says, so that buttons stand in line. */
+const drawEntry = (text: string, icon: IconName, most: number): string => {
+  const size = Math.min(most, (most * 108) / widthOf(text, most));
+  return svg(100, 120, [
+    at(6, 0, roundButton(88, icon)),
+    letters(text, size, 50, 105, `stroke="${color.line}" stroke-width="5" fill="${color.line}"`),
+    letters(text, size, 50, 105, `fill="${color.paper}"`),
+  ]);
+};
+
+export const drawWords = ({ text, look, size = 40, icon }: Words): string => {
+  if (icon) return drawEntry(text, icon, size);
   const width = Math.ceil(widthOf(text, size));
   if (look === 'stamp') return stamp(text, size);
   if (look === 'plain')

@@ -10,7 +10,7 @@ import { hashOf, hashOfSources, Output } from './output.ts';
 import { makePictures, makeWords } from './pictures.ts';
 import { compileSkins } from './skins.ts';
 import { makeSounds } from './sounds.ts';
-import { findUndrawn, makeStandIns } from './standIns.ts';
+import { addStandInMoves, findUndrawn, makeStandIns } from './standIns.ts';
 import { makeTables, mergeTables } from './tables.ts';
 import { type Language, makeTexts, readLanguages, skinTexts } from './texts.ts';
 import { loadWorld } from './world.ts';
@@ -29,9 +29,9 @@ export interface ContentReport {
   changed: string[];
   /** the catalogue of each language */
   catalogues: Record<string, Catalogue>;
-  /** what is wrong with the skins */
+  /** what is wrong with skins and texts */
   problems: string[];
-  /** pictures that nobody has drawn */
+  /** pictures, clips and skeletons that nobody has drawn */
   undrawn: string[];
   /** texts without a translation: by language, where each one occurs */
   untranslated: Record<string, Map<string, string>>;
@@ -60,6 +60,7 @@ export async function buildContent({
     { skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache },
     idOf,
   );
+  const unmade = addStandInMoves(world, place('src'));
   const [pictures, fonts, sounds] = await Promise.all([
     makePictures(world, hashOfSources(place('content/art/figures')), output),
     makeFonts(world, output),
@@ -67,12 +68,13 @@ export async function buildContent({
   ]);
   const tables = mergeTables(world.tables);
   const shared = { ...pictures, ...fonts, ...sounds };
-  const undrawn = findUndrawn(shared, world, tables, theme, place('src'));
-  Object.assign(shared, await makeStandIns(undrawn, world, output));
+  const unknown = findUndrawn(shared, world, tables, theme, place('src'));
+  Object.assign(shared, await makeStandIns(unknown, world, output));
 
   const changed = new Set<string>();
   const catalogues: Record<string, Catalogue> = {};
   const languages = readLanguages(world.texts);
+  problems.push(...languages.flatMap(({ conflicts }) => conflicts));
   for (const language of languages) {
     const [words, data, own] = await Promise.all([
       makeWords(world, language.code, (text) => language.say(text, 'pictures'), output),
@@ -96,6 +98,7 @@ export async function buildContent({
   output.finish(keepOld);
 
   const untranslated = untranslatedOf(languages);
+  const undrawn = [...unknown, ...unmade];
   const report = { changed: [...changed], catalogues, problems, undrawn, untranslated };
   for (const line of describe(report)) log(line);
   log(`Content built in ${Math.round(performance.now() - started)} ms`);
@@ -124,7 +127,7 @@ function list(items: string[]): string {
 
 function describe({ problems, undrawn, untranslated }: ContentReport): string[] {
   const lines = [...problems];
-  if (undrawn.length) lines.push(`Nobody has drawn ${undrawn.length} pictures: ${list(undrawn)}`);
+  if (undrawn.length) lines.push(`Nobody has drawn ${list(undrawn)}`);
   for (const [language, missing] of Object.entries(untranslated)) {
     const texts = [...missing].map(([text, where]) => `${text} (${where})`);
     lines.push(`${missing.size} texts are not translated into ${language}: ${list(texts)}`);

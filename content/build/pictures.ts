@@ -19,7 +19,7 @@ import type { World } from './world.ts';
 const QUALITY = 80;
 
 /** `building/palace` is the resource `building-palace_png`, and `locked/palace` its copy without colour. */
-export function resourceName(drawing: string, kind = 'png'): string {
+function resourceName(drawing: string, kind = 'png'): string {
   const locked = drawing.replace(/^locked\//, 'building/');
   return `${locked.replaceAll('/', '-')}${locked === drawing ? '' : '_grey'}_${kind}`;
 }

@@ -15,7 +15,7 @@ export interface Spot {
   height: number;
 }
 
-export interface Page<T> {
+interface Page<T> {
   sheet: Bitmap;
   spots: (Spot & { picture: T })[];
 }
@@ -48,7 +48,7 @@ export interface Member {
   borders?: { left: number; top: number; right: number; bottom: number };
 }
 
-export interface SheetLook {
+interface SheetLook {
   /** device pixels in a design pixel */
   scale: number;
   /** cuts off empty edges */

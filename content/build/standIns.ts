@@ -11,6 +11,9 @@ import type { Entries, Output } from './output.ts';
 import { writeSheet } from './sheet.ts';
 import type { World } from './world.ts';
 
+/** What skeletons usually play. */
+const ANIMATIONS = ['idle', 'born', 'newAnimation'];
+
 const PICTURE = /^[\w.+-]+_(png|jpg)$/;
 
 /** Every text in some data, with the name of the field that holds it. */
@@ -33,15 +36,32 @@ function fromTables(tables: TableSource[]): string[] {
 
 const fromSkins = (theme: Theme) => [...textsIn(theme)].flatMap(([, text]) => (PICTURE.test(text) ? text : []));
 
+/** All sources without their comments. */
+function readCode(sources: string): string {
+  return readdirSync(sources, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .map((file) => readFileSync(join(sources, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, ''))
+    .join('\n');
+}
+
 /** Whole names only: what the code puts together from pieces cannot be seen. */
-function fromCode(sources: string): string[] {
-  const files = readdirSync(sources, { recursive: true, encoding: 'utf8' }).filter(
-    (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
-  );
-  return files.flatMap((file) => {
-    const code = readFileSync(join(sources, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, '');
-    return [...code.matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
-  });
+const fromCode = (sources: string) =>
+  [...readCode(sources).matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
+
+/**
+ * Gives the clips and skeletons that the code starts by name and nobody has made: a ring of light, and a ribbon with the
+ * name. Answers their names.
+ */
+export function addStandInMoves({ clips, skeletons, everyone }: World, sources: string): string[] {
+  const heroes = new Set(everyone.map(({ id }) => id));
+  const added: string[] = [];
+  for (const [, kind, name] of readCode(sources).matchAll(/new (Armature|MClip)\(\s*'([\w-]+)'/g)) {
+    if (kind === 'MClip' ? clips[name] : skeletons[name] || heroes.has(name)) continue;
+    if (kind === 'MClip') clips[name] = 'buttonShine';
+    else skeletons[name] = { picture: { text: name, look: 'hide', size: 24 }, motion: 'bob', animations: ANIMATIONS };
+    added.push(name);
+  }
+  return added;
 }
 
 /** The names that nothing answers to: neither an entry nor words. */

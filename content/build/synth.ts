@@ -14,7 +14,7 @@ interface Note {
 }
 
 /** Reads notes such as "1'3-(15)."; pitches are factors of the key. */
-export function readNotes(notes: string): Note[] {
+function readNotes(notes: string): Note[] {
   const read: Note[] = [];
   let start = 0;
   for (const [token] of notes.matchAll(/\([^)]*\)|\d[',]*|[-.]/g)) {

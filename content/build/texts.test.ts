@@ -14,8 +14,10 @@ test('texts of all files of a language are found, and missing ones are remembere
   expect(chinese.missing.size).toBe(0);
 });
 
-test('two translations of one text are refused', () => {
-  expect(() => readLanguages({ en: { a: { 主: 'Main' }, b: { 主: 'Lord' } } })).toThrow('texts/en/b: "主"');
+test('of two translations the first one counts, and both places are told', () => {
+  const [english] = readLanguages({ en: { a: { 主: 'Main' }, b: { 主: 'Lord' } } });
+  expect(english.say('主', 'skins')).toBe('Main');
+  expect(english.conflicts).toEqual(['texts/en/b: "主" is "Main" elsewhere']);
 });
 
 test('the client gets lists and records as text, and skin texts by number', async () => {

@@ -11,6 +11,8 @@ export interface Language {
   say(text: string, where: string): string;
   /** Chinese texts without a translation, and where they occur */
   missing: Map<string, string>;
+  /** texts with two translations, of which the first one counts */
+  conflicts: string[];
   preload: Texts;
 }
 
@@ -18,20 +20,21 @@ export function readLanguages(texts: World['texts']): Language[] {
   return Object.entries(texts).map(([code, files]) => {
     const { preload = {}, ...others } = files;
     const dictionary = new Map<string, string>();
+    const conflicts: string[] = [];
     for (const [file, words] of Object.entries(others)) {
       for (const [chinese, own] of Object.entries(words)) {
         const known = dictionary.get(chinese);
-        if (known && known !== own) throw new Error(`texts/${code}/${file}: "${chinese}" is "${known}" elsewhere`);
-        dictionary.set(chinese, String(own));
+        if (known && known !== own) conflicts.push(`texts/${code}/${file}: "${chinese}" is "${known}" elsewhere`);
+        else dictionary.set(chinese, String(own));
       }
     }
     const missing = new Map<string, string>();
     const say = (text: string, where: string) => {
       const own = dictionary.get(text);
-      if (own === undefined && code !== NATIVE) missing.set(text, where);
+      if (own === undefined && code !== NATIVE && /\p{Script=Han}/u.test(text)) missing.set(text, where);
       return own ?? text;
     };
-    return { code, say, missing, preload };
+    return { code, say, missing, conflicts, preload };
   });
 }
 

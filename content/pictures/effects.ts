@@ -66,7 +66,7 @@ export const skeletons: Record<string, SkeletonPlan> = {
   anniuguang: { effect: 'buttonShine', animations: ['idle'] },
   bornguang: { effect: 'levelUp', animations: ['born'] },
   cloud: { effect: 'smoke', animations: ['close', 'idle', 'open'] },
-  guide_finger: { picture: 'finger', motion: 'bob', animations: ['up'] },
+  guide_finger: { picture: 'finger', motion: 'bob', animations: ['up', 'down'] },
   guide_finger2: { picture: 'finger', motion: 'bob', animations: ['up'] },
   jiesuo: { picture: 'icon-lock', size: 120, motion: 'pop', animations: ['jiesuo'] },
   victoy: { picture: { text: '胜利', look: 'title', size: 120 }, motion: 'pop', animations: ['born'] },

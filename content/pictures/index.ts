@@ -61,7 +61,7 @@ sheets.push(
     pictures: rest(
       ...['button-', 'tab-', 'cell-', 'rim-', 'selected', 'star-', 'ribbon-', 'faction-', 'bar-', 'boss-bar', 'slider'],
       ...['toggle-', 'speech-bubble', 'tooltip', 'scroll-shadow', 'head-bar', 'bottom-bar', 'waves'],
-      ...['glow-', 'dice-', 'pointer-', 'arrow-', 'disc', 'hole', 'ring', 'finger'],
+      ...['glow-', 'dice-', 'pointer-', 'arrow-', 'mark-', 'disc', 'hole', 'ring', 'finger'],
     ),
   },
   { name: 'cdmask', pictures: rest('quarter', 'wedge-') },

@@ -4,6 +4,6 @@
  */
 import './joinFloors.ts';
 
-import.meta.glob(['../**/*.ts', '!../boot/**', '!../**/*.test.ts', '!../**/*.d.ts', '!../**/{fake*,testStage}.ts'], {
+import.meta.glob(['../**/*.ts', '!../boot/**', '!../**/*.{test,samples,bench,d}.ts', '!../**/{fake*,testStage}.ts'], {
   eager: true,
 });

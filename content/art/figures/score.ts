@@ -7,7 +7,7 @@
  * "lamp" is the light on all parts, "root" the size of the shadow, "hit" the frames where a blow lands.
  */
 
-export interface Movement {
+interface Movement {
   frames: number;
   loop?: 1;
   wind?: number;

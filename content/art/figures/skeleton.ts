@@ -13,7 +13,7 @@ export interface SubTexture {
   height: number;
 }
 
-export interface Atlas {
+interface Atlas {
   name: string;
   imagePath: string;
   width: number;

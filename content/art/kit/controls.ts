@@ -60,17 +60,14 @@ export const toggle = (on = false, w = 128, h = 72): string =>
 
 export const input = (w = 400, h = 76): string => svg(w, h, plate(w, h, color.ink, { r: 10, rim: color.hide, gap: 0 }));
 
-/** Lit bubble; its tail stays at the lower left. */
-export const speechBubble = (w = 280, h = 128): string => {
+/** Lit bubble; its tail stays at the lower left, or at the lower right. */
+export const speechBubble = (w = 280, h = 128, mirrored = false): string => {
   const [right, bottom] = [w - 5, h - 29];
-  return svg(
-    w,
-    h,
-    sheet(
-      `M23 5H${right - 18}a18 18 0 0 1 18 18V${bottom - 18}a18 18 0 0 1-18 18H70L40 ${h - 5}V${bottom}H23a18 18 0 0 1-18-18V23A18 18 0 0 1 23 5Z`,
-      color.paper,
-    ),
+  const bubble = sheet(
+    `M23 5H${right - 18}a18 18 0 0 1 18 18V${bottom - 18}a18 18 0 0 1-18 18H70L40 ${h - 5}V${bottom}H23a18 18 0 0 1-18-18V23A18 18 0 0 1 23 5Z`,
+    color.paper,
   );
+  return svg(w, h, mirrored ? at(w, 0, bubble, -1) : bubble);
 };
 
 export const toast = (w = 520, h = 84): string =>

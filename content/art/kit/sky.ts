@@ -18,13 +18,13 @@ const dot = (point: string): string => {
   return disc(x, y, 3);
 };
 
-export const asterism = (name: Asterism): string => {
+const asterism = (name: Asterism): string => {
   const stars = new Set(asterisms[name].match(/\d+ \d+/g));
   return line(asterisms[name], color.gold, 1.5, 0.5) + fill([...stars].map(dot).join(''), color.lamp, 0.9);
 };
 
 /** Great circle of the chart with its twenty-eight lodges, around 0, 0. */
-export const skyWheel = (r: number): string => {
+const skyWheel = (r: number): string => {
   const rings = [0.34, 0.62, 0.94, 1].map((k) => disc(0, 0, round(r * k))).join('');
   const spokes = times(28, (i) => `M${[0.34, 0.94].map((k) => polar(0, 0, r * k, i / 28).join(' ')).join('L')}`).join(
     '',

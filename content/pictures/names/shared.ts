@@ -20,6 +20,14 @@ export default {
   'coms1_json.check_box_1_png': 'check-on',
   'coms1_json.check_box_2_png': 'check-off',
 
+  // the hand of a cool-down: a quarter, and what is left of its second half after so many degrees
+  'cdmask_json.cd_full': 'quarter',
+  ...numbered(
+    0,
+    range(46, (i) => `cdmask_json.cd_${i}`),
+    (i) => `wedge-${i}`,
+  ),
+
   // frames of the ten qualities
   item_frame_empty_png: 'cell-0',
   ...numbered(
@@ -117,8 +125,8 @@ export default {
   array_mark_2_png: words('二队', 'jade', 22),
   array_mark_3_png: words('三队', 'plum', 22),
   dot_png: 'red-dot',
-  dot_big_png: 'red-dot',
-  icon_text_bd_png: 'ribbon-hide',
+  dot_big_png: 'mark-count',
+  icon_text_bd_png: 'mark-time',
   bubble_1_arrow_png: 'pointer-lit',
   black_mask_arrow_png: 'pointer-dark',
   ribbon_red_png: 'ribbon-red',

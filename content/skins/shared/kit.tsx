@@ -56,3 +56,30 @@ export const Purse = ({
 export const Dot = ({ id = 'imDot', ...place }: Place) => (
   <image id={id} source="red-dot_png" right={-4} top={-4} visible={false} {...place} />
 );
+
+/** A line to type into. */
+export const Field = ({
+  id,
+  prompt,
+  password,
+  maxChars,
+  width = 520,
+  ...place
+}: Place & { id: string; prompt: string; password?: boolean; maxChars?: number }) => (
+  <group width={width} height={84} {...place}>
+    <image source="input_png" {...filling} />
+    <textInput
+      id={id}
+      prompt={prompt}
+      password={password}
+      maxChars={maxChars}
+      size={30}
+      textColor={tint.paper}
+      promptColor={tint.slate}
+      left={32}
+      right={32}
+      top={8}
+      bottom={8}
+    />
+  </group>
+);

@@ -3,7 +3,8 @@ import { tint, titled } from './styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
-export const BtnStep = (
+/** A small one without words. */
+export const BtnIcon = (
   <skin width={72} height={72}>
     <image source="button-round_png" {...filling} />
     <image id="iconDisplay" width={44} height={44} horizontalCenter={0} verticalCenter={0} />
@@ -37,7 +38,7 @@ interface Place {
 export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
   <group flow="row" gap={12} align="center" {...place}>
     <button id={least} skin="BtnStepEnd" text="最少" />
-    <button id="bnReduce" skin="BtnStep" icon="icon-minus_png" />
+    <button id="bnReduce" skin="BtnIcon" icon="icon-minus_png" />
     <group width={144} height={72}>
       <image source="input_png" {...filling} />
       <textInput
@@ -54,7 +55,7 @@ export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
         maxChars={6}
       />
     </group>
-    <button id="bnAdd" skin="BtnStep" icon="icon-plus_png" />
+    <button id="bnAdd" skin="BtnIcon" icon="icon-plus_png" />
     <button id="bnMax" skin="BtnStepEnd" text="最多" />
   </group>
 );

@@ -3,10 +3,10 @@ import { Stepper } from '../shared/stepper.tsx';
 import { tint, titled } from '../shared/styles.ts';
 
 export const PanelBuyCount = (
-  <skin width={640} height={520}>
+  <skin width={672} height={544}>
     <Sheet lit />
     <Title id="lbTitle" text="购买次数" />
-    <group left={56} right={56} top={88} height={112}>
+    <group left={72} right={72} top={88} height={112}>
       <label
         id="lbContent"
         size={28}
@@ -23,7 +23,7 @@ export const PanelBuyCount = (
       <image id="imCost" width={48} height={48} visible={false} />
       <label id="lbCost" {...titled} size={34} textColor={tint.umber} />
     </group>
-    <group flow="row" gap={32} horizontalCenter={0} bottom={48}>
+    <group flow="row" gap={24} horizontalCenter={0} bottom={64}>
       <button id="bnCancel" skin="BtnBlue" text="取消" />
       <button id="bnOk" skin="BtnGreen" text="确定" />
     </group>
@@ -36,7 +36,7 @@ export const PanelLog2 = (
     <Sheet />
     <Title id="lbTitle" />
     <scroller left={48} right={48} top={88} bottom={56}>
-      <list id="lsCom" gap={8} />
+      <list id="lsCom" gap={8} align="stretch" />
     </scroller>
     <group id="gpEmpty" horizontalCenter={0} verticalCenter={0} flow="column" gap={16} align="center" visible={false}>
       <image source="icon-scroll_png" width={120} height={120} alpha={0.5} />
@@ -53,18 +53,28 @@ export const WidgetLog = (
       <label id="lbDate" size={24} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
     </group>
     <group id="gpLog" only={['entry']} left={0} right={0}>
-      <image source="row_png" left={0} right={0} top={0} bottom={0} />
-      <label id="lbTime" size={24} textColor={tint.mist} left={24} top={22} />
-      <label id="lbLog" size={26} textColor={tint.paper} wrap lineSpacing={6} left={112} right={24} top={20} bottom={20} />
+      <image source="row_png" left={0} right={0} top={0} bottom={0} height={0} />
+      <label id="lbTime" size={24} textColor={tint.mist} left={24} top={20} />
+      <label
+        id="lbLog"
+        size={26}
+        textColor={tint.paper}
+        wrap
+        lineSpacing={6}
+        left={112}
+        right={24}
+        top={18}
+        bottom={18}
+      />
     </group>
   </skin>
 );
 
 export const LogComEntry = (
   <skin width={560} height={72}>
-    <image source="toast_png" left={0} right={0} top={0} bottom={0} />
-    <label id="lbLog" size={24} textColor={tint.paper} left={56} right={96} verticalCenter={0} shrink />
-    <button id="bnLog" skin="BtnScale" icon="icon-scroll_png" width={56} height={56} right={24} verticalCenter={0} />
+    <image source="row_png" left={0} right={0} top={0} bottom={0} />
+    <label id="lbLog" size={24} textColor={tint.paper} left={24} right={96} verticalCenter={0} shrink />
+    <button id="bnLog" skin="BtnIcon" icon="icon-scroll_png" right={8} verticalCenter={0} />
   </skin>
 );
 

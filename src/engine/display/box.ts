@@ -9,7 +9,7 @@
  *
  * @namespace ui
  */
-import { Container, type DestroyOptions, Graphics, ObservablePoint, type Point } from 'pixi.js';
+import { Container, type DestroyOptions, Graphics, Matrix, ObservablePoint, type Point } from 'pixi.js';
 import { type Area, ClipRect } from './clipRect.ts';
 import { type Constraints, placeFree } from './flow.ts';
 
@@ -19,6 +19,8 @@ export interface Size {
 }
 
 export interface Box extends Constraints {}
+
+const bend = new Matrix();
 
 export class Box extends Container {
   /** true from entering the stage to leaving it */
@@ -35,6 +37,8 @@ export class Box extends Container {
   private touchable = false;
   private clipped: ClipRect | undefined;
   private hole: Graphics | undefined;
+  private depth = 1;
+  private bentAt = -1;
 
   // Size
 
@@ -211,6 +215,25 @@ export class Box extends Container {
   /** A place that constraints decide depends on scale and anchor. */
   private moved(): void {
     if (CONSTRAINTS.some((name) => this[name] !== undefined) && this.parent instanceof Box) this.parent.invalidate();
+  }
+
+  /** What a finger makes of its size: 1 is at rest. It changes about its middle, and the layout knows nothing of it. */
+  get pressed(): number {
+    return this.depth;
+  }
+  set pressed(depth: number) {
+    if (depth === this.depth) return;
+    this.depth = depth;
+    if (!this.destroyed) this._onUpdate();
+  }
+
+  override updateLocalTransform(): void {
+    super.updateLocalTransform();
+    const { depth } = this;
+    if (depth === 1 || this.bentAt === this._didContainerChangeTick) return; // nothing to do, or nothing was computed anew
+    this.bentAt = this._didContainerChangeTick;
+    bend.set(depth, 0, 0, depth, (this.width * (1 - depth)) / 2, (this.height * (1 - depth)) / 2);
+    this.localTransform.append(bend);
   }
 
   // Clipping

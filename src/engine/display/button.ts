@@ -8,7 +8,7 @@
  *
  * @namespace ui
  */
-import { Matrix, type Point, type Texture } from 'pixi.js';
+import type { Point, Texture } from 'pixi.js';
 import { port } from '../port.ts';
 import type { SkinNode } from '../skins/format.ts';
 import type { BitmapLabel } from '../text/bitmapLabel.ts';
@@ -26,8 +26,6 @@ const PRESSED = 0.94;
 const LEAST_TOUCH = 72;
 const DIMMED = 0x8b90a0;
 
-const bend = new Matrix();
-
 export class Button extends Component {
   declare labelDisplay?: Label | BitmapLabel;
   declare iconDisplay?: Image;
@@ -40,8 +38,6 @@ export class Button extends Component {
   declare private isOff?: boolean;
   declare private held?: boolean;
   declare private look?: string;
-  declare private depth?: number;
-  declare private bentAt?: number;
   declare private press?: Tween<Button>;
 
   constructor(skin?: string | SkinNode) {
@@ -143,25 +139,6 @@ export class Button extends Component {
     this.press?.stop();
     this.held = false;
     this.pressed = 1;
-  }
-
-  /** How far it is pressed in: 1 is not at all. It shrinks about its middle, and the layout knows nothing of it. */
-  get pressed(): number {
-    return this.depth ?? 1;
-  }
-  set pressed(depth: number) {
-    this.depth = depth;
-    if (!this.destroyed) this._onUpdate();
-  }
-
-  override updateLocalTransform(): void {
-    super.updateLocalTransform();
-    if (this.bentAt === this._didContainerChangeTick) return; // nothing was computed anew
-    this.bentAt = this._didContainerChangeTick;
-    const { pressed, width, height } = this;
-    if (pressed === 1) return;
-    bend.set(pressed, 0, 0, pressed, (width * (1 - pressed)) / 2, (height * (1 - pressed)) / 2);
-    this.localTransform.append(bend);
   }
 
   /** Measured on the button at rest, so that no finger slips off by pressing it. */

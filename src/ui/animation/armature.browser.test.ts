@@ -1,5 +1,6 @@
 import { Container } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Component } from '#engine/display/component';
 import { countLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { TestStage } from '#engine/testStage';
@@ -196,6 +197,17 @@ test('after a change of scene a view that was made before it shows its figures, 
   expect(dbFactory.clock.armatures).toEqual([next.display]);
   seconds(0.5);
   expect(stateOf(old)).toEqual(['idle', 0, true]);
+});
+
+test('a skin names a figure and what it plays', async () => {
+  await load('hero');
+  const props = { skeleton: 'hero', animation: 'idle', contentScale: 2, horizontalCenter: 0 };
+  const panel = new Component({ tag: 'skin', children: [{ tag: 'kstd:Armature', id: 'boss', props }] });
+  panel.setSize(300, 100);
+  screen.stage.root.addChild(panel);
+  seconds(2.5);
+  const { boss } = panel as unknown as { boss: Armature };
+  expect([stateOf(boss), boss.x, boss.display?.scale.y]).toEqual([['idle', 0.5, true], 150, 2]);
 });
 
 test('who waits for the end of a figure that its skeleton lacks goes on after a while', async () => {

@@ -24,6 +24,7 @@ import { isArmatureLoaded, loadArmatureRes } from './armatureRes.ts';
 import { dbFactory } from './dbFactory.ts';
 import { EndCalls } from './endCalls.ts';
 import { HeldSheet } from './heldSheet.ts';
+import { type AnimationId, Motion } from './motion.ts';
 import { ENDINGS } from './skeletonNames.ts';
 
 /** So long code waits for the end of an animation whose skeleton has no figure. */
@@ -31,9 +32,6 @@ export const LOAD_TIMEOUT_SEC = 10;
 
 const BRIGHT_MS = 500;
 const BRIGHT = [1, 0, 0, 0, 100, 0, 1, 0, 0, 100, 0, 0, 1, 0, 100, 0, 0, 0, 1, 0];
-
-/** A name, or a place in the skeleton's list of animations. */
-type Animation = string | number;
 
 export class Armature extends Box {
   /** The figure. There is none before the skeleton is loaded and the wrapper has been on the stage. */
@@ -43,15 +41,7 @@ export class Armature extends Box {
   private loading = false;
   private readonly sheet = new HeldSheet();
   private timer: number | undefined;
-  private current: Animation | undefined;
-  /** 0 is for ever */
-  private times = 1;
-  /** where the animation is to stand when the figure comes; 0: it plays */
-  private stopFrame = 0;
-  private pauses = 0;
-  /** what the last `resume` has to do */
-  private goOn: (() => unknown) | undefined;
-  private speed = 1;
+  private readonly motion = new Motion();
   private sizeX = 1;
   private sizeY = 1;
   private readonly groups = new Map<string, string>();
@@ -78,56 +68,36 @@ export class Armature extends Box {
 
   /** Plays it so many times; 0 or less is for ever. */
   play(anim: string, loop = 1, frame = 0): void {
-    this.begin(anim, loop);
-    if (this.pauses) {
-      this.goOn = this.start;
-      return;
-    }
-    const { display } = this;
-    if (!display) return;
-    if (!display.animation.has(anim)) warn('骨骼', this.label ?? '', '不存在动画', anim);
-    display.animation.gotoAndPlay(anim, frame, this.times);
+    if (this.display && !this.hasAnimationName(anim)) warn('骨骼', this.label ?? '', '不存在动画', anim);
+    this.motion.play(anim, loop, frame);
   }
 
   /** Leaves an animation alone that is the current one already, whatever it was asked to do. */
   setAnim(anim: string, loop = 1, frame = 0): void {
-    if (anim !== this.current) this.play(anim, loop, frame);
+    if (anim !== this.lastAnim) this.play(anim, loop, frame);
   }
 
-  /** Plays the animation at that place in the skeleton's list, also while paused. */
+  /** Plays the animation at that place in the skeleton's list, also during a pause. */
   playId(index: number, loop = 1): void {
-    this.begin(index, loop);
-    this.start();
-    this.goOn = this.start;
+    this.motion.playId(index, loop);
   }
 
   stop(): void {
-    this.goOn = undefined;
-    this.display?.animation.stop();
+    this.motion.stop();
   }
 
   /** Shows one frame. A 0 that comes before the figure counts as none: the animation plays. */
   stopAt(anim: string, frame: number): void {
-    this.current = anim;
-    this.goOn = undefined;
-    if (this.display) this.display.animation.gotoAndStop(anim, frame);
-    else this.stopFrame = frame;
+    this.motion.stopAt(anim, frame);
   }
 
   /** Goes on after as many calls of `resume`. */
   pause(): void {
-    if (this.pauses++ || !this.display) return;
-    const { animation } = this.display;
-    const { lastState: state } = animation;
-    this.goOn = state?.playing ? () => animation.playFrom(state.name, state.currentTime, this.times) : undefined;
-    animation.stop();
+    this.motion.pause();
   }
 
-  /** What had ended or stood still before the pause stays so. */
   resume(): void {
-    if (!this.pauses || --this.pauses || !this.display) return;
-    this.goOn?.();
-    this.goOn = undefined;
+    this.motion.resume();
   }
 
   /** Plays beside everything else. Its end is not told to those who wait for an end. */
@@ -144,24 +114,23 @@ export class Armature extends Box {
     return !!this.display?.animation.isPlaying;
   }
 
-  get lastAnim(): Animation | undefined {
-    return this.current;
+  get lastAnim(): AnimationId | undefined {
+    return this.motion.current;
   }
 
   /** The current animation. A skin sets it, and it plays for ever. */
-  get animation(): Animation | undefined {
-    return this.current;
+  get animation(): AnimationId | undefined {
+    return this.motion.current;
   }
   set animation(anim: string) {
     this.setAnim(anim, 0);
   }
 
   get timeScale(): number {
-    return this.speed;
+    return this.motion.timeScale;
   }
   set timeScale(speed: number) {
-    this.speed = speed;
-    if (this.display) this.display.animation.timeScale = speed;
+    this.motion.timeScale = speed;
   }
 
   // The end of animations
@@ -252,6 +221,7 @@ export class Armature extends Box {
   dispose(): void {
     this.display?.destroy();
     this.display = undefined;
+    this.motion.use(undefined);
   }
 
   override destroy(options?: DestroyOptions): void {
@@ -302,9 +272,7 @@ export class Armature extends Box {
     figure.on('complete', this.onAnimComplete, this);
     figure.on('loopComplete', this.looped.invoke, this.looped);
     figure.scale.set(this.sizeX, this.sizeY);
-    figure.animation.timeScale = this.speed;
-    if (this.pauses) this.goOn = this.start;
-    else this.start();
+    this.motion.use(figure.animation);
     for (const [slot, display] of this.slotDisplays) this.setSlotDisplay(slot, display);
     this.slotDisplays.clear();
   }
@@ -316,23 +284,5 @@ export class Armature extends Box {
   private onTimeout(): void {
     this.timer = undefined;
     this.ended.invoke();
-  }
-
-  private begin(anim: Animation, loop: number): void {
-    this.current = anim;
-    this.times = Math.max(loop, 0);
-    this.stopFrame = 0;
-    this.goOn = undefined;
-  }
-
-  /** Plays the current animation from its beginning, or shows the frame that was asked for. */
-  private start(): void {
-    const { display, current, stopFrame } = this;
-    if (!display || current === undefined) return;
-    const { animation } = display;
-    const name = typeof current === 'number' ? animation.names[current] : current;
-    if (stopFrame) animation.gotoAndStop(name, stopFrame);
-    else animation.play(name, this.times);
-    this.stopFrame = 0;
   }
 }

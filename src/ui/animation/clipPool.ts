@@ -14,10 +14,13 @@ const MISSING: ClipData = { name: '', frameRate: 20, frames: [Texture.EMPTY], bo
 /** Of `effects:fire-1` only the part behind the colon is the clip's name. */
 function findClip(key: string, atlas?: string): ClipData {
   const name = key.slice(key.indexOf(':') + 1);
-  const file = getFname(name, atlas);
-  const clip = findClipFactory(file)?.clip(name);
-  if (!clip) error(`setupMovieClip: movie clip resource not found.(${file})`);
-  return clip ?? MISSING;
+  return findClipFactory(getFname(name, atlas))?.clip(name) ?? MISSING;
+}
+
+function build(key: string, atlas?: string): MovieClip {
+  const clip = findClip(key, atlas);
+  if (clip === MISSING) error(`setupMovieClip: movie clip resource not found.(${getFname(key, atlas)})`);
+  return new MovieClip(clip);
 }
 
 function reset(clip: MovieClip): void {
@@ -31,7 +34,7 @@ function reset(clip: MovieClip): void {
   clip.alpha = 1;
 }
 
-gameCache.register(MovieClip, (key, atlas?: string) => new MovieClip(findClip(key, atlas)), reset);
+gameCache.register(MovieClip, build, reset);
 
 export function fetchClip(key: string, atlas: string): MovieClip {
   const wanted = findClip(key, atlas);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MovieClip } from '#engine/clips/movieClip';
 import { Box } from '#engine/display/box';
+import { Component } from '#engine/display/component';
 import { countLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { TestStage } from '#engine/testStage';
@@ -91,6 +92,19 @@ test('a clip from the pool looks like a new one', async () => {
   expect(again.parent).toBeNull();
 });
 
+test('a sheet stays loaded while it is seen; after its release it comes again, also for clips from the pool', async () => {
+  await load('fire');
+  const clip = await showClip();
+  expect(resources.release('effects_png')).toBe(false);
+  clip.setAnim('fire', 'fire');
+  expect(resources.release('effects_png')).toBe(true);
+  clip.setAnim('fire', 'effects');
+  clip.on('load', hear('load'));
+  await vi.waitFor(() => expect(heard).toEqual(['load']));
+  screen.frames(1);
+  expect(clip.display?.texture.source.destroyed).toBe(false);
+});
+
 test('a clip that does not exist is told, shows nothing and ends', async () => {
   const lines: string[] = [];
   consoleCreated.fill(() => true);
@@ -172,6 +186,15 @@ test('an effect shows its holder while it plays, with one clip for all times', a
   expect([holder.visible, heard]).toEqual([false, ['end']]);
   playMclipEffect('fire', holder);
   expect([holder.visible, holder.children.length]).toEqual([true, 1]);
+});
+
+test('a skin names a clip', async () => {
+  const props = { movieClipAtlas: 'effects', movieClipName: 'ice', loop: 1, autoRemove: true };
+  const panel = show(new Component({ tag: 'skin', children: [{ tag: 'kstd:MClip', props }] }));
+  const [clip] = panel.children as MClip[];
+  await vi.waitFor(() => expect(clip.display?.clip.name).toBe('ice'));
+  seconds(1.2);
+  expect(panel.children).toEqual([]);
 });
 
 test('names of clips', () => {

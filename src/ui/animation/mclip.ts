@@ -29,7 +29,10 @@ export class MClip extends Box {
 
   private clipName = '';
   private atlas: string | undefined;
+  /** for an atlas that is loading; until then it shows what it did */
   private waits = false;
+  /** the sheet of what it shows */
+  private shown: string | undefined;
   private readonly sheet = new HeldSheet();
   /** -1 is for ever */
   private times = -1;
@@ -56,7 +59,7 @@ export class MClip extends Box {
 
   /** Shows another clip, which begins to play. */
   setAnim(name: string, atlas?: string): void {
-    if (name === this.clipName && atlas === this.atlas) return;
+    if (this.destroyed || (name === this.clipName && atlas === this.atlas)) return;
     this.clipName = name;
     this.atlas = atlas;
     if (findClipFactory(this.file)) {
@@ -209,7 +212,7 @@ export class MClip extends Box {
   }
 
   private hold(): void {
-    this.sheet.hold(this.onStage && this.display ? `${this.file}_png` : undefined);
+    this.sheet.hold(this.onStage ? this.shown : undefined);
   }
 
   private onLoad(): void {
@@ -228,6 +231,7 @@ export class MClip extends Box {
     clip.scale.set(this.sizeX, this.sizeY);
     this.timeScale = this.speed;
     this.waits = false;
+    this.shown = `${this.file}_png`;
     this.tellsEnd ||= this.removes;
     this.hold();
     this.start(clip);

@@ -7,7 +7,7 @@ import { table } from '#framework/table';
 import { getIcon } from '../icons.ts';
 import type { ItemCount } from '../util/items.ts';
 
-export interface WidgetReward extends Parts<'WidgetReward2'>, Partial<Parts<'WidgetReward1'>> {}
+export interface WidgetReward extends Parts<'WidgetReward2'>, Partial<Pick<Parts<'WidgetReward1'>, 'imIcon'>> {}
 
 /** A reward in a line: the small icon of the item, or else its name, and how many there are. */
 export class WidgetReward extends ItemRenderer<ItemCount> {

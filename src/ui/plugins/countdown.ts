@@ -57,14 +57,14 @@ export abstract class Countdown extends Ornament {
 
 /** Its size stays the same whatever it says, so that no second has the screen laid out again. */
 class Line extends Group {
-  private readonly label = new Label();
+  private readonly words = new Label();
 
   constructor() {
     super();
     const ground = new Image();
     Object.assign(ground, { source: 'icon_text_bd_png', scaleX: 1.5, horizontalCenter: 0, verticalCenter: 0 });
-    this.label.setSize(WIDTH, HEIGHT);
-    Object.assign(this.label, {
+    this.words.setSize(WIDTH, HEIGHT);
+    Object.assign(this.words, {
       size: 18,
       textColor: 0x82fa5a,
       bold: true,
@@ -72,13 +72,13 @@ class Line extends Group {
       verticalAlign: 'middle',
       shrink: true,
     });
-    this.addChild(ground, this.label);
+    this.addChild(ground, this.words);
     this.setSize(WIDTH, HEIGHT);
     this.bottom = BELOW;
     this.visible = false; // until there is something to read
   }
 
   set text(text: string) {
-    this.label.text = text;
+    this.words.text = text;
   }
 }

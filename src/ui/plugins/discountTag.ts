@@ -13,13 +13,7 @@ const badge = (discount: number): string => `label_discount2_${discount}_0_png`;
 export class DiscountTag extends ImgTag {
   private readonly discountBy = new HostWatch();
 
-  constructor(
-    discount = 1,
-    top?: number | null,
-    left?: number | null,
-    bottom?: number | null,
-    right?: number | null,
-  ) {
+  constructor(discount = 1, top?: number | null, left?: number | null, bottom?: number | null, right?: number | null) {
     super(badge(discount), top, left, bottom, right);
   }
 

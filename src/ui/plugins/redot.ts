@@ -105,18 +105,18 @@ export class Redot extends Ornament {
 }
 
 class Badge extends Group {
-  private readonly label = new Label();
+  private readonly digits = new Label();
 
   constructor() {
     super();
     const ground = new Image();
     const centred = { horizontalCenter: 0, verticalCenter: 0 };
     Object.assign(ground, { source: 'dot_big_png', ...centred });
-    Object.assign(this.label, { size: 18, textColor: 0xffffff, bold: true, ...centred });
-    this.addChild(ground, this.label);
+    Object.assign(this.digits, { size: 18, textColor: 0xffffff, bold: true, ...centred });
+    this.addChild(ground, this.digits);
   }
 
   set text(text: string) {
-    this.label.text = text;
+    this.digits.text = text;
   }
 }

@@ -34,8 +34,7 @@ export class WidgetSkip extends Component {
     if (!key) return;
     this.level = getConst<number>(`BtnSkipLevel_${key}`);
     this.vip = getOpenVip(key);
-    this.lbSkipCondition.text =
-      this.level === undefined ? str('vipOpenLv', this.vip) : str('lbUnlockLv', this.level);
+    this.lbSkipCondition.text = this.level === undefined ? str('vipOpenLv', this.vip) : str('lbUnlockLv', this.level);
   }
 
   onCreate(): void {

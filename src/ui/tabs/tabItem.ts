@@ -1,39 +1,52 @@
-/** What the buttons in a tab bar share: a mark for news that follows what their data names. */
+/** What the buttons in a tab bar share: marks that follow what the tab's data names, as long as it is on the stage. */
 import type { Box } from '#engine/display/box';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import { toBool } from '#framework/conversions';
 import { kuser } from '#framework/kuser';
 import type { AnySource } from '#framework/values/dataSource';
 import { ViewAgent } from '../viewAgent.ts';
 
+/** When a tab has news. Of two sources the one that changed last counts. */
 export interface TabNews {
   redotSrc?: AnySource | null;
   /** key of a source in `kuser.redot` */
   redot?: string | null;
-  /** shows or hides the mark itself */
+  /** the state itself */
   redotValue?: unknown;
 }
 
-export abstract class TabItem<T extends object> extends ItemRenderer<T> {
-  declare imDot?: Box;
-  protected readonly agent = new ViewAgent(this);
+export interface TabLock {
+  /** key of a flag in `kuser.open` */
+  open?: string;
+}
 
-  /** Each time anew, and only as long as the tab is on the stage. Of two sources the last one that changed counts. */
-  protected follow(sources: readonly (readonly [source: AnySource | null | undefined, target: Box | undefined])[]): void {
+export abstract class TabItem<T extends object> extends ItemRenderer<T> {
+  private readonly agent = new ViewAgent(this);
+
+  override dataChanged(): void {
+    this.show(this.data);
     this.agent.clearBind();
-    this.agent.present(() => {
-      for (const [source, target] of sources) if (source && target) this.agent.bind(source, target, 'visible', toBool);
-    });
+    this.agent.present(() => this.follow(this.data));
   }
 
-  protected showNews({ redotSrc, redot, redotValue }: TabNews): void {
-    const { imDot } = this;
-    if (!imDot) return;
-    imDot.visible = false;
-    this.follow([
-      [redotSrc, imDot],
-      [redot ? kuser.redot[redot] : null, imDot],
-    ]);
-    if (redotValue !== null && redotValue !== undefined) imDot.visible = !!redotValue;
+  /** Texts and pictures. */
+  protected abstract show(data: T): void;
+  /** Marks. */
+  protected abstract follow(data: T): void;
+
+  protected showNews(dot: Box, { redotSrc, redot, redotValue }: TabNews): void {
+    dot.visible = false;
+    this.showWhile(dot, redotSrc);
+    this.showWhile(dot, redot ? kuser.redot[redot] : null);
+    if (redotValue !== null && redotValue !== undefined) dot.visible = !!redotValue;
+  }
+
+  protected showLock(lock: Box, { open }: TabLock): void {
+    lock.visible = false;
+    this.showWhile(lock, open ? kuser.open[open] : null, false);
+  }
+
+  /** Shows the part while the value is true, or while it is not. */
+  protected showWhile(part: Box, source: AnySource | null | undefined, wanted = true): void {
+    if (source) this.agent.bind(source, part, 'visible', (value) => !!value === wanted);
   }
 }

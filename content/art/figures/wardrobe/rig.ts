@@ -11,7 +11,7 @@ export const RIG = `
 export const SADDLE = { parent: 'trunk', x: 8, y: -58 };
 
 /** Angles by part. */
-export type Stance = Record<string, number>;
+type Stance = Record<string, number>;
 
 /** How a puppet stands, in degrees from hanging straight down; forward is positive. */
 const stand: Stance = {

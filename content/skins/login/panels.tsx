@@ -1,0 +1,80 @@
+import { Close, Field, Sheet, Title } from '../shared/kit.tsx';
+import { tint } from '../shared/styles.ts';
+
+/** What a box says, in the middle of the room above its buttons. */
+const Words = ({ id }: { id: string }) => (
+  <group left={56} right={56} top={84} bottom={148}>
+    <label
+      id={id}
+      size={28}
+      textColor={tint.umber}
+      wrap
+      align="center"
+      lineSpacing={8}
+      percentWidth={100}
+      verticalCenter={0}
+    />
+  </group>
+);
+
+/** A document on paper. Its text is set by fonts that are there before the tables. */
+const Paper = () => (
+  <scroller left={64} right={64} top={88} bottom={144}>
+    <kstd:TextArea id="taAnnounce" defFont={11} />
+  </scroller>
+);
+
+export const PanelAlertServ = (
+  <skin width={640} height={420}>
+    <Sheet lit />
+    <Title id="lbTitle" />
+    <Words id="lbContent" />
+    <group flow="row" gap={16} horizontalCenter={0} bottom={48}>
+      <button id="btnFeedback" skin="BtnBlueS" text="反馈" />
+      <button id="btnNotice" skin="BtnBlueS" text="公告" />
+      <button id="bnOk" skin="BtnYellowS" />
+    </group>
+    <Close id="bnClose" />
+  </skin>
+);
+
+export const PanelLoginNotice = (
+  <skin width={704} height={1000}>
+    <Sheet lit />
+    <Title text="公告" />
+    <Paper />
+    <button id="btnOK" skin="BtnGreen" text="知道了" horizontalCenter={0} bottom={48} />
+    <Close id="bnClose" />
+  </skin>
+);
+
+export const PanelCensorRegisterNotice = (
+  <skin width={704} height={1000}>
+    <Sheet lit />
+    <Title id="lbTitle" />
+    <Paper />
+    <Close id="bnClose" />
+  </skin>
+);
+
+export const PanelCensorAlert = (
+  <skin width={640} height={420}>
+    <Sheet lit />
+    <Title text="提示" />
+    <Words id="lbTips" />
+    <button id="btnComfirm" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={48} />
+    <Close id="bnClose" />
+  </skin>
+);
+
+export const PanelLoginAccount = (
+  <skin width={640} height={456}>
+    <Sheet lit />
+    <Title text="登录账号" />
+    <group flow="column" gap={16} horizontalCenter={0} top={88}>
+      <Field id="edAccount" prompt="玩家ID" />
+      <Field id="edPassword" prompt="密码，没有可不填" password />
+    </group>
+    <button id="btnLogin" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={52} />
+  </skin>
+);

@@ -1,0 +1,72 @@
+import { Close, Sheet, Title } from '../shared/kit.tsx';
+import { tint, titled } from '../shared/styles.ts';
+
+const filling = { left: 0, right: 0, top: 0, bottom: 0 };
+const ROWS = 496;
+
+const Heading = ({ text }: { text: string }) => (
+  <label text={text} {...titled} size={28} textColor={tint.lamp} height={48} verticalAlign="middle" />
+);
+
+export const PanelRealmList2 = (
+  <skin width={752} height={1120}>
+    <Sheet />
+    <Title text="选择服务器" />
+    <scroller left={48} width={144} top={96} bottom={56}>
+      <tabBar id="tbServerGroup" flow="column" gap={8} itemRenderer="login.RecommendBtn" />
+    </scroller>
+    <group id="RecommendGroup" left={208} width={ROWS} top={96} bottom={56} flow="column" gap={8}>
+      <Heading text="推荐" />
+      <group id="gpServer" width={ROWS} height={96}>
+        <image source="row_png" {...filling} />
+        <image id="imTime" source="login_server_state1_png" left={20} verticalCenter={0} />
+        <label id="lbNumber" size={28} textColor={tint.paper} left={60} maxWidth={290} shrink verticalCenter={0} />
+        <image id="imState" right={16} verticalCenter={0} />
+      </group>
+      <group id="loged" width={ROWS} flow="column" gap={8}>
+        <Heading text="我的角色" />
+        <scroller width={ROWS} maxHeight={736}>
+          <list id="ltloged" gap={8} itemRenderer="login.WidgetServer" />
+        </scroller>
+      </group>
+    </group>
+    <group id="RightGroup" left={208} width={ROWS} top={96} bottom={56}>
+      <scroller {...filling}>
+        <list id="lsRealm" gap={8} itemRenderer="login.WidgetServer" />
+      </scroller>
+    </group>
+    <Close id="imClose" />
+  </skin>
+);
+
+/** A realm. With a role of the player's it says which level that has. */
+export const Server = (
+  <skin width={ROWS} height={96}>
+    <image id="imBg" {...filling} />
+    <image id="imTime" left={20} verticalCenter={0} />
+    <image id="imPlayer" width={56} height={56} left={14} verticalCenter={0} />
+    <label id="lbNumber" textColor={tint.paper} left={80} maxWidth={210} shrink verticalCenter={0} />
+    <group flow="row" gap={8} align="center" right={16} verticalCenter={0}>
+      <image id="imVip" />
+      <label id="lbLv" size={24} textColor={tint.lamp} />
+      <image id="imState" />
+    </group>
+  </skin>
+);
+
+export const RecommendBtn = (
+  <skin width={144} height={76}>
+    <image source="tab-normal_png" when={{ selected: { source: 'tab-selected_png' } }} {...filling} />
+    <label
+      id="txt"
+      {...titled}
+      size={24}
+      textColor={tint.paper}
+      when={{ selected: { textColor: tint.umber } }}
+      maxWidth={116}
+      shrink
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
+  </skin>
+);

@@ -1,0 +1,117 @@
+/**
+ * Buttons of the main screens, tabs of the hubs and buildings of the city. A button is there as soon as the feature's
+ * flag `open` is on: each row of the table "functionOpen" brings one, and some features have one of their own.
+ */
+import { def } from '#framework/def';
+import type { EntryRow } from '#ui/entries/entryRow';
+import { grouped } from './table.ts';
+
+const { OpenKey } = def;
+
+/** Their order is that of the list. */
+const strip = (...rows: Omit<EntryRow, 'order'>[]): EntryRow[] => rows.map((row, i) => ({ order: i + 1, ...row }));
+
+/** The dot sits on the rim of the round frame. */
+const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
+
+const shop = { id: 1, icon: 'entry_shop', open: OpenKey.Shop, event: def.OPEN_STORE, ...dot('store') };
+
+const groups = {
+  // what costs money: these strips are empty where a store forbids it
+  topMain0: strip(
+    { id: 1, icon: 'entry_recharge', open: 'activity-1', event: def.openFirstRecharge, ...dot('firstRecharge') },
+    { id: 2, icon: 'entry_card', open: 'cards', event: def.OPEN_CARDS, ...dot('cards') },
+  ),
+  topMain: strip(
+    { id: 1, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },
+    { id: 2, icon: 'entry_welfare', open: 'welfare', event: 'openWelfare', ...dot('welfare') },
+    { id: 3, icon: 'entry_offers', open: 'coceral', event: def.OPEN_COCERAL, ...dot('coceral') },
+    {
+      id: 77,
+      icon: 'entry_maze',
+      open: 'mazeSecret',
+      event: def.OPEN_MAZE_SECRET,
+      btnEff: { type: 'timer3', src: 'mazeSecret' },
+    },
+  ),
+  topMain2: strip(shop, {
+    id: 2,
+    icon: 'entry_summon',
+    open: OpenKey.Summon,
+    event: def.OPEN_RECRUIT,
+    ...dot('recruit'),
+  }),
+  myserious: strip({ id: 1, icon: 'entry_merchant', open: 'secretMerchant', event: def.OPEN_SECRET_MERCHANT }),
+
+  topMainLeft: strip(
+    { id: 1, icon: 'entry_sign', open: 'sign', event: 'sign', ...dot('sign') },
+    { id: 2, icon: 'entry_task', open: OpenKey.Dailytask, event: 'openRoutine', ...dot('routine') },
+    { id: 3, icon: 'entry_achieve', open: OpenKey.Achieve, event: def.OPEN_ACHIEVE, ...dot('achieve') },
+    { id: 4, icon: 'entry_rank', open: 'rank', event: def.OPEN_RANK },
+  ),
+  bottomExtend: strip(
+    { id: 1, icon: 'entry_mail', open: 'mail', event: 'openMail', ...dot('mail') },
+    { id: 2, icon: 'entry_friend', open: 'friend', event: def.OPEN_FRIEND, ...dot('friend') },
+    { id: 3, icon: 'entry_chat', open: 'chat', event: def.OPEN_CHAT, ...dot('chat') },
+    { id: 4, icon: 'entry_setting', open: 'setting', event: 'openSetting', ...dot('setting') },
+  ),
+  bottomRight: strip(
+    {
+      id: 1,
+      icon: 'entry_bag',
+      open: 'inventory',
+      event: 'openInventory',
+      ...dot('inventory'),
+      hover: 'inventory',
+      hoverOff: [-60, -80],
+    },
+    { id: 2, icon: 'entry_hero', open: 'hero', event: def.OPEN_HERO, ...dot('hero') },
+  ),
+
+  battleTop: strip(
+    { id: 1, icon: 'entry_loot', open: 'advReward', event: def.OPEN_ADVENTURE, ...dot('advReward') },
+    { id: 2, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP },
+  ),
+  battleTop2: strip(shop, {
+    id: 2,
+    icon: 'entry_strong',
+    open: 'stronger',
+    event: def.OPEN_STRONGER,
+    ...dot('stronger'),
+  }),
+  battleTop3: strip({ id: 1, icon: 'entry_sweep', open: 'sweep', event: def.OPEN_MOPPINGUP }),
+
+  // hubs: their events name the pages
+  coceral: strip({ id: 1, icon: 'icon-shop', event: 'dailyTrading' }, { id: 2, icon: 'icon-clock', event: 'timeGift' }),
+  dailyTrading: strip(
+    { id: 1, icon: 'icon-gold', event: 'levelShop', open: OpenKey.LevelShop },
+    { id: 2, icon: 'icon-gift', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
+  ),
+  welfareTab: strip(
+    { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
+    { id: 2, icon: 'icon-scroll', event: 'openGrowFund', open: 'growFund', redot: 'growFund' },
+    { id: 3, icon: 'icon-potion', event: 'FoodWings' },
+  ),
+
+  /** by the number of the building */
+  Tower: strip(
+    { id: 1, icon: 'tower_palace', open: OpenKey.Palace, event: def.OPEN_PALACE },
+    { id: 2, icon: 'tower_summon', open: OpenKey.Summon, event: def.OPEN_RECRUIT, redot: 'recruit' },
+    {
+      id: 3,
+      icon: 'tower_smithy',
+      open: OpenKey.armorCompound,
+      event: def.OPEN_COMPOUND_EQUIP,
+      redot: 'compoundEquip',
+    },
+    { id: 4, icon: 'tower_tavern', open: OpenKey.DetainHero, event: def.OPEN_DETAIN_HERO },
+    { id: 5, icon: 'tower_arena', open: OpenKey.Gladiator, event: def.openGladiator },
+    { id: 6, icon: 'tower_market', open: OpenKey.Shop, event: def.OPEN_STORE, redot: 'store' },
+    { id: 7, icon: 'tower_guild', open: OpenKey.corps, event: def.OPEN_CORPS, redot: 'corps' },
+    { id: 8, icon: 'tower_maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
+  ),
+};
+
+const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((row) => ({ ...row, group }))]);
+
+export default grouped('entry', Object.fromEntries(named));

@@ -1,0 +1,12 @@
+/** Panels that many features share. */
+export default {
+  购买次数: 'Buy Attempts',
+  最少: 'Min',
+  最多: 'Max',
+  确定: 'OK',
+  系统消息: 'News',
+  暂时没有记录: 'Nothing has happened yet',
+  '今日还可购买{0}次': 'You can buy {0} more today',
+  '{name} 获得 {item@itemQ1}': '{name} won {item@itemQ1}',
+  次数不足: 'No attempts left',
+};

@@ -1,0 +1,50 @@
+/** @namespace login */
+import type { Parts } from '#engine/skins/parts';
+import { code } from '#framework/code';
+import { config } from '#framework/config';
+import { director } from '#framework/director';
+import { i18n } from '#framework/i18n';
+import { kex } from '#framework/kex';
+import { table } from '#framework/table';
+import type { Reply } from '#net/reply';
+import { ScaleMode, Z } from '#ui/layers';
+import { removeSelf } from '#ui/placing';
+import { tap } from '#ui/tap';
+import { View } from '#ui/view';
+import { logout } from '../logout.ts';
+import { PanelLoginNotice } from './panelLoginNotice.ts';
+
+export interface PanelAlertServ extends Parts<'PanelAlertServ'> {}
+/** Tells why the player could not log in. The only way on is a new login. */
+export class PanelAlertServ extends View {
+  constructor(reply: Reply) {
+    super({ skin: 'PanelAlertServ', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
+    this.lbTitle.text = i18n.LABEL_TIPS;
+    this.lbContent.text = `${reasonOf(reply)}(${reply.code})`;
+    this.bnOk.text = i18n.LABEL_OK;
+  }
+
+  override onCreate(): void {
+    tap(this.bnOk, this.leave, this);
+    tap(this.bnClose, this.leave, this);
+    tap(this.btnNotice, this.onNotice, this);
+    if (config.useSdk) tap(this.btnFeedback, () => kex.invoke_inst('open_suggest'));
+    else removeSelf(this.btnFeedback);
+  }
+
+  private leave(): void {
+    this.close();
+    logout();
+  }
+
+  private onNotice(): void {
+    this.close();
+    director.scene.push(new PanelLoginNotice());
+  }
+}
+
+function reasonOf(reply: Reply): string {
+  const known = table.get('msg', reply.code, null)?.TEXT;
+  const text = known ?? (typeof reply.msg === 'string' ? reply.msg : '');
+  return text || (reply.code === code.REQUEST_FORBIN ? i18n.FORBID_SERVER : i18n.ERROR_SERVER);
+}

@@ -1,0 +1,51 @@
+/** @namespace login */
+import { ItemRenderer } from '#engine/lists/itemRenderer';
+import type { Parts } from '#engine/skins/parts';
+import { i18n } from '#framework/i18n';
+import { pub } from '#framework/pub';
+import { str_s } from '#framework/strings';
+import { dbUserBasic } from '../playerRecords.ts';
+import { getServerName, type Realm } from './realmNames.ts';
+import { REALM_STATE_MARK_SRC, REALM_STATE_SRC, RealmState } from './realmState.ts';
+
+const LONG_NAME = 12;
+
+export interface WidgetServer extends Parts<'Server'> {}
+/** A realm in a list. Where the player has a role, it shows the level. */
+export class WidgetServer extends ItemRenderer<Realm> {
+  constructor() {
+    super('Server');
+  }
+
+  override dataChanged(): void {
+    const realm = this.data;
+    const name = getServerName(realm);
+    this.lbNumber.text = name;
+    this.lbNumber.size = name.length > LONG_NAME ? 24 : 28;
+    this.imBg.source = `list_bd_${((realm.slot ?? 0) % 2) + 1}${pub.language === 'korea' ? '_korea' : ''}_png`;
+    this.imState.source = REALM_STATE_MARK_SRC[realm.state];
+    this.showNews(realm);
+    this.showRole(realm);
+  }
+
+  private showNews({ isNew, state, user }: Realm): void {
+    this.imTime.visible = user === undefined && (isNew || state === RealmState.Preview);
+    this.imTime.source = REALM_STATE_SRC[isNew ? RealmState.Normal : RealmState.Preview];
+  }
+
+  private showRole({ user }: Realm): void {
+    this.imPlayer.visible = user !== undefined;
+    this.imPlayer.source = 'login_user_head_png';
+    this.lbLv.visible = user !== undefined;
+    this.lbLv.text = '';
+    this.imVip.visible = false;
+    if (user === undefined) return;
+    dbUserBasic.request([user], -1, () => {
+      const role = dbUserBasic.get(user, false);
+      if (!role || this.data?.user !== user) return;
+      this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level);
+      this.imVip.visible = !!role.vip;
+      if (role.vip) this.imVip.source = `vip_${role.vip}_s_png`;
+    });
+  }
+}

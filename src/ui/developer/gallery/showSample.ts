@@ -1,0 +1,36 @@
+/** @namespace ktest */
+import { Image } from '#engine/display/image';
+import { resources } from '#engine/resources/resources';
+import { director } from '#framework/director';
+import { table } from '#framework/table';
+import { ScaleMode, Z } from '../../layers.ts';
+import { View } from '../../view.ts';
+import { findSamples } from './samples.ts';
+
+/** Scenery behind a sample. */
+export class SampleGround extends View {
+  constructor() {
+    super({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: 0 });
+    const sky = new Image();
+    Object.assign(sky, { source: 'sky_jpg', left: 0, right: 0, top: 0, bottom: 0 });
+    this.addChild(sky);
+  }
+}
+
+/** The pictures and tables that a logged-in player has loaded. */
+export async function loadWorld(): Promise<void> {
+  await Promise.all(['preload', 'load', 'table'].map((group) => resources.loadGroup(group)));
+  if (!table.has('item')) await new Promise<void>((done) => table.initAsync(done));
+}
+
+/** Opens a sample in a scene of its own. */
+export async function showSample(name: string): Promise<void> {
+  const sample = (await findSamples()).get(name);
+  if (!sample) throw new Error(`There is no sample ${name}`);
+  await loadWorld();
+  const ground = new SampleGround();
+  await new Promise<void>((shown) => director.changeScene(ground, true, undefined, shown));
+  const box = await sample();
+  if (box instanceof View) director.scene.push(box);
+  else if (box) ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
+}

@@ -1,0 +1,118 @@
+/** @namespace misc */
+import { Component } from '#engine/display/component';
+import { port } from '#engine/port';
+import type { Parts } from '#engine/skins/parts';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import type { AnySource, DataSource } from '#framework/values/dataSource';
+import { getIcon } from '../icons.ts';
+import { tap } from '../tap.ts';
+import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
+import type { ItemRow } from '../util/items.ts';
+import { getMilitary } from '../util/playerImages.ts';
+import { ViewAgent } from '../viewAgent.ts';
+import { showArmature } from '../widgets/showArmature.ts';
+
+/** What the chapel tells; its feature adds its members. */
+export interface Interior {
+  /** how much there is to do for the title and in the chapel */
+  upOutSide: DataSource<number>;
+  /** heroes that can be won over, the best first */
+  upSd: DataSource<readonly { cdata: ItemRow }[]>;
+}
+
+/** What the player's title tells. */
+interface TitleProgress {
+  /** quests of the present title; nothing when there is no title */
+  upQuest?: DataSource<readonly [done: number, needed: number] | null>;
+  upGradeup?: DataSource<boolean>;
+}
+
+/** A quest that leads through the game; the quests add their members. */
+export interface QuestTargetRow {
+  /** the progress that completes it */
+  count: number;
+}
+
+declare module '#framework/kuser' {
+  interface User {
+    interiorManger?: Interior;
+  }
+}
+
+declare module '#framework/tables' {
+  interface Tables {
+    questTarget: QuestTargetRow;
+  }
+}
+
+/** Whether the reward of a quest was claimed: `guide.checkQuestGotReward`. */
+export const questGotReward = port((_table: string, _id: number): boolean => false);
+
+const CLAIMED = -1;
+const TAP_SOUND = 200190;
+
+export interface WidgetTitleBtn extends Parts<'WidgetTitleBtn'> {}
+
+/** The way to the player's title, with what calls for a visit there. */
+export class WidgetTitleBtn extends Component {
+  readonly agent = new ViewAgent(this);
+
+  constructor() {
+    super('WidgetTitleBtn');
+    tap(this, () => {
+      sound.play(TAP_SOUND);
+      dispatchEvent(def.OPEN_INTERIOR, 'title');
+    });
+  }
+
+  onCreate(): void {
+    const { agent } = this;
+    const { interiorManger: interior, remote } = kuser;
+    const title: TitleProgress = kuser.title;
+    showArmature(this.gpDb, 'JWTX-001');
+    agent.bindWithFunc(remote.source('title', 1), (id) => this.showTitle(id));
+    if (title.upQuest) agent.bindWithFunc(title.upQuest, (quests) => this.showQuests(quests));
+    if (interior) agent.bind(interior.upOutSide, this.imgTitleDot, 'visible', Boolean);
+
+    const quest = remote.source(`questTarget.${captureQuest()}`);
+    for (const source of [quest, interior?.upSd, title.upGradeup] as (AnySource | undefined)[]) {
+      if (source) agent.bindWithFunc(source, () => this.showBubbles(), false);
+    }
+    this.showBubbles();
+  }
+
+  private showTitle(id: number): void {
+    this.imgTitle.source = getMilitary(id);
+    this.gpMission.visible = !!table.get('title', id + 1, null);
+  }
+
+  private showQuests(quests: readonly [done: number, needed: number] | null): void {
+    this.lbTitle.text = quests ? quests.join('/') : '';
+    this.gpDb.visible = !!quests && quests[0] >= quests[1];
+  }
+
+  /** One of them at most: a hero who waits in the chapel, or a promotion. */
+  private showBubbles(): void {
+    const hero = isCaptureOpen() && kuser.interiorManger?.upSd.value[0]?.cdata;
+    this.gpBuble.visible = !!hero;
+    this.gpBuble2.visible = !hero && !!kuser.title.upGradeup.value;
+    if (!hero) return;
+    this.imBubleIcon.source = getIcon(hero.icon);
+    this.imBubleFrame.source = getItemQualityFrame(hero.quality);
+    this.imBubleRare.source = getItemRareFrame(hero.rare);
+  }
+}
+
+const captureQuest = () => getConst('captureQuestNeed', 1);
+
+/** The quest that opens the chapel to heroes is done. */
+function isCaptureOpen(): boolean {
+  const id = captureQuest();
+  const progress = kuser.remote.fetch<readonly number[]>(`questTarget.${id}`)?.[0] ?? CLAIMED;
+  return progress === CLAIMED ? questGotReward('questTarget', id) : progress >= table.get('questTarget', id).count;
+}

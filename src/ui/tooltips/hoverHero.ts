@@ -1,0 +1,40 @@
+/**
+ * Tooltips of heroes and factions.
+ *
+ * @namespace hover
+ */
+import type { Parts } from '#engine/skins/parts';
+import { str } from '#framework/strings';
+import { ScaleMode, Z } from '../layers.ts';
+import { getIcon } from '../icons.ts';
+import { getItemQualityFrame } from '../util/itemImages.ts';
+import { getUnitConfig } from '../util/items.ts';
+import { setItemQualityColor } from '../util/textStyles.ts';
+import { HoverPanel } from './hoverPanel.ts';
+
+/** What the factions are. */
+export class HoverCountry extends HoverPanel {
+  override pointerRes: string | null = 'black_mask_arrow_png';
+  override pointerDis = 5;
+
+  constructor() {
+    super({ skin: 'skins.HoverCountry', zOrder: Z.POP, scaleMode: ScaleMode.AUTO });
+  }
+}
+
+export interface HoverItemHero extends Parts<'HoverItemHero'> {}
+
+/** A hero or a monster, with its level when it is known. */
+export class HoverItemHero extends HoverPanel {
+  constructor(unitId: number, hero: { quality: number } | null = null, isBoss = false, level: number | null = null) {
+    super({ skin: 'HoverItemHero', zOrder: Z.POP, permanent: true });
+    const quality = hero?.quality ?? getUnitConfig(unitId, 'quality') ?? 0;
+    this.imQuality.source = getItemQualityFrame(quality);
+    this.imIcon.source = getIcon(getUnitConfig(unitId, 'icon'));
+    this.lbItemName.text = getUnitConfig(unitId, 'name');
+    setItemQualityColor(this.lbItemName, quality);
+    this.lbItemDesc.text = getUnitConfig(unitId, 'desc') ?? '';
+    this.lbItemCount.text = level === null ? '' : str('lbLevel2', level);
+    this.lbBoss.visible = isBoss;
+  }
+}

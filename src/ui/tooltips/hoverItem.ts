@@ -1,0 +1,103 @@
+/**
+ * Tooltips of items.
+ *
+ * @namespace hover
+ */
+import type { Box } from '#engine/display/box';
+import { port } from '#engine/port';
+import { classByName, createByName } from '#engine/registry';
+import type { Parts } from '#engine/skins/parts';
+import { ITEM_CLASS } from '#framework/def/items';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { num2str } from '#framework/text/shortNumber';
+import { ScaleMode, Z } from '../layers.ts';
+import type { ItemRow } from '../util/items.ts';
+import { setItemQualityColor } from '../util/textStyles.ts';
+import type { View } from '../view.ts';
+import { HoverPanel } from './hoverPanel.ts';
+import { setHover } from './setHover.ts';
+
+declare module '../util/items.ts' {
+  interface ItemRow {
+    /** what it is good for */
+    desc?: string;
+  }
+  interface UnitRow {
+    desc?: string;
+  }
+}
+
+/** The player reads how many he owns. */
+export const TYPE_HAD = 0;
+/** Something that he may get. */
+export const TYPE_REWARD = 1;
+
+const CONFIG = { skin: 'HoverItem', zOrder: Z.POP, scaleMode: ScaleMode.AUTO };
+
+abstract class ItemPanel extends HoverPanel {
+  constructor(row: ItemRow) {
+    super({ ...CONFIG });
+    this.lbName.text = row.name;
+    setItemQualityColor(this.lbName, row.quality);
+  }
+
+  /** The panel is as high as its text needs. */
+  protected describe({ desc = '' }: ItemRow, room: number): void {
+    this.lbDesc.text = desc;
+    this.height = this.lbDesc.y + this.lbDesc.height + room;
+  }
+}
+
+interface ItemPanel extends Parts<'HoverItem'> {}
+
+export class HoverItem extends ItemPanel {
+  constructor(itemId: number, type = TYPE_HAD) {
+    const row = table.get('item', itemId);
+    super(row);
+    // what is made from something else tells of that
+    const told = row.source ?? itemId;
+    this.lbCount.visible = type === TYPE_HAD;
+    if (type === TYPE_HAD) {
+      this.lbCount.text = str('lbPossess', num2str(kuser.inventory.getItemClass(told).cntSrc.value));
+    }
+    this.describe(table.get('item', told), 40);
+  }
+}
+
+/** Asks nothing of the player's bag. */
+export class HoverItemOther extends ItemPanel {
+  constructor(itemId: number) {
+    const row = table.get('item', itemId);
+    super(row);
+    this.lbCount.visible = false;
+    this.describe(row, 30);
+  }
+}
+
+/** Opens the hero's own screen when the item is one: `hero2.openHeroDetailType`. */
+export const openHeroDetail = port((_itemId: number): boolean => false);
+
+const EQUIPMENT_PANEL = 'hero2.PanelArmorDetails';
+
+/** A piece of equipment as it is when it is new. */
+const unworn = (cid: number, cdata: ItemRow) => ({
+  enhanceLevel: 0,
+  refineLevel: 0,
+  breachLv: 0,
+  cid,
+  heroSid: '-1',
+  cdata,
+});
+
+/** Tells of any item in the way that suits it: heroes and equipment have screens of their own. */
+export function hoverItem(target: Box | null | undefined, itemId: number): void {
+  if (openHeroDetail(itemId)) return;
+  const row = table.get('item', itemId, null);
+  if (!row) return;
+  if (row.class === ITEM_CLASS.Equip && classByName(EQUIPMENT_PANEL)) {
+    director.scene.push(createByName<View>(EQUIPMENT_PANEL, null, unworn(itemId, row)));
+  } else setHover(target, new HoverItem(itemId));
+}

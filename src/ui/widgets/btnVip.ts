@@ -1,0 +1,54 @@
+/** @namespace misc */
+import type { Box } from '#engine/display/box';
+import { Button } from '#engine/display/button';
+import type { Parts } from '#engine/skins/parts';
+import type { Label } from '#engine/text/label';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { pub } from '#framework/pub';
+import type { DataSource } from '#framework/values/dataSource';
+import { tap } from '../tap.ts';
+import { ViewAgent } from '../viewAgent.ts';
+import { showArmature } from './showArmature.ts';
+
+declare module '../util/rechargePop.ts' {
+  interface VipLadder {
+    /** Says what the next level needs, or hides the group. */
+    updateNvipCondition?(group: Box, label: Label): void;
+    /** how many privileges wait to be claimed */
+    upPrivilege?: DataSource<number>;
+  }
+}
+
+export interface BtnVip extends Parts<'BtnVip'> {}
+
+/** The player's level of the super VIP, or else of the VIP. Leads to the screen of both. */
+export class BtnVip extends Button {
+  /** levels as last seen: `vip` is the super VIP */
+  vip = 0;
+  nvip = 0;
+  readonly agent = new ViewAgent(this);
+
+  constructor() {
+    super('BtnVip');
+    tap(this, () => dispatchEvent(def.OPEN_VIP));
+  }
+
+  onCreate(): void {
+    const { agent } = this;
+    const { vip, remote } = kuser;
+    vip.updateNvipCondition?.(this.gpCondition, this.lbCondition);
+    if (vip.upPrivilege) agent.bind(vip.upPrivilege, this.imDot, 'visible', Boolean);
+    agent.bindWithFunc(remote.source('vip', 0), (level) => this.show(level, this.nvip));
+    agent.bindWithFunc(remote.source('nvip', 0), (level) => this.show(this.vip, level));
+  }
+
+  private show(vip: number, nvip: number): void {
+    this.vip = vip;
+    this.nvip = nvip;
+    const superVip = pub.language === 'en' ? `P${vip}` : `SV${vip}`;
+    this.lbVip.text = vip > 0 ? superVip : `V${nvip}`;
+    showArmature(this.gpDb, vip > 0 ? 'ZhuC-VIPxianqing2' : 'ZhuC-VIPxianqing');
+  }
+}

@@ -1,0 +1,27 @@
+/** Amounts that the player has to pay: their colour tells whether he can. */
+import type { Label } from '#engine/text/label';
+import { kuser } from '#framework/kuser';
+import type { DataSource } from '#framework/values/dataSource';
+import { getFont } from '../util/textStyles.ts';
+import type { ViewAgent } from '../viewAgent.ts';
+
+declare module '../util/checkCost.ts' {
+  interface Bag {
+    /** what the bag knows of an item, held or not */
+    getItemClass(id: number): { cntSrc: DataSource<number> };
+  }
+}
+
+/** Rows of "font". */
+const ENOUGH = 1030;
+const LACKING = 1031;
+
+export function colorNeed(label: Label, lacks = false): void {
+  label.textColor = getFont(lacks ? LACKING : ENOUGH).textColor as number;
+}
+
+/** Follows what the player owns, in place of whatever the agent's component followed before. */
+export function followNeed(agent: ViewAgent, label: Label, itemId: number, need: number): void {
+  agent.clearBind();
+  agent.bindWithFunc(kuser.inventory.getItemClass(itemId).cntSrc, (owned) => colorNeed(label, need > owned));
+}

@@ -1,0 +1,52 @@
+/** @namespace misc */
+import type { DestroyOptions } from 'pixi.js';
+import { clock } from '#engine/clock';
+import { Component } from '#engine/display/component';
+import type { Parts } from '#engine/skins/parts';
+import { noop } from '#framework/shared';
+import { str } from '#framework/strings';
+
+export interface WgtLabelPass extends Parts<'WgtLabelPass'> {}
+
+/** Counts down the seconds after which something happens by itself. */
+export class WgtLabelPass extends Component {
+  time = 0;
+  private timer?: number;
+  private done: () => unknown = noop;
+
+  constructor() {
+    super('WgtLabelPass');
+  }
+
+  setTime(seconds: number, done: () => unknown = noop): void {
+    this.cancel();
+    this.time = seconds;
+    this.done = done;
+    this.timer = clock.setInterval(this.tick, this, 1000);
+    this.show();
+  }
+
+  /** Nothing will happen. */
+  cancel(): void {
+    clock.clearTimer(this.timer);
+    this.done = noop;
+  }
+
+  override destroy(options?: DestroyOptions): void {
+    this.cancel();
+    super.destroy(options);
+  }
+
+  private tick(): void {
+    this.time--;
+    this.show();
+  }
+
+  private show(): void {
+    this.lb.text = str('lbUniversalPass', this.time);
+    if (this.time > 0) return;
+    const { done } = this;
+    this.cancel();
+    done();
+  }
+}

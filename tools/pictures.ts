@@ -1,0 +1,89 @@
+/**
+ * `npm run pictures`: takes a picture of every sample of the gallery (docs/gallery.md), at the size for which the game is
+ * drawn, into build/pictures. `npm run pictures buyCount` takes those whose names hold that text.
+ */
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium, type Page } from 'playwright';
+import { createServer } from 'vite';
+import { startServer } from '#server/start';
+import { findChromium } from './chromium.ts';
+
+const FOLDER = 'build/pictures';
+const SIZE = { width: 800, height: 1422 };
+/** Until a view has opened, and what it shows has been loaded. */
+const SETTLES = 1000;
+
+interface Reply {
+  code: number;
+  init: object;
+}
+
+/** What developers' builds put on the page. */
+declare global {
+  var director: { scene?: object };
+  var kuser: { init(player: object): void };
+  var com: {
+    getLoginAgent(): {
+      useAccount(id: string): void;
+      connect(done: (reply: Reply) => void): void;
+      queryServerList(done: (reply: Reply) => void): void;
+      login(zone: string, done: (reply: Reply) => void): void;
+    };
+  };
+  var ktest: {
+    loadWorld(): Promise<void>;
+    findSamples(): Promise<Map<string, unknown>>;
+    showSample(name: string): Promise<void>;
+  };
+}
+
+/** Past the first scene, with a player who has everything. */
+async function enterGame(page: Page, address: string): Promise<void> {
+  await page.goto(address);
+  await page.waitForFunction(() => globalThis.ktest && director?.scene, undefined, { timeout: 120_000 });
+  const reply = await page.evaluate(async () => {
+    await ktest.loadWorld();
+    const agent = com.getLoginAgent();
+    agent.useAccount('rich');
+    await new Promise((done) => agent.connect(done));
+    await new Promise((done) => agent.queryServerList(done));
+    const reply = await new Promise<Reply>((done) => agent.login('1', done));
+    if (!reply.code) kuser.init(reply.init);
+    return reply.code;
+  });
+  if (reply) throw new Error(`The login was refused with code ${reply}`);
+}
+
+async function takePicture(page: Page, name: string): Promise<void> {
+  const file = `${name.replaceAll('/', '-')}.png`;
+  try {
+    await page.evaluate((name) => ktest.showSample(name), name);
+    await page.waitForTimeout(SETTLES);
+    await page.screenshot({ path: join(FOLDER, file) });
+    console.log(file);
+  } catch (error) {
+    process.exitCode = 1;
+    console.error(`✗ ${name}: ${(error as Error).message}`);
+  }
+}
+
+const wanted = process.argv[2] ?? '';
+const game = await startServer();
+// no watcher: the sample world is built once, and nothing that others write disturbs the pictures
+const site = await createServer({ server: { host: '127.0.0.1', port: 0, watch: null, hmr: false }, logLevel: 'warn' });
+await site.listen();
+const browser = await chromium.launch({ executablePath: findChromium() });
+try {
+  const page = await browser.newPage({ viewport: SIZE });
+  page.on('pageerror', (error) => console.error(error));
+  await enterGame(page, `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}`);
+  const names = await page.evaluate(async () => [...(await ktest.findSamples()).keys()]);
+  mkdirSync(FOLDER, { recursive: true });
+  for (const name of names) if (name.toLowerCase().includes(wanted.toLowerCase())) await takePicture(page, name);
+} finally {
+  await browser.close();
+  await site.close();
+  await game.close();
+}
+process.exit();
