@@ -32,6 +32,17 @@ export default defineConfig({
           },
         },
       },
+      {
+        extends: 'vite.config.ts',
+        test: {
+          name: 'game',
+          include: ['tests/**/*.test.ts'],
+          exclude,
+          globalSetup: 'tests/build.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+        },
+      },
     ],
   },
 });

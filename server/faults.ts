@@ -29,6 +29,8 @@ export const wishes = {
   damageNext: optional(oneOf(...(Object.keys(damages) as Kind[]))),
   /** ends all connections without a word */
   drop: optional(flag),
+  /** the same, and lets no new one in until it is set to false */
+  offline: optional(flag),
   /** kicks everybody, for this reason */
   kick: optional(text),
 };
@@ -38,10 +40,13 @@ export type Misbehaviour = Partial<Checked<typeof wishes>>;
 export class Faults {
   delay = 0;
   refuseReconnect = false;
+  offline = false;
   private next?: Kind;
 
-  set({ delay = this.delay, refuseReconnect = this.refuseReconnect, damageNext = this.next }: Misbehaviour): void {
+  set({ damageNext = this.next, ...wish }: Misbehaviour): void {
+    const { delay = this.delay, refuseReconnect = this.refuseReconnect, offline = this.offline } = wish;
     this.delay = delay;
+    this.offline = offline;
     this.refuseReconnect = refuseReconnect;
     this.next = damageNext;
   }

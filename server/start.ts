@@ -46,7 +46,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     faults.set(wish);
     for (const connection of connections) {
       if (wish.kick !== undefined) connection.kick(wish.kick);
-      if (wish.drop) connection.drop();
+      if (wish.drop || wish.offline) connection.drop();
     }
   }
 
@@ -66,7 +66,8 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
 
   const serve: RequestListener = (request, response) => answerHttp(request, response, { world, page, misbehave });
   const http = createServer(serve);
-  new WebSocketServer({ server: http, maxPayload: MAX_BODY_SIZE }).on('connection', connect);
+  const verifyClient = () => !faults.offline;
+  new WebSocketServer({ server: http, maxPayload: MAX_BODY_SIZE, verifyClient }).on('connection', connect);
   await listen(http, port);
   const servers = [http];
   if (sidePort !== undefined) servers.push(await listen(createServer(serve), sidePort));

@@ -9,11 +9,13 @@ const FOLDER = new URL('../content/tables/', import.meta.url);
 
 export async function loadTables(): Promise<TableRows> {
   const files = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' }).filter((file) => /^[^.]+\.ts$/.test(file));
-  const modules: { default?: TableSource }[] = await Promise.all(
+  const modules: { default?: TableSource | TableSource[] }[] = await Promise.all(
     files.map((file) => import(new URL(file, FOLDER).href)),
   );
   const tables: TableRows = {};
-  // several files may hold rows of one table
-  for (const { default: table } of modules) if (table) tables[table.name] = { ...tables[table.name], ...table.content };
+  // several files may hold rows of one table, and one file those of several
+  for (const { name, content } of modules.flatMap((module) => module.default ?? [])) {
+    tables[name] = { ...tables[name], ...content };
+  }
   return tables;
 }

@@ -1,6 +1,6 @@
 /**
- * The sample world inside Vite. The dev server builds it, builds it again when something under content/ changes, and tells
- * the page which resources are new (event `content:changed`); a release gets the files beside its page.
+ * The sample world inside Vite. The dev server builds it, and again when something under content/ changes, and then the page
+ * loads anew; a release gets the files beside its page.
  */
 import { cpSync, createReadStream, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
@@ -56,7 +56,7 @@ async function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: str
   const build = async () => {
     try {
       const { changed } = await buildContent({ root, log, keepOld: true });
-      if (changed.length) ws.send('content:changed', changed);
+      if (changed.length) ws.send({ type: 'full-reload' });
     } catch (error) {
       const { message, stack = '' } = error as Error;
       config.logger.error(`The content could not be built: ${message}`);

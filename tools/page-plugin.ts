@@ -6,7 +6,7 @@ import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
-import type { Config } from '../src/framework/config.ts';
+import { type Config, config } from '../src/framework/config.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
@@ -46,6 +46,9 @@ export function page(settings: Partial<Config>): Plugin {
       const initial = importedBy(game, chunks);
       const manifest: Manifest = { initial: initial.map((chunk) => chunk.fileName), game: [game.fileName] };
       this.emitFile({ type: 'asset', fileName: MANIFEST, source: JSON.stringify(manifest) });
+      // pages that are open already learn from this file that they are outdated
+      const version = settings.version ?? config.version;
+      this.emitFile({ type: 'asset', fileName: 'config.json', source: JSON.stringify({ version }) });
 
       const size = [...initial, game].reduce((sum, { code }) => sum + gzipSync(code).length, 0);
       const text = `The first screen loads ${Math.round(size / 1000)} kB of code, zipped`;
@@ -67,7 +70,7 @@ export const noTestHelpers: Plugin = {
   apply: 'build',
   enforce: 'pre',
   resolveId(id, importer) {
-    if (id === 'vitest') this.error(`${importer} is for tests: leave it out in src/boot/features.ts`);
+    if (id === 'vitest') this.error(`${importer} is for tests: leave it out in tools/features-plugin.ts`);
   },
 };
 

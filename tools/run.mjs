@@ -1,6 +1,6 @@
 /**
  * Runs a command of package.json on any machine that has Node: installs the packages when they are missing or outdated,
- * and for tests Chromium when it is missing. Plain JavaScript, since nothing is installed yet when it starts.
+ * and Chromium for what needs it. Plain JavaScript, since nothing is installed yet when it starts.
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -11,7 +11,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const [command, ...args] = process.argv.slice(2);
 
 installPackages();
-if (['test', 'bench'].includes(command)) await installChromium();
+if (['test', 'bench', 'pictures'].includes(command)) await installChromium();
 const { status } = run('node', ['--import', 'tsx', `tools/${command}.ts`, ...args]);
 process.exit(status ?? 1);
 

@@ -13,9 +13,27 @@ const lamp = (name: Dye): string =>
     sheet(disc(16, 16, 8), ramp('r', ...dye[name]), color.line),
   ]);
 
-/** The tail of a bubble, pointing down. */
-const pointer = (tint: string, rim: string): string =>
-  svg(48, 32, [fill('M4 0H44L24 28Z', tint), line('M4 0L24 28 44 0', rim, 3)]);
+/** Beams of light that run out on all sides. */
+const rays = (count = 12, size = 360): string => {
+  const half = size / 2;
+  const point = (turn: number) => {
+    const angle = (turn / count) * 2 * Math.PI;
+    return `${half + half * Math.sin(angle)} ${half - half * Math.cos(angle)}`;
+  };
+  const beams = Array.from({ length: count }, (_, i) => `M${half} ${half}L${point(i - 0.22)}L${point(i + 0.22)}Z`);
+  return svg(size, size, fill(beams.join(''), ramp('g', `${color.lamp}CC`, `${color.lamp}66`, `${color.lamp}00`)));
+};
+
+/** The tail of a tooltip: it opens the rim on which it lies, and sticks out by so many pixels. */
+const pointer = (out: number): string => {
+  const [rim, tip, half] = [23 - out, 24, 1.3 * (out + 1)];
+  const edge = `M${24 - half} ${rim}L24 ${tip}L${24 + half} ${rim}`;
+  return svg(48, 28, [
+    line(edge, color.hide, 7),
+    fill(`${edge}v-4h${-2 * half}Z`, color.ink),
+    line(edge, color.line, 3),
+  ]);
+};
 
 /** An arrow pointing up. */
 const arrow = (name: Dye): string =>
@@ -45,6 +63,7 @@ const wedges = Object.fromEntries(
 ) as Record<`wedge-${number}`, () => string>;
 
 export const shapes = {
+  rays: () => rays(),
   'glow-gold': () => glow(color.lamp),
   'glow-red': () => glow(dye.red[0]),
   'glow-jade': () => glow(dye.jade[0]),
@@ -55,8 +74,8 @@ export const shapes = {
   'lamp-red': () => lamp('red'),
   'lamp-blue': () => lamp('blue'),
   'lamp-iron': () => lamp('iron'),
-  'pointer-dark': () => pointer(color.ink, color.hide),
-  'pointer-lit': () => pointer(color.paper, color.line),
+  'pointer-long': () => pointer(12),
+  'pointer-short': () => pointer(5),
   'arrow-up': () => arrow('jade'),
   'arrow-down': () => svg(48, 48, at(0, 48, arrow('red'), 1, -1)),
   /** the grounds of a number of news and of a countdown */

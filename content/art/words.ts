@@ -1,7 +1,7 @@
 /** Words as pictures: titles, stamps and labels that no text element could set as well. */
 
 import { roundButton } from './kit/frames.ts';
-import type { IconName } from './kit/icon.ts';
+import { type IconName, icon } from './kit/icon.ts';
 import { ribbon } from './kit/marks.ts';
 import { at, type Drawing, disc, fill, line, mix, ramp, svg } from './kit/pens.ts';
 import { color, type Dye } from './kit/tints.ts';
@@ -15,14 +15,19 @@ export interface Words {
   look: Look;
   /** height of the letters */
   size?: number;
-  /** in a round frame, with the words below it */
+  /** with the words below it */
   icon?: IconName;
+  /** the icon stands in a round frame */
+  framed?: boolean;
 }
 
 export const words = (text: string, look: Look = 'title', size?: number): Words => ({ text, look, size });
 
 /** A button of the main screens. */
-export const entry = (icon: IconName, text: string): Words => ({ text, look: 'title', size: 22, icon });
+export const entry = (icon: IconName, text: string): Words => ({ text, look: 'title', size: 22, icon, framed: true });
+
+/** A tab of the bottom bar. */
+export const mainTab = (icon: IconName, text: string): Words => ({ text, look: 'title', size: 26, icon });
 
 /** The title face; the build brings the font. */
 const letters = (text: string, size: number, x: number, y: number, more: string): string =>
@@ -60,17 +65,17 @@ const stamp = (text: string, size: number): string => {
 };
 
 /** 100 x 120 whatever it says, so that buttons stand in line. */
-const drawEntry = (text: string, icon: IconName, most: number): string => {
+const drawEntry = (text: string, name: IconName, most: number, framed = false): string => {
   const size = Math.min(most, (most * 108) / widthOf(text, most));
   return svg(100, 120, [
-    at(6, 0, roundButton(88, icon)),
+    framed ? at(6, 0, roundButton(88, name)) : at(10, 0, icon(name, 80)),
     letters(text, size, 50, 105, `stroke="${color.line}" stroke-width="5" fill="${color.line}"`),
     letters(text, size, 50, 105, `fill="${color.paper}"`),
   ]);
 };
 
-export const drawWords = ({ text, look, size = 40, icon }: Words): string => {
-  if (icon) return drawEntry(text, icon, size);
+export const drawWords = ({ text, look, size = 40, icon, framed }: Words): string => {
+  if (icon) return drawEntry(text, icon, size, framed);
   const width = Math.ceil(widthOf(text, size));
   if (look === 'stamp') return stamp(text, size);
   if (look === 'plain')

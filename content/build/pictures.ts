@@ -13,6 +13,7 @@ import {
   writeSkeleton,
 } from './effects.ts';
 import type { Entries, Output } from './output.ts';
+import { makeRigs } from './rigs.ts';
 import { type Member, writeSheet } from './sheet.ts';
 import type { World } from './world.ts';
 
@@ -165,6 +166,7 @@ export async function makePictures(world: World, figures: string, output: Output
     ...world.images.flatMap((plan) => plan.pictures.map((picture) => makeImage(picture, plan, painter))),
     ...makeFigures(painter),
     makeEffects(world, output),
+    makeRigs(world, output),
   ]);
   const made: Entries = Object.assign({}, ...entries);
   checkNames(world.names, made);

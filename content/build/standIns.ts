@@ -52,11 +52,12 @@ const fromCode = (sources: string) =>
  * Gives the clips and skeletons that the code starts by name and nobody has made: a ring of light, and a ribbon with the
  * name. Answers their names.
  */
-export function addStandInMoves({ clips, skeletons, everyone }: World, sources: string): string[] {
-  const heroes = new Set(everyone.map(({ id }) => id));
+export function addStandInMoves({ clips, skeletons, rigSheets, everyone }: World, sources: string): string[] {
+  const others = [everyone.map(({ id }) => id), Object.values(rigSheets).flatMap(({ rigs }) => Object.keys(rigs))];
+  const made = new Set(others.flat());
   const added: string[] = [];
   for (const [, kind, name] of readCode(sources).matchAll(/new (Armature|MClip)\(\s*'([\w-]+)'/g)) {
-    if (kind === 'MClip' ? clips[name] : skeletons[name] || heroes.has(name)) continue;
+    if (kind === 'MClip' ? clips[name] : skeletons[name] || made.has(name)) continue;
     if (kind === 'MClip') clips[name] = 'buttonShine';
     else skeletons[name] = { picture: { text: name, look: 'hide', size: 24 }, motion: 'bob', animations: ANIMATIONS };
     added.push(name);

@@ -15,6 +15,7 @@ import type { drawLetters, drawWords } from '../art/words.ts';
 import type { fonts } from '../pictures/fonts.ts';
 import type { groups, images, sheets } from '../pictures/index.ts';
 import type { Names, SkeletonPlan } from '../pictures/plan.ts';
+import type { rigSheets } from '../pictures/rigs.ts';
 import type { Sound } from '../sounds/sound.ts';
 import type { TableSource } from '../tables/table.ts';
 
@@ -37,6 +38,7 @@ export interface World {
   fonts: typeof fonts;
   clips: Record<string, keyof typeof effects>;
   skeletons: Record<string, SkeletonPlan>;
+  rigSheets: typeof rigSheets;
   tables: TableSource[];
   sounds: Record<string, Sound>;
   /** by language, then by file */
@@ -56,6 +58,7 @@ const ALWAYS = [
   'pictures/index',
   'pictures/effects',
   'pictures/fonts',
+  'pictures/rigs',
 ];
 
 /** The default exports of these folders' files are collected. */

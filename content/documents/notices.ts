@@ -3,17 +3,22 @@
 interface Paragraph {
   type: 'title' | 'p' | 'br';
   text?: string;
+  font?: number;
 }
 
+/** A font that the client has before its tables. */
+const LARGE = 13;
+
 const document = (title: string, ...texts: string[]): Paragraph[] => [
-  { type: 'title', text: title },
-  ...texts.flatMap((text): Paragraph[] => [{ type: 'p', text }, { type: 'br' }]),
+  { type: 'title', text: title, font: LARGE },
+  ...texts.flatMap((text): Paragraph[] => [{ type: 'br' }, { type: 'p', text }]),
 ];
 
 const chinese = document(
   '开卷有星',
   '欢迎来到砚海星图的样例世界。',
   '这里的一切都是为了试玩与测试而画，武将、城池与星辰均可随意取用。',
+  '礼包码：YANHAI666、TAOYUAN',
 );
 
 export default {
@@ -23,6 +28,7 @@ export default {
     'Welcome',
     'This is the sample world of the star chart.',
     'Everything here was drawn to be played and tested with.',
+    'Gift codes: YANHAI666, TAOYUAN',
   ),
   'notice/agreement.json': document('用户协议', '这是样例世界的协议：请友善游玩。'),
   'notice/policy2.json': document('隐私政策', '样例世界只在本机保存游戏记录。'),

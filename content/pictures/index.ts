@@ -1,6 +1,8 @@
 /** Which pictures are loaded together. The first screens need `coms1` and nothing else, so it stays small. */
 import { drawingNames } from '../art/drawings.ts';
 import { everyone } from '../art/figures/heroes.ts';
+import { birdRigs } from '../art/rigs/birds.ts';
+import { buildingRigs } from '../art/rigs/buildings.ts';
 import type { ImagePlan, SheetPlan } from './plan.ts';
 
 const heroes = everyone.map(({ id }) => id);
@@ -60,7 +62,7 @@ sheets.push(
     scale: 1.5,
     pictures: rest(
       ...['button-', 'tab-', 'cell-', 'rim-', 'selected', 'star-', 'ribbon-', 'faction-', 'bar-', 'boss-bar', 'slider'],
-      ...['toggle-', 'speech-bubble', 'tooltip', 'scroll-shadow', 'head-bar', 'bottom-bar', 'waves'],
+      ...['toggle-', 'speech-bubble', 'tooltip', 'scroll-shadow', 'head-bar', 'bottom-bar', 'hem', 'rays', 'waves'],
       ...['glow-', 'dice-', 'pointer-', 'arrow-', 'mark-', 'disc', 'hole', 'ring', 'finger'],
     ),
   },
@@ -68,6 +70,7 @@ sheets.push(
   { name: 'heads', scale: 1.5, pictures: rest('head/') },
   { name: 'heads-grey', scale: 1.5, grey: true, pictures: drawingNames('head/') },
   { name: 'buildings', trim: true, pictures: rest('building/', 'locked/') },
+  { name: 'city', trim: true, pictures: rest('city/lantern', 'city/branch', 'city/boat', 'city/cloud') },
   { name: 'banners', pictures: rest('banner/') },
   { name: 'tiles', trim: true, pictures: rest('hex/', 'square/') },
   { name: 'projectiles', trim: true, pictures: rest('projectile/') },
@@ -76,7 +79,7 @@ sheets.push(
 export const images: ImagePlan[] = [
   { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 60 },
   { kind: 'jpg', pictures: ['city/back', ...drawingNames('battlefield/')], quality: 75 },
-  { kind: 'png', pictures: ['city/middle', 'city/front'], quality: 75 },
+  { kind: 'png', pictures: ['city/middle'], quality: 75 },
   { kind: 'png', pictures: ['logo', ...heroes.flatMap((id) => [`card/${id}` as const, `half/${id}` as const])] },
 ];
 
@@ -84,5 +87,10 @@ export const images: ImagePlan[] = [
 export const groups: Record<string, string[]> = {
   preload: ['coms1_json', 'preload_json', 'skin_json'],
   load: ['icons_json', 'coms2_json', 'heads_json'],
-  mainTower: ['buildings_json', 'city-back_jpg', 'city-middle_png', 'city-front_png'],
+  mainTower: [
+    ...['city-back_jpg', 'city-middle_png', 'city_json'],
+    ...Object.keys({ ...buildingRigs, ...birdRigs }).flatMap((name) =>
+      ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
+    ),
+  ],
 };

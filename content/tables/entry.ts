@@ -1,10 +1,10 @@
 /**
- * Buttons of the main screens, tabs of the hubs and buildings of the city. A button is there as soon as the feature's
+ * Buttons of the main screens and tabs of the hubs. A button is there as soon as the feature's
  * flag `open` is on: each row of the table "functionOpen" brings one, and some features have one of their own.
  */
 import { def } from '#framework/def';
 import type { EntryRow } from '#ui/entries/entryRow';
-import { grouped } from './table.ts';
+import { grouped, table } from './table.ts';
 
 const { OpenKey } = def;
 
@@ -92,26 +92,29 @@ const groups = {
     { id: 2, icon: 'icon-scroll', event: 'openGrowFund', open: 'growFund', redot: 'growFund' },
     { id: 3, icon: 'icon-potion', event: 'FoodWings' },
   ),
-
-  /** by the number of the building */
-  Tower: strip(
-    { id: 1, icon: 'tower_palace', open: OpenKey.Palace, event: def.OPEN_PALACE },
-    { id: 2, icon: 'tower_summon', open: OpenKey.Summon, event: def.OPEN_RECRUIT, redot: 'recruit' },
-    {
-      id: 3,
-      icon: 'tower_smithy',
-      open: OpenKey.armorCompound,
-      event: def.OPEN_COMPOUND_EQUIP,
-      redot: 'compoundEquip',
-    },
-    { id: 4, icon: 'tower_tavern', open: OpenKey.DetainHero, event: def.OPEN_DETAIN_HERO },
-    { id: 5, icon: 'tower_arena', open: OpenKey.Gladiator, event: def.openGladiator },
-    { id: 6, icon: 'tower_market', open: OpenKey.Shop, event: def.OPEN_STORE, redot: 'store' },
-    { id: 7, icon: 'tower_guild', open: OpenKey.corps, event: def.OPEN_CORPS, redot: 'corps' },
-    { id: 8, icon: 'tower_maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
-  ),
 };
 
 const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((row) => ({ ...row, group }))]);
 
-export default grouped('entry', Object.fromEntries(named));
+/** Flags that no manager brings. Whoever builds one of these features gives it the level at which it opens. */
+const coming = {
+  setting: '设置',
+  mail: '邮件',
+  friend: '好友',
+  chat: '传音',
+  rank: '排行',
+  [OpenKey.Dailytask]: '任务',
+  [OpenKey.Achieve]: '成就',
+  [OpenKey.openCampaign]: '活动',
+  welfare: '福利',
+  coceral: '商会',
+};
+const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
+
+export default [
+  grouped('entry', Object.fromEntries(named)),
+  table(
+    'functionOpen',
+    Object.entries(coming).map(([key, title], i) => ({ id: 101 + i, key, title, ...rule })),
+  ),
+];

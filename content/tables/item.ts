@@ -29,7 +29,24 @@ const thing = (id: number, name: string, icon: string, quality: number, price?: 
   from: price ? undefined : [SHOP],
 });
 
-export default table('item', [
+/** What things are good for. */
+const descriptions: Record<number, string> = {
+  [itemIds.ITEM_GOLD]: '市井通行的铜钱，武将升级、打造装备都少不了它。',
+  [itemIds.ITEM_DIAMOND]: '成色十足的元宝，可在商城里换得各样珍品。',
+  [itemIds.ITEM_TROOP]: '愿随主公出征的兵士。',
+  [itemIds.ITEM_HERO_EXP]: '行军布阵的心得，用来提升武将等级。',
+  [itemIds.ITEM_FRIEND_HEART]: '好友之间互赠的心意，可用来招募武将。',
+  [itemIds.ITEM_CORPSCONTRI]: '为军团出力的凭证，可在军团商店里使用。',
+  [itemIds.ITEM_HORN]: '吹响它，全服的主公都能听见你的话。',
+  [itemIds.ITEM_SKIP_BATTLE]: '不必观战，立刻得知胜负。',
+  [itemIds.ITEM_UPDATE_USERNAME]: '可更改一次主公的名字。',
+  [itemIds.ITEM_UPDATE_CORPSNAME]: '可更改一次军团的名字。',
+  [itemIds.ITEM_HERO_RECRUIT]: '张榜招贤，可招募一名武将。',
+  [itemIds.ITEM_EQUIP_RECRUIT]: '交给铁匠铺，可打造一件装备。',
+  [itemIds.ITEM_REPLACE_DOLLAR]: '充值时可抵同等数额。',
+};
+
+const things = [
   currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES]),
   currency(itemIds.ITEM_DIAMOND, '元宝', 'diamond', 6),
   currency(itemIds.ITEM_TROOP, '兵力', 'flag', 2, [STAGES]),
@@ -45,4 +62,9 @@ export default table('item', [
   { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SUMMONING, SHOP] },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
   ...cast.map(({ country: _, job: __, ...hero }) => ({ ...hero, class: ITEM_CLASS.Hero, from: [SUMMONING] })),
-]);
+];
+
+export default table(
+  'item',
+  things.map((thing) => ({ desc: descriptions[thing.id], ...thing })),
+);

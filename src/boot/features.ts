@@ -2,8 +2,5 @@
  * Everything that registers itself when it is loaded: classes that skins and tables name, handlers of events, ports.
  * It comes while the loading screen stands, so that the player need not wait for all of it to see something.
  */
+import 'virtual:features';
 import './joinFloors.ts';
-
-import.meta.glob(['../**/*.ts', '!../boot/**', '!../**/*.{test,samples,bench,d}.ts', '!../**/{fake*,testStage}.ts'], {
-  eager: true,
-});

@@ -1,5 +1,4 @@
 /** Loads what the first scene needs, while the loading screen shows how far it is. */
-
 import { resources } from '#engine/resources/resources';
 import { addTheme } from '#engine/skins/theme';
 import { refreshTexts } from '#engine/text/style';

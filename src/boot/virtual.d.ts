@@ -6,6 +6,9 @@ declare module 'virtual:settings' {
   export default settings;
 }
 
+/** Loads every source below the entry class. */
+declare module 'virtual:features' {}
+
 /** Each source with a namespace: the namespace, and what the source exports. */
 declare module 'virtual:console' {
   const rows: [namespace: string, exports: Record<string, unknown>][];

@@ -9,6 +9,7 @@ import { Assets, EventEmitter, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock.ts';
 import { Box, layOutAll } from './display/box.ts';
 import { port } from './port.ts';
+import './skeleton/picture.ts'; // teaches the renderer a kind of picture, which it learns only before it is made
 import { refreshTexts } from './text/style.ts';
 import { repairTouches } from './touch.ts';
 

@@ -31,4 +31,12 @@ interface LoginSdk extends Kex {
 export const channelSdk = (): LoginSdk => kex as LoginSdk;
 
 /** Steps of the start-up that the SDK's owner counts. */
-export const RecordStep = { checkUpdate: 2, queryServerList: 6 } as const;
+export const RecordStep = {
+  gameRestart: 0,
+  checkUpdate: 2,
+  applyUpdate: 3,
+  queryServerList: 6,
+  RoleCreate: 7,
+  RoleCreateSuccuss: 8,
+  LoginSuccess: 9,
+} as const;

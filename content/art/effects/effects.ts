@@ -17,6 +17,7 @@ const formats = {
   buttonShine: [192, 12, true],
   firework: [320, 14],
   coinPickup: [192, 12],
+  lantern: [128, 16, true],
   smoke: [256, 12],
   summonBlue: [384, 16, true],
   summonViolet: [384, 16, true],

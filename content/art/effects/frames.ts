@@ -1,5 +1,6 @@
 /** The effects frame by frame. Each drawing takes its moment t (0..1) and is centred on (0, 0). */
 
+import { icon } from '../kit/icon.ts';
 import {
   disc,
   down,
@@ -296,6 +297,9 @@ export const drawings: Record<string, (t: number, i: number) => string> = {
         veil(0.5, crescent(83, -0.32, 0, 1.16, gold)) + crescent(82, -0.2, 0, 1.12, core) + spark(at(80, 0), 16),
       ),
     ),
+  /** swings on its hook */
+  lantern: (t) =>
+    `<g transform="translate(-48 -48) rotate(${12 * Math.sin(2 * Math.PI * t)} 48 4)">${icon('lantern', 96)}</g>`,
   firework: (t) => {
     const r = 140 * out(t);
     return (

@@ -99,5 +99,11 @@ const band = (w: number, h: number, top: number, bottom: number, pattern: number
     sheet(`M-9 ${top}H${w + 9}V${bottom}H-9Z`, ramp('v', color.saddle, color.umber)),
     at(0, pattern, line(fret(w), color.lamp, 2, 0.75)),
   ]);
+/** The key pattern alone, between two gilt lines: the edge of a banner. */
+export const hem = (w = 800, h = 36): string =>
+  svg(w, h, [
+    sheet(`M-9 3H${w + 9}V${h - 3}H-9Z`, ramp('v', color.saddle, color.umber)),
+    at(0, (h - 16) / 2, line(fret(w), color.lamp, 2, 0.75)),
+  ]);
 export const headBar = (w = 800, h = 128): string => band(w, h, -9, h - 5, h - 30);
 export const bottomBar = (w = 800, h = 148): string => band(w, h, 5, h + 9, 14);

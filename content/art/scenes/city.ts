@@ -2,10 +2,25 @@ import type { BuildingName } from './buildings.ts';
 import { grass } from './ground.ts';
 import { steps, timber } from './masonry.ts';
 import { cloud, moon, range, starChart, stars, waves } from './nature.ts';
-import { box, type Chance, down, each, glow, light, line, mix, oval, random, shape, svg, times } from './paint.ts';
+import {
+  box,
+  type Chance,
+  down,
+  each,
+  glow,
+  light,
+  line,
+  mix,
+  oval,
+  place,
+  random,
+  shape,
+  svg,
+  times,
+} from './paint.ts';
 import { dusk, gold, ink, mist, night } from './palette.ts';
 import { branch, pine } from './plants.ts';
-import { lantern, lanterns } from './puppets.ts';
+import { boat, lantern, lanterns } from './puppets.ts';
 
 // Every street, wall and shore of the city follows one long wave.
 const swell = 26;
@@ -17,6 +32,9 @@ export const rise = (x: number): number => {
 };
 export const bend = (y: number): string =>
   `M${-2 * reach} ${y}q${reach / 2} ${-swell * 2} ${reach} 0${times(7, () => `t${reach} 0`)}`;
+
+/** Beyond its ends the middle layer goes on for so many pixels, which are seen when it is pulled too far. */
+export const MARGIN = 80;
 
 /** Where buildings stand in the middle layer: ground point and scale. */
 const sites: [building: BuildingName, x: number, y: number][] = [
@@ -40,7 +58,7 @@ const sites: [building: BuildingName, x: number, y: number][] = [
 
 export const citySites = sites.map(([building, x, y]) => ({
   building,
-  x,
+  x: x + MARGIN,
   y: Math.round(y + rise(x)),
   scale: y < 800 ? 0.8 : y < 1100 ? 0.9 : 1,
 }));
@@ -137,23 +155,28 @@ export const cityBack = (): string =>
       range(740, 1440, 240, 240, '#2f527a', '#7f949c', 'c2'),
   );
 
+/** Nothing of the middle layer rises above this height. */
+export const MIDDLE_TOP = 480;
+
 export const cityMiddle = (): string =>
   svg(
-    2400,
-    1760,
-    terrace(590, 150, 50, [1060, 1985], 'back') +
-      terrace(790, 240, 56, [1060, 1985], 'mid') +
-      terrace(1086, 250, 92, [480, 1060], 'front') +
-      waves(1404, 1760, 2400, 60, '#20415f', ink),
+    2400 + 2 * MARGIN,
+    1760 - MIDDLE_TOP,
+    place(
+      MARGIN,
+      -MIDDLE_TOP,
+      1,
+      terrace(590, 150, 50, [1060, 1985], 'back') +
+        terrace(790, 240, 56, [1060, 1985], 'mid') +
+        terrace(1086, 250, 92, [480, 1060], 'front') +
+        waves(1404, 1760, 2400 + MARGIN, 60, '#20415f', ink),
+    ),
   );
 
-export const cityFront = (): string =>
-  svg(
-    2880,
-    1760,
-    lanterns(150, 250, 3, 80, 'a') +
-      branch(840, -20, 1.9, 190, 'b') +
-      lanterns(1330, 250, 2, 90, 'c') +
-      branch(1980, -20, 1.25, 190, 'd') +
-      lanterns(2540, 250, 3, 80, 'e'),
-  );
+// What moves past before or behind the streets stands far apart, so each piece is a picture of its own.
+
+export const cityLanterns = (): string => svg(280, 460, lanterns(56, 240, 3, 84, 'a'));
+export const cityLanternPair = (): string => svg(200, 440, lanterns(52, 230, 2, 90, 'c'));
+export const cityBranch = (): string => svg(640, 480, branch(560, -20, 2.1, 170, 'b'));
+export const cityBoat = (): string => svg(290, 130, place(142, 84, 1.7, boat('#1a2338')));
+export const cityCloud = (): string => svg(340, 100, cloud(170, 84, 1, '#93a3b4', 0.55));

@@ -2,7 +2,7 @@
 import { banner, banners } from './banners.ts';
 import { battlefield, fields } from './battlefields.ts';
 import { type BuildingName, building, buildings } from './buildings.ts';
-import { cityBack, cityFront, cityMiddle } from './city.ts';
+import { cityBack, cityBoat, cityBranch, cityCloud, cityLanternPair, cityLanterns, cityMiddle } from './city.ts';
 import { worldMap } from './map.ts';
 import { tile, tiles } from './tiles.ts';
 import { loadingBackground, loginBackground } from './titles.ts';
@@ -25,7 +25,11 @@ export const pictures = {
   map: worldMap,
   'city/back': cityBack,
   'city/middle': cityMiddle,
-  'city/front': cityFront,
+  'city/lanterns': cityLanterns,
+  'city/lantern-pair': cityLanternPair,
+  'city/branch': cityBranch,
+  'city/boat': cityBoat,
+  'city/cloud': cityCloud,
   ...named('building', buildings, building),
   ...named('locked', buildings, (name: BuildingName) => building(name, true)),
   ...named('battlefield', fields, battlefield),

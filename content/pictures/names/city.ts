@@ -1,8 +1,86 @@
-/** City, stages and the world map. */
-import { words } from '../../art/words.ts';
+/** The city and what frames it, stages and the world map. */
+import { mainTab, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
+const plate = (text: string) => words(text, 'hide', 26);
+const title = (text: string) => words(text, 'title', 40);
+
 export default {
+  // names of buildings
+  tower_palace_png: plate('帅府'),
+  tower_observatory_png: plate('观星台'),
+  tower_smithy_png: plate('铁匠铺'),
+  tower_tavern_png: plate('酒肆'),
+  tower_arena_png: plate('演武场'),
+  tower_market_png: plate('集市'),
+  tower_guild_png: plate('军团'),
+  tower_maze_png: plate('迷阵'),
+  tower_altar_png: plate('祭坛'),
+  tower_post_png: plate('驿站'),
+  tower_barracks_png: plate('校场'),
+  tower_treasury_png: plate('金库'),
+  tower_tower_png: plate('千层塔'),
+  tower_college_png: plate('书院'),
+  tower_chapel_png: plate('太庙'),
+  tower_harbour_png: plate('码头'),
+
+  // tabs of the bottom bar
+  main_city_png: mainTab('home', '城池'),
+  main_hero_png: mainTab('hero', '武将'),
+  main_battle_png: mainTab('battle', '征战'),
+  main_formation_png: mainTab('formation', '阵容'),
+  main_bag_png: mainTab('bag', '行囊'),
+  main_guild_png: mainTab('guild', '军团'),
+
+  // titles of screens, as the title bar calls them
+  'ZH-TPWR': title('招贤'),
+  'QDSD-TPWR': title('征税'),
+  'SJBOSS-TPWR': title('讨伐'),
+  'DBQB-TPWR': title('夺宝'),
+  'biaoti-YX': title('武将'),
+  'WZZT-TPWR': title('千层塔'),
+  'WZZT-TPWR2': title('千层塔·精英'),
+  'YZZL-TPWR': title('征战史'),
+  'YZZL-TPWR-2': title('征战史·精英'),
+  'biaoti-MRFB.png8': title('每日副本'),
+  'BeiBao-TPWR': title('行囊'),
+  'SHOP-TPWR': title('集市'),
+  'JJC-TPWR': title('演武场'),
+  'KZSL-TPWR': title('跨服争雄'),
+  'SXJJC-TPWR': title('双阵演武'),
+  'DiaoW-TPWR': title('夺玉'),
+  zzt: title('太庙'),
+  sdsw_title: title('帅府'),
+  gh_biaoti: title('军团'),
+  FLBIAOTI: title('福利'),
+  'TB-TQuang-TPWR': title('特权'),
+  'TB-HDong-TPWR': title('活动'),
+  '50BFL-TPWR': title('返利'),
+  'ZaiXFL-TPWR': title('在线返利'),
+  'NSKZ-TPWR': title('神女祈愿'),
+  'ZZXY-TPWR': title('书院'),
+  'YXXieY-TPWR': title('阵营协力'),
+  'YXChi-TPWR': title('武将图鉴'),
+  'TFu-TPWR': title('天赋'),
+  kfzb_bt: title('跨服争霸'),
+  'ShanHui-TPWR': title('商会'),
+  'JBX-JinBX-TPWR': title('锦标场'),
+  'JBX-BaoSQD-TPWR': title('宝石锦标'),
+  'JBX-DiaoWQD-TPWR': title('玉佩锦标'),
+  'MiG-TPWR': title('迷阵'),
+  'MiG-MGGQ01-RT': title('迷阵·首关'),
+  'VIP-TPWR': title('贵宾'),
+  'YXJLing-TPWR': title('英雄降临'),
+  'SZJLin-TPWR': title('神装降临'),
+  'YXZhengF-TPWR': title('群雄争锋'),
+  'YXSXing-TPWR': title('武将升品'),
+  'TeQK-TPWR': title('特权卡'),
+  'KHuanSD-TPWR': title('狂欢盛典'),
+  'YXHCheng-TPWR': title('武将合成'),
+  'SYDL-TPWR': title('深渊地牢'),
+  'YXZF-TPWR': title('元宵争锋'),
+
+  // stages and the world map
   'G-GJ-TZAN01_png': 'icon-map',
   'ICONUI-KSTX_png': 'icon-speed',
   'ICONUI-KSTX_grey_png': 'icon-clock',

@@ -1,8 +1,6 @@
-/** Buttons of the main screens and labels of the city's buildings. */
+/** Buttons of the main screens. */
 import { entry, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
-
-const building = (text: string) => words(text, 'hide', 26);
 
 export default {
   entry_sign_png: entry('calendar', '签到'),
@@ -28,15 +26,6 @@ export default {
   entry_sweep_png: entry('speed', '速战'),
   entry_map_png: entry('map', '舆图'),
   entry_strong_png: entry('power', '变强'),
-
-  tower_palace_png: building('帅府'),
-  tower_summon_png: building('观星台'),
-  tower_smithy_png: building('铁匠铺'),
-  tower_tavern_png: building('酒肆'),
-  tower_arena_png: building('演武场'),
-  tower_market_png: building('集市'),
-  tower_guild_png: building('军团'),
-  tower_maze_png: building('迷阵'),
 
   tab_double_png: words('双倍', 'red', 18),
 } satisfies Names;

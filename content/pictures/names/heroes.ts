@@ -56,8 +56,8 @@ export default {
   // equipment
   'BBao-YSD_png': 'icon-lock',
   'BBao-WSD_png': 'icon-key',
-  'btn-BBao00_png': 'ribbon-blue',
-  'btn-BBao01_png': 'ribbon-gold',
+  'btn-BBao00_png': 'button-secondary',
+  'btn-BBao01_png': 'button-primary',
   'Z-ZBQH-map_png': 'chart',
   'Z-ZBJL-map_png': 'chart',
   'Z-ZBTP-map_png': 'chart',

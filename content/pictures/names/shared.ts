@@ -13,7 +13,7 @@ const JOBS = ['warrior', 'mage', 'priest', 'assassin', 'ranger', 'tank'] as cons
 
 export default {
   nopic_jpg: 'icon-search',
-  'PC-US_png': 'waves',
+  'PC-US_png': 'sky',
   mark_pos_png: 'icon-flag',
   mark_dir_png: 'arrow-up',
   'coms1_json.common_frame_3_png': 'row',
@@ -61,13 +61,13 @@ export default {
     ]),
   ),
 
-  // stars: lit and empty
+  // stars: the first five, and those that lie over them
   'W-YX-XX01_png': 'star-3',
-  'W-YX-XX02_png': 'star-0',
+  'W-YX-XX02_png': 'star-4',
   'W-YX-XX01-d_png': 'star-3',
-  'W-YX-XX02-d_png': 'star-0',
+  'W-YX-XX02-d_png': 'star-4',
   'JXYXLB-star01_png': 'star-3',
-  'JXYXLB-star02_png': 'star-0',
+  'JXYXLB-star02_png': 'star-4',
   star_big_png: 'star-3',
   star_small_png: 'star-3',
 
@@ -127,8 +127,8 @@ export default {
   dot_png: 'red-dot',
   dot_big_png: 'mark-count',
   icon_text_bd_png: 'mark-time',
-  bubble_1_arrow_png: 'pointer-lit',
-  black_mask_arrow_png: 'pointer-dark',
+  bubble_1_arrow_png: 'pointer-long',
+  black_mask_arrow_png: 'pointer-short',
   ribbon_red_png: 'ribbon-red',
   ribbon_grey_png: 'ribbon-hide',
   'SDDL-YLQ_png': words('已领取', 'stamp', 28),

@@ -39,7 +39,7 @@ export const PanelAlertServ = (
 );
 
 export const PanelLoginNotice = (
-  <skin width={704} height={1000}>
+  <skin width={704} height={880}>
     <Sheet lit />
     <Title text="公告" />
     <Paper />
@@ -49,7 +49,7 @@ export const PanelLoginNotice = (
 );
 
 export const PanelCensorRegisterNotice = (
-  <skin width={704} height={1000}>
+  <skin width={704} height={880}>
     <Sheet lit />
     <Title id="lbTitle" />
     <Paper />

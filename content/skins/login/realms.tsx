@@ -9,9 +9,9 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 export const PanelRealmList2 = (
-  <skin width={752} height={1120}>
+  <skin width={752} height={960}>
     <Sheet />
-    <Title text="选择服务器" />
+    <Title text="选择区服" />
     <scroller left={48} width={144} top={96} bottom={56}>
       <tabBar id="tbServerGroup" flow="column" gap={8} itemRenderer="login.RecommendBtn" />
     </scroller>
@@ -19,13 +19,15 @@ export const PanelRealmList2 = (
       <Heading text="推荐" />
       <group id="gpServer" width={ROWS} height={96}>
         <image source="row_png" {...filling} />
-        <image id="imTime" source="login_server_state1_png" left={20} verticalCenter={0} />
-        <label id="lbNumber" size={28} textColor={tint.paper} left={60} maxWidth={290} shrink verticalCenter={0} />
+        <group flow="row" gap={12} align="center" left={24} verticalCenter={0}>
+          <image id="imTime" source="login_server_state1_png" />
+          <label id="lbNumber" size={28} textColor={tint.paper} maxWidth={300} shrink />
+        </group>
         <image id="imState" right={16} verticalCenter={0} />
       </group>
       <group id="loged" width={ROWS} flow="column" gap={8}>
         <Heading text="我的角色" />
-        <scroller width={ROWS} maxHeight={736}>
+        <scroller width={ROWS} maxHeight={568}>
           <list id="ltloged" gap={8} itemRenderer="login.WidgetServer" />
         </scroller>
       </group>
@@ -43,9 +45,11 @@ export const PanelRealmList2 = (
 export const Server = (
   <skin width={ROWS} height={96}>
     <image id="imBg" {...filling} />
-    <image id="imTime" left={20} verticalCenter={0} />
-    <image id="imPlayer" width={56} height={56} left={14} verticalCenter={0} />
-    <label id="lbNumber" textColor={tint.paper} left={80} maxWidth={210} shrink verticalCenter={0} />
+    <group flow="row" gap={12} align="center" left={24} verticalCenter={0}>
+      <image id="imPlayer" width={56} height={56} />
+      <image id="imTime" />
+      <label id="lbNumber" textColor={tint.paper} maxWidth={220} shrink />
+    </group>
     <group flow="row" gap={8} align="center" right={16} verticalCenter={0}>
       <image id="imVip" />
       <label id="lbLv" size={24} textColor={tint.lamp} />

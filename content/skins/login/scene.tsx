@@ -1,4 +1,5 @@
 /** The first screen. Its scenery is 800 x 1760, so that the longest phones are filled. */
+import { Plate } from '../shared/buttons.tsx';
 import { Field } from '../shared/kit.tsx';
 import { outlined, tint } from '../shared/styles.ts';
 
@@ -15,6 +16,8 @@ const Quiet = ({ id, text }: { id: string; text?: string }) => (
   <label id={id} text={text} {...outlined} size={22} textColor={tint.mist} />
 );
 
+export const BtnLogin = <Plate source="button-primary_png" width={340} height={104} />;
+
 export const SceneLogin2 = (
   <skin>
     <image id="loginbg" source="login_bg2_jpg" horizontalCenter={0} verticalCenter={0} />
@@ -29,17 +32,17 @@ export const SceneLogin2 = (
         <label id="lbVersion" {...outlined} size={22} textColor={tint.mist} align="right" right={0} top={0} />
       </group>
 
-      <group id="gpControl" left={0} right={0} bottom={140} flow="column" align="center" gap={20}>
-        <group id="gpRealms" width={520} height={80}>
+      <group id="gpControl" left={0} right={0} bottom={96} flow="column" align="center" gap={16}>
+        <group id="gpRealms" width={580} height={80}>
           <image source="input_png" {...filling} />
           <image id="imServerState" width={32} height={32} left={28} verticalCenter={0} />
-          <label id="lbNumber" size={30} textColor={tint.paper} left={72} maxWidth={240} shrink verticalCenter={0} />
+          <label id="lbNumber" size={30} textColor={tint.paper} left={72} maxWidth={232} shrink verticalCenter={0} />
           <group flow="row" gap={12} align="center" right={28} verticalCenter={0}>
             <image id="imServerMark" />
             <label text="换服" size={28} textColor={tint.gold} />
           </group>
         </group>
-        <button id="bnLogin" skin="BtnYellowL" width={340} height={104} text="启程" />
+        <button id="bnLogin" skin="BtnLogin" text="启程" />
         <group id="gpLimit" flow="row" gap={4} align="center">
           <group id="gpCheck" width={72} height={72}>
             <image source="check-off_png" {...filling} />
@@ -52,8 +55,8 @@ export const SceneLogin2 = (
         </group>
       </group>
 
-      <group left={0} right={0} bottom={32} flow="column" align="center" gap={8}>
-        <group id="lbCn" height={40}>
+      <group left={0} right={0} bottom={24} flow="column" align="center" gap={4}>
+        <group id="lbCn" height={32}>
           <label
             text="抵制不良游戏　注意自我保护　适度游戏益脑"
             {...outlined}
@@ -84,7 +87,7 @@ export const SceneLoginCensor = (
     <group left={0} right={0} bottom={200} flow="column" align="center" gap={24}>
       <Field id="txUser" prompt="用户名" />
       <Field id="txPassword" prompt="密码" password />
-      <button id="bnLogin" skin="BtnYellowL" width={340} height={104} text="登录" />
+      <button id="bnLogin" skin="BtnLogin" text="登录" />
     </group>
   </skin>
 );

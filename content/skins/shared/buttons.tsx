@@ -9,7 +9,7 @@ interface Look {
 }
 
 /** A plate with a caption, and room for an icon before it. */
-const Plate = ({ source, width = 240, height = 84, textColor = tint.paper }: Look) => (
+export const Plate = ({ source, width = 240, height = 84, textColor = tint.paper }: Look) => (
   <skin width={width} height={height}>
     <image source={source} left={0} right={0} top={0} bottom={0} />
     <group flow="row" gap={8} align="center" horizontalCenter={0} verticalCenter={-2}>

@@ -54,7 +54,7 @@ export const Purse = ({
 
 /** The mark for news, at the upper right corner unless it is placed elsewhere. */
 export const Dot = ({ id = 'imDot', ...place }: Place) => (
-  <image id={id} source="red-dot_png" right={-4} top={-4} visible={false} {...place} />
+  <breathingImage id={id} source="red-dot_png" right={-4} top={-4} visible={false} {...place} />
 );
 
 /** A line to type into. */

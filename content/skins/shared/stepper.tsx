@@ -13,7 +13,7 @@ export const BtnIcon = (
 
 export const BtnStepEnd = (
   <skin width={88} height={72}>
-    <image source="button-secondary_png" {...filling} />
+    <image source="tab-normal_png" {...filling} />
     <label
       id="labelDisplay"
       {...titled}

@@ -49,7 +49,7 @@ export const PanelLog2 = (
 export const WidgetLog = (
   <skin>
     <group id="gpDate" only={['date']} left={0} right={0} height={56}>
-      <image source="title-plate_png" width={280} height={48} horizontalCenter={0} verticalCenter={0} />
+      <image source="title-plate_png" width={336} height={48} horizontalCenter={0} verticalCenter={0} />
       <label id="lbDate" size={24} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
     </group>
     <group id="gpLog" only={['entry']} left={0} right={0}>

@@ -5,7 +5,7 @@ export const PanelGallery = (
   <skin>
     <image source="chart_jpg" left={0} right={0} top={0} bottom={0} />
     <scroller left={48} right={48} top={128} bottom={24}>
-      <list id="lsSample" gap={8} />
+      <list id="lsSample" gap={8} align="stretch" />
     </scroller>
     <button id="btnBack" skin="BtnBack" left={24} top={24} />
   </skin>

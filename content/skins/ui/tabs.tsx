@@ -1,74 +1,84 @@
 /** The tabs of panels. The one that is selected is lit. */
+import type { JSX } from '#skin/jsx-runtime';
 import { Dot } from '../shared/kit.tsx';
 import { tint, titled } from '../shared/styles.ts';
 
 const SELECTED = { selected: { source: 'tab-selected_png' } };
 const DARK = { selected: { textColor: tint.umber } };
+const middle = { horizontalCenter: 0, verticalCenter: 0 };
 
-const Ground = () => <image source="tab-normal_png" when={SELECTED} left={0} right={0} top={0} bottom={0} />;
+/** Room for the mark for news, which a scroller would cut off otherwise. */
+const ROOM = 8;
 
-const Lock = ({ id }: { id: string }) => (
-  <image id={id} source="icon-lock_png" width={32} height={32} right={2} bottom={2} visible={false} />
+const Plate = ({ lock, children }: { lock?: string; children: JSX.Element }) => (
+  <>
+    <group left={0} right={ROOM} top={ROOM} bottom={0}>
+      <image source="tab-normal_png" when={SELECTED} left={0} right={0} top={0} bottom={0} />
+      {children}
+      {!!lock && <image id={lock} source="icon-lock_png" width={32} height={32} right={2} bottom={2} visible={false} />}
+    </group>
+    <Dot right={2} top={2} />
+  </>
 );
 
-const Name = ({ id, room, size = 28 }: { id: string; room: number; size?: number }) => (
+const Name = ({ id, width, size = 28 }: { id: string; width: number; size?: number }) => (
   <label
     id={id}
     {...titled}
+    {...middle}
     size={size}
     textColor={tint.paper}
     when={DARK}
     align="center"
-    lineSpacing={-4}
-    maxWidth={room}
+    lineSpacing={-5}
+    maxWidth={width - 36}
     shrink
-    horizontalCenter={0}
-    verticalCenter={0}
   />
 );
 
-const Tab = ({ width }: { width: number }) => (
-  <skin width={width} height={76}>
-    <Ground />
-    <Name id="lbName" room={width - 32} />
-    <image id="imDouble" source="tab_double_png" left={-8} top={-12} visible={false} />
-    <Lock id="imgLock" />
-    <Dot />
+const Tab = ({ width, size }: { width: number; size?: number }) => (
+  <skin width={width + ROOM} height={76 + ROOM}>
+    <Plate lock="imgLock">
+      <Name id="lbName" width={width} size={size} />
+      <image id="imDouble" source="tab_double_png" left={-8} top={-12} visible={false} />
+    </Plate>
   </skin>
 );
 
 export const ComTab = <Tab width={168} />;
 export const ComTabShort = <Tab width={132} />;
 
+/** English names take two lines. */
+export const ComTab_en = <Tab width={168} size={24} />;
+export const ComTabShort_en = <Tab width={132} size={22} />;
+
 export const ComTabShortIcon = (
-  <skin width={132} height={76}>
-    <Ground />
-    <image id="imgUp" only={['up']} width={60} height={60} horizontalCenter={0} verticalCenter={0} />
-    <image id="imgDown" only={['selected']} width={60} height={60} horizontalCenter={0} verticalCenter={0} />
-    <Lock id="imgLock" />
-    <Dot />
+  <skin width={132 + ROOM} height={76 + ROOM}>
+    <Plate lock="imgLock">
+      <image id="imgUp" only={['up']} width={60} height={60} {...middle} />
+      <image id="imgDown" only={['selected']} width={60} height={60} {...middle} />
+    </Plate>
   </skin>
 );
 
 /** For bars that scroll, with a picture above the name. */
 export const CampaignTab = (
-  <skin width={136} height={136}>
-    <Ground />
-    <group flow="column" align="center" gap={0} horizontalCenter={0} verticalCenter={0}>
-      <image id="imIcon" width={80} height={80} />
-      <label id="lbTx" size={22} textColor={tint.paper} when={DARK} maxWidth={112} shrink />
-    </group>
-    <Dot />
+  <skin width={137 + ROOM} height={136 + ROOM}>
+    <Plate>
+      <group flow="column" align="center" {...middle}>
+        <image id="imIcon" width={80} height={80} />
+        <label id="lbTx" size={22} textColor={tint.paper} when={DARK} maxWidth={104} shrink />
+      </group>
+    </Plate>
   </skin>
 );
 
 /** A tab that says itself when it is selected, or when there is something to claim. */
 export const BtnTab2 = (
-  <skin width={168} height={76}>
-    <Ground />
-    <Name id="labelDisplay" room={136} />
-    <image source="icon-check_png" only={['achieve']} width={32} height={32} right={2} bottom={2} />
-    <Lock id="imLock" />
-    <Dot />
+  <skin width={168 + ROOM} height={76 + ROOM}>
+    <Plate lock="imLock">
+      <Name id="labelDisplay" width={168} />
+      <image source="icon-check_png" only={['achieve']} width={32} height={32} right={2} bottom={2} />
+    </Plate>
   </skin>
 );

@@ -44,3 +44,11 @@ test('a width depends on family, size, weight and spacing, and is no wider than 
   // what a table says badly must not leave the font of the text before
   expect(measureText('三国', { size: 30, fontFamily: `"; '\\` })).toBeCloseTo(60);
 });
+
+test('a text keeps its lines in a box that is as wide as the longest of them', () => {
+  const text = [run('Players under 16 can spend up to ¥200 a month.')];
+  for (let limit = 100; limit < 300; limit++) {
+    const { width } = layOutText(text, limit, 0);
+    expect(layOutText(text, width, 0).width).toBe(width);
+  }
+});

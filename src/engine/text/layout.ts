@@ -153,8 +153,11 @@ function append(line: Piece[], piece: Piece): void {
 
 function trimEnd(line: Piece[]): void {
   for (let last = line.at(-1); last; last = line.at(-1)) {
+    const { look } = last;
     const text = last.text.trimEnd();
-    if (text !== last.text) Object.assign(last, { text, width: text && widthOf(text, last.look) });
+    // less each space, not measured as a whole: a box of just this width has to hold the same line again
+    for (const space of last.text.slice(text.length)) last.width -= charWidth(space, look);
+    last.text = text;
     if (text || line.length === 1) return;
     line.pop();
   }

@@ -9,9 +9,10 @@ import { platform } from './platform.ts';
 /** Recharges show prices in these editions, and diamonds in all others. */
 const PRICE_EDITIONS = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];
 
+/** Settled by the first question. */
 let diamonds: boolean | undefined;
 
-/** True once it is answered for the run: the edition was found out. */
+/** For tests. */
 export function resetEdition(): void {
   diamonds = undefined;
 }

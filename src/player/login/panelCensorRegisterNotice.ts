@@ -2,9 +2,9 @@
 import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { warn } from '#framework/log';
-import { getLoginChannel } from '#ui/util/channels';
 import { ScaleMode, Z } from '#ui/layers';
 import { tap } from '#ui/tap';
+import { getLoginChannel } from '#ui/util/channels';
 import { View } from '#ui/view';
 import { fetchDocument } from './notice.ts';
 

@@ -1,9 +1,9 @@
 /** @namespace login */
 import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
-import { getLoginChannel } from '#ui/util/channels';
 import { ScaleMode, Z } from '#ui/layers';
 import { tap } from '#ui/tap';
+import { getLoginChannel } from '#ui/util/channels';
 import { View } from '#ui/view';
 import { fetchNoticeData } from './notice.ts';
 

@@ -21,7 +21,7 @@ export class PanelRealmList extends View {
     const { recommend, playedRealms, groups } = this.realms;
     this.lbNumber.text = getServerName(recommend);
     this.imState.source = REALM_STATE_MARK_SRC[recommend.state];
-    this.imTime.visible = recommend.isNew;
+    this.imTime.visible = this.imTime.inLayout = recommend.isNew;
     this.loged.visible = playedRealms.length > 0;
     this.ltloged.data = inSlots(playedRealms);
     this.tbServerGroup.data = [{ groupName: i18n.RECOMMEND_LOGIN }, ...groups];

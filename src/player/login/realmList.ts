@@ -107,7 +107,8 @@ function groupRealms(realms: readonly Realm[]): RealmGroup[] {
 
 function partsOf(group: readonly Realm[]): RealmGroup[] {
   const { tag } = group[0];
-  if (tag && group.length <= GROUP_SIZE) return [{ groupName: fillRealmName('', tag), realmList: [...group].reverse() }];
+  if (tag && group.length <= GROUP_SIZE)
+    return [{ groupName: fillRealmName('', tag), realmList: [...group].reverse() }];
   const parts: RealmGroup[] = [];
   for (let from = 0; from < group.length; from += GROUP_SIZE) {
     const realmList = group.slice(from, from + GROUP_SIZE);

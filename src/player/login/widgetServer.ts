@@ -1,4 +1,5 @@
 /** @namespace login */
+import type { Box } from '#engine/display/box';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
 import { i18n } from '#framework/i18n';
@@ -29,23 +30,28 @@ export class WidgetServer extends ItemRenderer<Realm> {
   }
 
   private showNews({ isNew, state, user }: Realm): void {
-    this.imTime.visible = user === undefined && (isNew || state === RealmState.Preview);
+    show(this.imTime, user === undefined && (isNew || state === RealmState.Preview));
     this.imTime.source = REALM_STATE_SRC[isNew ? RealmState.Normal : RealmState.Preview];
   }
 
   private showRole({ user }: Realm): void {
-    this.imPlayer.visible = user !== undefined;
+    for (const part of [this.imPlayer, this.lbLv]) show(part, user !== undefined);
     this.imPlayer.source = 'login_user_head_png';
-    this.lbLv.visible = user !== undefined;
     this.lbLv.text = '';
-    this.imVip.visible = false;
+    show(this.imVip, false);
     if (user === undefined) return;
     dbUserBasic.request([user], -1, () => {
       const role = dbUserBasic.get(user, false);
       if (!role || this.data?.user !== user) return;
       this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level);
-      this.imVip.visible = !!role.vip;
+      show(this.imVip, !!role.vip);
       if (role.vip) this.imVip.source = `vip_${role.vip}_s_png`;
     });
   }
+}
+
+/** What is hidden takes no room. */
+function show(part: Box, on: boolean): void {
+  part.visible = on;
+  part.inLayout = on;
 }

@@ -13,7 +13,7 @@ import { mergeAwards } from './awards.ts';
 import type { XpRow } from './rewardRows.ts';
 
 /** What grows with the player's level. */
-const SHARES: Record<number, keyof XpRow | undefined> = {
+const SHARES: Record<number, 'coin_level' | 'Xp_level' | 'heroXp_level' | undefined> = {
   [def.ITEM_GOLD]: 'coin_level',
   [def.ITEM_USER_EXP]: 'Xp_level',
   [def.ITEM_HERO_EXP]: 'heroXp_level',

@@ -1,7 +1,6 @@
 /** @namespace ktest */
 import { Button } from '#engine/display/button';
 import { Group } from '#engine/display/group';
-import { isDebugBuild } from '#framework/build';
 import { director } from '#framework/director';
 import { Z } from '../layers.ts';
 import { tap } from '../tap.ts';
@@ -35,7 +34,10 @@ export class SceneTest extends View {
     for (const [label, TestView] of Object.entries(VIEWS)) {
       row.addChild(this.button(label, () => this.open(new TestView())));
     }
-    if (isDebugBuild) row.addChild(this.button('样例', () => this.openGallery()));
+    if (__DEBUG_BUILD__) {
+      const openGallery = async () => (await import('./gallery/openGallery.ts')).openGallery();
+      row.addChild(this.button('样例', openGallery));
+    }
 
     const frameRate = this.button('显示帧率', () => {
       this.showFps = true;
@@ -63,10 +65,5 @@ export class SceneTest extends View {
     const { topView } = director.scene;
     if (topView && topView !== this) topView.close();
     director.scene.push(view);
-  }
-
-  private async openGallery(): Promise<void> {
-    const { openGallery } = await import('./gallery/openGallery.ts');
-    await openGallery();
   }
 }

@@ -34,6 +34,7 @@ interface TitleProgress {
 
 /** A quest that leads through the game; the quests add their members. */
 export interface QuestTargetRow {
+  id: number;
   /** the progress that completes it */
   count: number;
 }

@@ -43,7 +43,8 @@ export class EntryHover extends Ornament {
 
   private makeBubble(): WidgetEntryHover {
     const [horizontalCenter, verticalCenter] = this.offset;
-    return Object.assign(new WidgetEntryHover(), { horizontalCenter, verticalCenter });
+    // its tail points to the host
+    return Object.assign(new WidgetEntryHover(horizontalCenter < 0), { horizontalCenter, verticalCenter });
   }
 
   protected override onUninstall(): void {

@@ -4,12 +4,12 @@
  * @namespace com
  */
 import type { Box } from '#engine/display/box';
+import { BreathingImage } from '#engine/display/breathingImage';
 import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import { Label } from '#engine/text/label';
 import type { AnySource } from '#framework/values/dataSource';
 import { removeSelf } from '../placing.ts';
-import { Dot } from './dot.ts';
 import { HostWatch } from './hostWatch.ts';
 import { Ornament } from './ornament.ts';
 
@@ -27,7 +27,7 @@ export class Redot extends Ornament {
   static readonly TYPE_DOT_NUM = 2;
 
   private state = 0;
-  private dot: Dot | undefined;
+  private dot: BreathingImage | undefined;
   private badge: Badge | undefined;
   private readonly watch = new HostWatch();
 
@@ -89,7 +89,7 @@ export class Redot extends Ornament {
     if (!host) return;
     const isNumber = this.type === Redot.TYPE_DOT_NUM && state > 0;
     const isDot = state !== 0 && !isNumber;
-    if (isDot) this.dot ??= this.place(new Dot(), host);
+    if (isDot) this.dot ??= this.place(Object.assign(new BreathingImage(), { source: 'dot_png' }), host);
     if (isNumber) this.badge ??= this.place(new Badge(), host);
     if (this.dot) this.dot.visible = isDot;
     if (!this.badge) return;

@@ -22,8 +22,8 @@ import { itemTap } from '../tap.ts';
 import { View } from '../view.ts';
 import type { TabViewBase } from './tabViewBase.ts';
 
-/** The tab's button shows it. A feature named by `open` has to be open before the tab can be selected. */
-export type TabData = object & { open?: string };
+/** What the tab's button shows. A feature that its member `open` names has to be open before the tab can be selected. */
+export type TabData = object;
 
 export type TabPage = Box & TabViewBase;
 
@@ -110,7 +110,8 @@ export class TabPageManager {
     const { tabBar, viewStack } = this;
     const tab = this.visible[position];
     if (!tab || !tabBar || !viewStack) return;
-    const isOpen = !tab.data.open || checkIsOpen(tab.data.open, true);
+    const { open } = tab.data as { open?: string };
+    const isOpen = !open || checkIsOpen(open, true);
     if (isOpen && position === this.selected) return;
     const isRefused = isOpen && tab.beforeSelect?.() === false;
     if (isRefused && this.selected === NONE && position) {

@@ -97,7 +97,7 @@ export function hoverItem(target: Box | null | undefined, itemId: number): void 
   if (openHeroDetail(itemId)) return;
   const row = table.get('item', itemId, null);
   if (!row) return;
-  if (row.class === ITEM_CLASS.Equip && classByName(EQUIPMENT_PANEL)) {
+  if (row.class === ITEM_CLASS.EQUIP && classByName(EQUIPMENT_PANEL)) {
     director.scene.push(createByName<View>(EQUIPMENT_PANEL, null, unworn(itemId, row)));
   } else setHover(target, new HoverItem(itemId));
 }

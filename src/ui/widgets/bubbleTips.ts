@@ -12,6 +12,7 @@ import { ViewAgent } from '../viewAgent.ts';
 
 /** A figure of the battle; the battle adds its members. */
 export interface ModelRow {
+  id: number;
   /** what its pictures are called */
   atlas: string;
 }

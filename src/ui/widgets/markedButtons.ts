@@ -3,6 +3,7 @@
  *
  * @namespace misc
  */
+import type { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
 import type { Image } from '#engine/display/image';
 import type { Label } from '#engine/text/label';
@@ -10,7 +11,7 @@ import { getItemIcon } from '../util/items.ts';
 
 export class BtnCost extends Button {
   declare imIcon: Image;
-  declare imDot: Image;
+  declare imDot: Box;
   declare lbTx: Label;
 
   set tx(text: string) {
@@ -29,7 +30,7 @@ export class BtnCost extends Button {
 }
 
 export class BtnRedDot extends Button {
-  declare imDot?: Image;
+  declare imDot?: Box;
   sd = false;
 
   showDot(on: boolean): void {

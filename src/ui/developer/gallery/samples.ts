@@ -3,13 +3,12 @@
  *
  * @namespace ktest
  */
-import type { Box } from '#engine/display/box';
 
-/** Makes a view or a widget to look at, or shows something by itself. */
-export type Sample = () => Box | undefined | void | Promise<Box | undefined | void>;
+/** Answers with a view or a widget to look at, or shows something by itself. */
+export type Sample = () => unknown;
 
 const files =
-  __DEBUG_BUILD__ || import.meta.env.VITEST ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {};
+  __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {};
 
 let found: Promise<Map<string, Sample>> | undefined;
 

@@ -1,4 +1,5 @@
 /** @namespace ktest */
+import { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
 import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
@@ -32,5 +33,5 @@ export async function showSample(name: string): Promise<void> {
   await new Promise<void>((shown) => director.changeScene(ground, true, undefined, shown));
   const box = await sample();
   if (box instanceof View) director.scene.push(box);
-  else if (box) ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
+  else if (box instanceof Box) ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
 }

@@ -1,0 +1,82 @@
+/** What frames the city and the screens that open over it. */
+import { Dot, Purse } from '../shared/kit.tsx';
+import { outlined, tint } from '../shared/styles.ts';
+
+const filling = { left: 0, right: 0, top: 0, bottom: 0 };
+const centred = { horizontalCenter: 0, verticalCenter: 0 };
+
+const Bubble = ({ id, labelId, x }: { id: string; labelId: string; x: number }) => (
+  <group id={id} x={x} y={-92} width={176} height={96} visible={false}>
+    <image source="speech-bubble_png" {...filling} />
+    <label id={labelId} size={22} textColor={tint.umber} maxWidth={144} shrink horizontalCenter={0} top={20} />
+  </group>
+);
+
+export const WidgetMainBottom = (
+  <skin width={800} height={148}>
+    <group id="gpMain" {...filling}>
+      <image source="bottom-bar_png" horizontalCenter={0} bottom={0} />
+      <tabBar id="tabbars" horizontalCenter={0} bottom={0} />
+    </group>
+    <group id="gpBack" left={0} right={0} bottom={0} height={104} visible={false}>
+      <image source="bottom-bar_png" horizontalCenter={0} top={0} />
+      <button id="bnClose" skin="BtnBack" left={16} bottom={4} />
+    </group>
+    <Bubble id="gpAdvTips" labelId="lbAdvTips" x={272} />
+    <Bubble id="gpItemTips" labelId="lbItemTips" x={540} />
+  </skin>
+);
+
+export const WidgetMainButton = (
+  <skin width={132} height={120}>
+    <image
+      only={['selected']}
+      source="glow-gold_png"
+      width={148}
+      height={148}
+      horizontalCenter={0}
+      verticalCenter={-8}
+    />
+    <image id="imIcon" {...centred} />
+    <Dot id="imgDot" right={20} top={4} />
+  </skin>
+);
+
+export const WidgetComTitle = (
+  <skin width={800} height={104}>
+    <rect color={tint.saddle} left={0} right={0} top={-80} height={80} />
+    <image source="head-bar_png" top={-24} horizontalCenter={0} />
+    <group width={288} height={72} left={20} top={0}>
+      <image id="imTitle" left={0} verticalCenter={0} />
+    </group>
+    <group flow="row" align="center" right={4} top={-4} height={72}>
+      <group id="gpItem" flow="row" gap={12}>
+        <Purse icon="icon-diamond_png" labelId="lbDiamond" width={144} />
+        <Slot id="gpItem1" />
+        <Slot id="gpItem2" />
+      </group>
+      <button id="btnRechagre" skin="BtnIcon" icon="icon-plus_png" />
+    </group>
+  </skin>
+);
+
+/** Its second and third child are filled by their places. */
+function Slot({ id }: { id: string }) {
+  return (
+    <group id={id} width={144} height={72}>
+      <image source="bar-track_png" left={0} right={0} verticalCenter={0} height={44} />
+      <image width={52} height={52} left={-6} verticalCenter={0} />
+      <label size={24} textColor={tint.paper} right={16} verticalCenter={0} />
+    </group>
+  );
+}
+
+export const BtnMainSwitch = (
+  <skin width={88} height={112}>
+    <image source="button-round_png" horizontalCenter={0} top={0} />
+    <group width={44} height={44} horizontalCenter={0} top={22}>
+      <image id="imIcon" source="icon-plus_png" width={44} height={44} anchorX={22} anchorY={22} x={22} y={22} />
+    </group>
+    <label id="lbFlag" size={22} {...outlined} textColor={tint.paper} horizontalCenter={0} bottom={0} />
+  </skin>
+);

@@ -1,0 +1,45 @@
+/** A new level: the headline, what it brings, and what comes next. */
+import { Row } from '../shared/kit.tsx';
+import { outlined, tint, titled } from '../shared/styles.ts';
+
+const filling = { left: 0, right: 0, top: 0, bottom: 0 };
+
+export const PanelLevelAni = (
+  <skin width={800} height={1422}>
+    <group id="rect" {...filling} />
+    <group id="gpLight" horizontalCenter={0} />
+    <group id="gpAni" horizontalCenter={0} />
+    <label id="blLevel" {...titled} {...outlined} size={96} textColor={tint.lamp} horizontalCenter={0} />
+    <group id="gpCom" width={640} horizontalCenter={0} verticalCenter={0}>
+      <image source="window-lit_png" {...filling} height={0} />
+      <group flow="column" align="center" gap={16} paddingTop={56} paddingBottom={56} width={640}>
+        <main:WidgetGift id="wgtItem" />
+        <label id="lbPrayTimes" size={24} textColor={tint.umber} />
+        <label id="lbNext" text="即将开放" {...titled} size={30} textColor={tint.umber} />
+        <list id="lsUnlock" gap={8} />
+      </group>
+    </group>
+    <label id="lbNotice" size={24} {...outlined} textColor={tint.paper} horizontalCenter={0} />
+    <tweenGroup
+      id="tgLv"
+      tweens={[
+        {
+          part: 'blLevel',
+          steps: [{ set: { alpha: 0, pressed: 1.8 } }, { to: { alpha: 1, pressed: 1 }, ms: 220, ease: 'quadOut' }],
+        },
+      ]}
+    />
+  </skin>
+);
+
+export const IrLevelAnimFunOpen = (
+  <skin width={520} height={104}>
+    <Row />
+    <image id="imIcon" width={72} height={72} left={20} verticalCenter={0} />
+    <group flow="column" gap={4} left={108} verticalCenter={0}>
+      <label id="lbTitle" {...titled} size={28} textColor={tint.lamp} />
+      <label id="lbDesc" size={22} textColor={tint.mist} maxWidth={250} shrink />
+    </group>
+    <label id="lbUnlockLv" size={22} textColor={tint.paper} right={24} verticalCenter={0} />
+  </skin>
+);

@@ -1,0 +1,86 @@
+/** The city: its buildings, the tabs below it, and what it says. */
+import { def } from '#framework/def';
+import type { EntryRow } from '#ui/entries/entryRow';
+import { grouped, table } from './table.ts';
+
+/** Opens with the row of "functionOpen" that has the building's number. */
+const building = (id: number, name: string, open: string, event: string, more: Partial<EntryRow> = {}) => ({
+  id,
+  group: 'Tower',
+  order: id,
+  anim: `city-${name}`,
+  icon: `tower_${name}`,
+  functionOpen: id,
+  open,
+  event,
+  ...more,
+});
+
+const tab = (order: number, icon: string, event: string, functionOpen?: number, more: Partial<EntryRow> = {}) => ({
+  id: order,
+  group: 'bottomBattle',
+  order,
+  icon: `main_${icon}`,
+  event,
+  functionOpen,
+  ...more,
+});
+
+const { OpenKey } = def;
+
+const texts = {
+  dungeonLevel: '{0}级开放',
+  toastTitleUnlock: '升任{0}后开放',
+  prestigeMissionOpenNeed2: '通过第{0}关后开放',
+  lbOpenServerNdayAfter: '开服第{0}天开放',
+  lbCreateNdayAfter: '入城第{0}天开放',
+
+  lbClaimAward: '领取开放奖励',
+  functionOpenTitleName: '{0}',
+  lbEntryHover3: '有道具可用',
+  lbAdvFullTips: '挂机收益已满',
+  lbFlagOpen: '收起',
+  lbFlagClose: '展开',
+
+  lbUpLvPray: '赋税次数提升至{0}次',
+  lbLvUpCloseNotice: '{0}秒后关闭，点击任意处关闭',
+};
+
+export default [
+  grouped('entry', {
+    Tower: [
+      { id: 1, group: 'Tower', order: 1, anim: 'city-palace', icon: 'tower_palace', event: 'openSetting' },
+      building(2, 'observatory', OpenKey.Summon, def.OPEN_RECRUIT, { redot: 'recruit' }),
+      building(3, 'smithy', OpenKey.armorCompound, def.OPEN_COMPOUND_EQUIP, { redot: 'compoundEquip' }),
+      building(4, 'tavern', OpenKey.DetainHero, def.OPEN_DETAIN_HERO),
+      building(5, 'arena', OpenKey.Gladiator, def.openGladiator),
+      building(6, 'market', OpenKey.Shop, def.OPEN_STORE, { redot: 'store' }),
+      building(7, 'guild', OpenKey.corps, def.OPEN_CORPS, { redot: 'corps' }),
+      building(8, 'maze', 'maze', def.OPEN_MAZE, { redot: 'maze' }),
+      building(9, 'altar', OpenKey.talent, def.OPEN_TALENT),
+      building(10, 'post', 'post', 'openSuggest'),
+      building(11, 'barracks', OpenKey.Rob, def.OPEN_ROB),
+      building(12, 'treasury', OpenKey.Levy, def.OPEN_LEVY, { redot: 'levy' }),
+      building(13, 'tower', OpenKey.KillGeneral, def.OPEN_KILLGENERAL),
+      building(14, 'college', 'warCollege', 'openWarCollege'),
+      building(15, 'chapel', OpenKey.Interior, def.OPEN_INTERIOR),
+      building(16, 'harbour', OpenKey.World, def.OPEN_WORLDMAP),
+    ],
+    bottomBattle: [
+      tab(1, 'city', OpenKey.MainTower),
+      tab(2, 'hero', def.OPEN_HERO, 21, { redot: 'hero' }),
+      tab(3, 'battle', def.OPEN_ADVENTURE, 22, { redot: 'advReward' }),
+      tab(4, 'formation', def.OPEN_EMBATTLE, 23, { redot: 'embattle' }),
+      tab(5, 'bag', 'openInventory', 24, { redot: 'inventory' }),
+      tab(6, 'guild', def.OPEN_CORPS, 7, { redot: 'corps' }),
+    ],
+  }),
+  table(
+    'str',
+    Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
+  ),
+  table('msg', [
+    { id: 7001, TYPE: 2, TEXT: '还不能领取' },
+    { id: 7002, TYPE: 2, TEXT: '已经领取过了' },
+  ]),
+];

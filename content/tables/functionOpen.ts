@@ -1,0 +1,201 @@
+/**
+ * When features open as the player gets on, in the order in which they are announced. A building or a button of the table
+ * "entry" names its row here by its id or key.
+ */
+import { itemIds } from '#framework/def/items';
+import { OpenKey } from '#framework/def/openKeys';
+import type { FunctionOpenRow } from '#ui/util/findRow';
+import { table } from './table.ts';
+
+const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT } = itemIds;
+const CITY = 'main.SceneMainTower';
+const BY_LEVEL = 1;
+
+/** For a feature that nobody has built yet: it stays closed whatever the player's level is. Whoever builds it takes this out. */
+const soon = { zoneOpenTime: 9999 };
+
+type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number };
+
+/** A building of the city lights up when its feature opens. */
+const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
+
+const rows: Row[] = [
+  {
+    id: 10,
+    key: 'post',
+    level: 5,
+    title: '驿站',
+    icon: 'icon-mail_png',
+    desc: '快马传书，有话就说给我们听',
+    detail: '在驿站写一封信，说说你在城中的见闻。我们会回信。',
+    fixedReward: [
+      [ITEM_GOLD, 5000],
+      [ITEM_DIAMOND, 20],
+    ],
+    ...building(10),
+    event: 'openSuggest',
+  },
+  {
+    id: 2,
+    key: OpenKey.Summon,
+    level: 8,
+    title: '观星台',
+    icon: 'icon-summon_png',
+    desc: '夜观天象，招来四方豪杰',
+    detail: '将星闪耀之夜，焚香问天，便有武将循光而来。',
+    fixedReward: [[ITEM_HERO_RECRUIT, 2]],
+    ...building(2),
+    ...soon,
+  },
+  {
+    id: 6,
+    key: OpenKey.Shop,
+    level: 10,
+    title: '集市',
+    icon: 'icon-shop_png',
+    desc: '南来北往的货，应有尽有',
+    detail: '商队每日带来新货，好东西先到先得。',
+    fixedReward: [[ITEM_GOLD, 20_000]],
+    ...building(6),
+    ...soon,
+  },
+  {
+    id: 5,
+    key: OpenKey.Gladiator,
+    level: 12,
+    title: '演武场',
+    icon: 'icon-battle_png',
+    desc: '与各路主公切磋武艺',
+    detail: '布好阵，向排在前面的主公挑战，赢下他的名次。',
+    fixedReward: [[ITEM_DIAMOND, 50]],
+    ...building(5),
+    ...soon,
+  },
+  {
+    id: 12,
+    key: OpenKey.Levy,
+    level: 14,
+    title: '金库',
+    icon: 'icon-gold_png',
+    desc: '征收赋税，充实府库',
+    detail: '百姓安居，赋税自来。别忘了常来看看。',
+    fixedReward: [[ITEM_GOLD, 30_000]],
+    ...building(12),
+    ...soon,
+  },
+  {
+    id: 4,
+    key: OpenKey.DetainHero,
+    level: 16,
+    title: '酒肆',
+    icon: 'icon-potion_png',
+    desc: '三杯酒下肚，英雄愿留步',
+    detail: '过路的豪杰常在这里歇脚，一壶好酒也许能留住他。',
+    fixedReward: [[ITEM_HERO_EXP, 2000]],
+    ...building(4),
+    ...soon,
+  },
+  {
+    id: 7,
+    key: OpenKey.corps,
+    level: 18,
+    title: '军团',
+    icon: 'icon-guild_png',
+    desc: '与志同道合的主公结盟',
+    detail: '加入一个军团，一起捐献、一起攻打强敌。',
+    fixedReward: [[ITEM_DIAMOND, 50]],
+    ...building(7),
+    ...soon,
+  },
+  {
+    id: 3,
+    key: OpenKey.armorCompound,
+    level: 20,
+    title: '铁匠铺',
+    icon: 'icon-hammer_png',
+    desc: '打造趁手的兵器与铠甲',
+    ...building(3),
+    ...soon,
+  },
+  {
+    id: 15,
+    key: OpenKey.Interior,
+    level: 22,
+    title: '太庙',
+    icon: 'icon-worship_png',
+    desc: '完成功业，晋升官职',
+    ...building(15),
+    ...soon,
+  },
+  {
+    id: 13,
+    key: OpenKey.KillGeneral,
+    level: 25,
+    title: '千层塔',
+    icon: 'icon-tower_png',
+    desc: '层层有守将，看你能上几层',
+    ...building(13),
+    ...soon,
+  },
+  {
+    id: 14,
+    key: 'warCollege',
+    level: 28,
+    title: '书院',
+    icon: 'icon-book_png',
+    desc: '研习兵法，战无不胜',
+    ...building(14),
+    ...soon,
+  },
+  {
+    id: 8,
+    key: 'maze',
+    level: 30,
+    title: '迷阵',
+    icon: 'icon-key_png',
+    desc: '步步机关，处处宝藏',
+    ...building(8),
+    ...soon,
+  },
+  {
+    id: 9,
+    key: OpenKey.talent,
+    level: 35,
+    title: '祭坛',
+    icon: 'icon-rune-heaven_png',
+    desc: '参悟星象，点亮天赋',
+    ...building(9),
+    ...soon,
+  },
+  {
+    id: 11,
+    key: OpenKey.Rob,
+    level: 40,
+    title: '校场',
+    icon: 'icon-flag_png',
+    desc: '操练兵马，以战养战',
+    ...building(11),
+    ...soon,
+  },
+  {
+    id: 16,
+    key: OpenKey.World,
+    level: 45,
+    title: '码头',
+    icon: 'icon-map_png',
+    desc: '扬帆出海，走遍十三州',
+    ...building(16),
+    ...soon,
+  },
+
+  // tabs of the bottom bar
+  { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '', ...soon },
+  { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '', ...soon },
+  { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '', ...soon },
+  { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '', ...soon },
+];
+
+export default table(
+  'functionOpen',
+  rows.map(({ level, ...row }, i) => ({ ...row, order: i + 1, type: BY_LEVEL, count: level })),
+);

@@ -1,0 +1,28 @@
+/** Small widgets, tooltips, and what things are good for. */
+export default {
+  '拥有 {0}': '{0} owned',
+  '{0}级': 'Level {0}',
+  '{0}秒后自动继续': 'Goes on in {0} s',
+  看看怎样变得更强: 'See how to grow stronger',
+  前往: 'Go',
+  规则: 'Rules',
+  宝箱: 'Chest',
+  首领: 'Boss',
+  阵营: 'Factions',
+  全: 'All',
+  '同阵营的武将一同上阵，可得阵营加成。': 'Heroes of one faction make each other stronger.',
+
+  '市井通行的铜钱，武将升级、打造装备都少不了它。': 'The coin of the markets. Heroes and their gear cost plenty of it.',
+  '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver, for the finest goods of the shop.',
+  '愿随主公出征的兵士。': 'Soldiers who will march with you.',
+  '行军布阵的心得，用来提升武将等级。': 'Lessons of many campaigns. They raise the level of heroes.',
+  '好友之间互赠的心意，可用来招募武将。': 'A gift between friends. It can call a hero to your side.',
+  '为军团出力的凭证，可在军团商店里使用。': 'Earned by serving your guild, and spent in its shop.',
+  '吹响它，全服的主公都能听见你的话。': 'Sound it, and every lord of the realm hears your words.',
+  '不必观战，立刻得知胜负。': 'Tells at once how a battle ends.',
+  '可更改一次主公的名字。': 'Changes your name once.',
+  '可更改一次军团的名字。': "Changes your guild's name once.",
+  '张榜招贤，可招募一名武将。': 'Calls one hero to your service.',
+  '交给铁匠铺，可打造一件装备。': 'The smithy makes a piece of equipment for it.',
+  '充值时可抵同等数额。': 'Pays for a purchase of the same value.',
+};

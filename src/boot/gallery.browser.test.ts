@@ -1,0 +1,127 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock';
+import { findTexture } from '#engine/display/image';
+import { countLive, describeLive, watchLive } from '#engine/live';
+import { resources } from '#engine/resources/resources';
+import { addTheme, clearTheme } from '#engine/skins/theme';
+import { director } from '#framework/director';
+import { appendToConsole, consoleCreated } from '#framework/log';
+import { LOG_ERROR } from '#framework/logLevels';
+import { table } from '#framework/table';
+import { logIn, logOut } from '#player/fakeLogin';
+import { readyAccounts } from '#server/accounts/ready';
+import { findSamples } from '#ui/developer/gallery/samples';
+import { loadWorld, SampleGround, showSample } from '#ui/developer/gallery/showSample';
+import { FakeGame } from '#ui/fakeGame';
+import type { View } from '#ui/view';
+import { registerAdapters } from './adapters.ts';
+import { AssetAdapter } from './assetAdapter.ts';
+import './features.ts';
+
+let game: FakeGame;
+let errors: string[] = [];
+
+/** pictures that something waits for */
+let loading = 0;
+
+/** Draws frames, and lets replies come in between, for as long as `waits` says. */
+async function drawWhile(waits: () => unknown): Promise<void> {
+  while (waits()) {
+    game.frames();
+    await new Promise((next) => setTimeout(next));
+  }
+}
+
+async function during<T>(work: Promise<T>): Promise<T> {
+  let done = false;
+  const end = () => {
+    done = true;
+  };
+  work.then(end, end);
+  await drawWhile(() => !done);
+  return work;
+}
+
+function countLoading(): void {
+  const assets = new AssetAdapter();
+  findTexture.fill((source, done) => {
+    loading++;
+    assets.getAsset(source, (texture) => {
+      loading--;
+      done(texture);
+    });
+  });
+}
+
+beforeAll(async () => {
+  registerAdapters();
+  countLoading();
+  await resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/');
+  addTheme(await (await fetch('/resource/skin/default.thm.json')).json());
+  consoleCreated.fill(() => true);
+  appendToConsole.fill((text, level) => level === LOG_ERROR && errors.push(text));
+  game = await FakeGame.open();
+  await during(loadWorld());
+  const { document: remote, createTime } = readyAccounts(Date.now()).rich;
+  logIn({ remote, createTime });
+  clock.speed = 10; // a view opens within two frames
+}, 60_000);
+
+beforeEach(() => {
+  errors = [];
+});
+
+afterAll(() => {
+  watchLive(false);
+  logOut();
+  consoleCreated.fill();
+  appendToConsole.fill();
+  game.close();
+  table.clear();
+  clearTheme();
+  resources.clear();
+});
+
+/** Opens the sample in a scene of its own, and leaves that again. */
+async function visit(name: string): Promise<void> {
+  await during(showSample(name));
+  game.frames(3);
+  await drawWhile(() => loading);
+  director.changeScene(new SampleGround(), true);
+  game.frames(2);
+}
+
+const samples = await findSamples();
+/** What still waits for an answer of the server gives up after a while. */
+const PATIENCE = 200;
+
+test.each([...samples.keys()])('%s shows without an error and gives back what it took', async (name) => {
+  await visit(name); // what is made once for all stays
+  watchLive(true);
+  await visit(name);
+  let frames = 0;
+  await drawWhile(() => Object.keys(countLive()).length && frames++ < PATIENCE);
+  expect(errors).toEqual([]);
+  expect(countLive(), describeLive().join('\n\n')).toEqual({});
+});
+
+test('a panel that is opened 200 times leaves nothing behind', async () => {
+  const countTextures = () => game.screen.stage.renderer.texture.managedTextures.filter(Boolean).length;
+  const openAndClose = (times: number) => {
+    for (let i = 0; i < times; i++) {
+      const view = samples.get('ui/common/serverLog/log')?.() as View;
+      director.scene.push(view);
+      game.frames(3);
+      expect(view.onStage).toBe(true);
+      view.close();
+      game.frames(3);
+    }
+  };
+  openAndClose(2);
+  watchLive(true);
+  const textures = countTextures();
+  openAndClose(200);
+  expect(countLive(), describeLive().join('\n\n')).toEqual({});
+  expect(countTextures()).toBe(textures);
+  expect(director.scene.display.children).toHaveLength(1);
+}, 60_000);

@@ -1,0 +1,94 @@
+/** @namespace main */
+import type { Group } from '#engine/display/group';
+import type { Image } from '#engine/display/image';
+import type { Parts } from '#engine/skins/parts';
+import type { Label } from '#engine/text/label';
+import { def } from '#framework/def';
+import { director } from '#framework/director';
+import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { num2str } from '#framework/text/shortNumber';
+import type { DataSource } from '#framework/values/dataSource';
+import { getIcon } from '#ui/icons';
+import { Z } from '#ui/layers';
+import { removeSelf } from '#ui/placing';
+import { tap } from '#ui/tap';
+import { IsIOSPay } from '#ui/util/channels';
+import { type TitleRecord, View } from '#ui/view';
+import { findTitle, ShowType } from './titleConfig.ts';
+
+/** By show type. */
+const COUNTERS: Record<number, readonly number[] | undefined> = {
+  [ShowType.HERO]: [def.ITEM_GOLD, def.ITEM_HERO_EXP],
+  [ShowType.GOLD]: [def.ITEM_GOLD],
+  [ShowType.SUMMON]: [def.ITEM_HERO_RECRUIT, def.ITEM_EQUIP_RECRUIT],
+};
+
+export interface WidgetMainHead extends Parts<'WidgetComTitle'> {}
+
+/** The title of the view on top, and what the player can spend there. */
+export class WidgetMainHead extends View {
+  constructor() {
+    super({ skin: 'WidgetComTitle', zOrder: Z.FLOAT, permanent: true });
+    this.verticalCenter = undefined;
+    this.top = director.notchSize;
+    this.touchEnabled = false;
+  }
+
+  override onCreate(): void {
+    this.btnRechagre.visible = !IsIOSPay();
+    tap(this.btnRechagre, () => dispatchEvent(def.OPEN_RECHARGE));
+    addEventListener(def.TOP_VIEW_CHANGE, this.onTopViewChanged, this);
+    this.onTopViewChanged();
+  }
+
+  setData(_data: unknown): void {}
+
+  onTopViewChanged(): void {
+    const { topView, baseView } = director.scene;
+    const title = findTitle((topView ?? baseView).config.title);
+    if (title) this.show(title);
+  }
+
+  private show({ res, resScale = 1, showType = ShowType.GOLD, items }: TitleRecord): void {
+    const { imTitle, gpItem } = this;
+    this.visible = showType !== ShowType.HIDDEN;
+    if (!this.visible) return;
+    gpItem.visible = showType !== ShowType.NO_COUNTERS;
+    const ids = items ?? COUNTERS[showType];
+    if (ids) this.count(ids);
+    imTitle.visible = !!res;
+    if (res) Object.assign(imTitle, { source: res, scaleX: resScale, scaleY: resScale });
+  }
+
+  /** Each slot holds its ground, the icon and the number. */
+  private count(items: readonly number[]): void {
+    this.clearBind();
+    this.bind(countOf(def.ITEM_DIAMOND), this.lbDiamond, 'text', (count) => num2str(count));
+    for (const [i, slot] of [this.gpItem1, this.gpItem2].entries()) {
+      if (items[i] === undefined) {
+        removeSelf(slot);
+        continue;
+      }
+      if (!slot.parent) this.gpItem.addChildAt(slot, Math.min(i + 1, this.gpItem.children.length));
+      this.fill(slot, items[i]);
+    }
+  }
+
+  private fill(slot: Group, item: number): void {
+    const [, icon, label] = slot.children as [unknown, Image, Label];
+    icon.source = getIcon(table.get('item', item).mIcon);
+    this.bind(countOf(item), label, 'text', (count) => num2str(count));
+  }
+
+  override onDestroy(): void {
+    removeEventListener(def.TOP_VIEW_CHANGE, this.onTopViewChanged, this);
+    for (const slot of [this.gpItem1, this.gpItem2]) if (!slot.parent) slot.destroy({ children: true });
+  }
+}
+
+/** Two things summon heroes, and their manager counts both. */
+function countOf(item: number): DataSource<number> {
+  return item === def.ITEM_HERO_RECRUIT ? kuser.recruit.recruitHeroItemCnt : kuser.inventory.getItemClass(item).cntSrc;
+}

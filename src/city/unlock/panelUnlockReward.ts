@@ -1,0 +1,111 @@
+/** @namespace guide */
+import { Collection } from '#engine/lists/collection';
+import type { Parts } from '#engine/skins/parts';
+import { code } from '#framework/code';
+import { str } from '#framework/strings';
+import type { Reply } from '#net/reply';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { ScaleMode, Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/showMessage';
+import { itemTap, tap } from '#ui/tap';
+import { View } from '#ui/view';
+import { WidgetGift } from '../widgetGift.ts';
+import { Claim, claimOf, rewardedItems } from './claims.ts';
+import type { UnlockItem } from './item.ts';
+import { WidgetUnlockReward } from './widgetUnlockReward.ts';
+
+declare module '#ui/util/findRow' {
+  interface FunctionOpenRow {
+    /** what the feature is about, for those who want to know */
+    detail?: string;
+  }
+}
+
+const ALREADY_CLAIMED = 7002;
+
+export interface PanelUnlockReward extends Parts<'PanelUnlockReward'> {}
+
+/** Features to come and features that are there, with a reward for each opening. */
+export class PanelUnlockReward extends View {
+  private readonly items = new Collection<UnlockItem>(rewardedItems());
+
+  constructor() {
+    super({
+      skin: 'PanelUnlockReward',
+      zOrder: Z.PANEL,
+      mask: true,
+      scaleMode: ScaleMode.SCALE,
+      excludeKey: 'unlock',
+    });
+  }
+
+  override onCreate(): void {
+    const { list, lsReward } = this;
+    lsReward.itemRenderer = WidgetGift;
+    list.itemRenderer = WidgetUnlockReward;
+    list.data = this.items;
+    itemTap(list, () => this.showSelected());
+    tap(this.bnGet, this.claim, this);
+    tap(this.bnGet1, this.claimAll, this);
+    tap(this.bnClose, this.close, this);
+    this.select(0);
+  }
+
+  private get selected(): UnlockItem | undefined {
+    return this.list.selectedItem as UnlockItem | undefined;
+  }
+
+  private select(index: number): void {
+    this.list.selectedIndex = index;
+    this.showSelected();
+  }
+
+  private showSelected(): void {
+    const { selected: item } = this;
+    const claim = item && claimOf(item);
+    this.lbTitleName.text = item ? str('functionOpenTitleName', item.cdata.title) : '';
+    this.lbDetail.text = item?.cdata.detail ?? '';
+    this.lsReward.data = item?.cdata.fixedReward ?? [];
+    this.bnGet.visible = claim === Claim.ready;
+    this.imWeidacheng.visible = claim === Claim.waiting;
+    this.imYilingqu.visible = claim === Claim.done;
+    this.bnGet1.visible = this.claimable.length > 0;
+  }
+
+  private get claimable(): UnlockItem[] {
+    return this.items.items.filter((item) => claimOf(item) === Claim.ready);
+  }
+
+  private claim(): void {
+    const { selected: item } = this;
+    if (!item) return;
+    const claim = claimOf(item);
+    if (claim === Claim.waiting) showMessage(code.CANT_CLAIM);
+    if (claim === Claim.done) showMessage(ALREADY_CLAIMED);
+    if (claim === Claim.ready) this.ask(item.cdata.id, () => this.refresh());
+    else this.refresh();
+  }
+
+  private claimAll(): void {
+    this.ask(
+      this.claimable.map(({ cdata }) => cdata.id),
+      (reply) => {
+        if (reply.code) return;
+        this.refresh();
+        this.select(0);
+      },
+    );
+  }
+
+  private ask(id: number | number[], done: (reply: Reply) => unknown): void {
+    requestOnce(route.claimUnlockReward, { id }, (reply: Reply) => {
+      if (!this.destroyed) done(reply);
+    });
+  }
+
+  private refresh(): void {
+    this.items.refresh();
+    this.showSelected();
+  }
+}

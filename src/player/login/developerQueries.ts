@@ -1,0 +1,55 @@
+/** Page parameters by which developers have the server fight a battle as soon as they are in the game. */
+import { port } from '#engine/port';
+import { warn } from '#framework/log';
+import { query } from '#framework/query';
+import { network } from '#net/network';
+import type { Reply } from '#net/reply';
+import { route } from '#net/route';
+import { alert } from '#ui/messages/alert';
+import { toastRaw } from '#ui/messages/toast';
+
+const missing = () => warn('This build has no battles');
+
+/** What battles bring. */
+export const battleTools = {
+  /** of the server's record */
+  decode: port((record: unknown): unknown => record),
+  replay: port((_record: unknown): void => missing()),
+  previewSkill: port((): void => missing()),
+};
+
+interface Replays {
+  toTestBattle(record: unknown): void;
+  toTest10V10Battle(record: unknown): void;
+}
+
+const MESSAGE = 1;
+
+const listsOf = (text: string): string[][] => text.split('-').map((list) => list.split(','));
+
+/** True when the player is not to go on to the city. */
+export function askDeveloperQueries(scene: Replays): boolean {
+  const { bt, bt10V10, vs } = query;
+  if (bt) {
+    const [attack, defend] = listsOf(bt).map((ids) => ids.map(Number));
+    network.request(route.toBattle, { attack, defend }, ({ data }: Reply) => scene.toTestBattle(data));
+    return false;
+  }
+  if (bt10V10) {
+    const [att, def] = listsOf(bt10V10).map((uids) => ({ team: { uids }, emb: 'main_1' }));
+    network.request(route.testTeam, { att, def }, ({ data }: Reply) =>
+      scene.toTest10V10Battle(battleTools.decode(data)),
+    );
+  } else if (vs) simulate(vs, scene);
+  return !!(bt10V10 || vs);
+}
+
+function simulate(wish: string, scene: Replays): void {
+  const [attId, defId, times, tp] = wish.split(',');
+  toastRaw('战斗请求已经发出, 请等待结果');
+  const fight = { attId: Number(attId), defId: Number(defId), times: Number(times), tp };
+  network.request(route.testBattle, fight, ({ battle, win }: Reply) => {
+    if (battle) scene.toTestBattle(battleTools.decode(battle));
+    else alert(null, null, MESSAGE, `胜率=${Number(win) * 100}%`);
+  });
+}

@@ -1,0 +1,56 @@
+/** What the loading screens share: bars, tips, and a report when it takes too long. */
+import type { Image } from '#engine/display/image';
+import type { Parts } from '#engine/skins/parts';
+import { reportError } from '#framework/debug/crash';
+import { i18n } from '#framework/i18n';
+import { pub } from '#framework/pub';
+import { randomPick } from '#framework/random';
+import { OneSecond } from '#framework/serverTime';
+import { ScaleMode, Z } from '#ui/layers';
+import { View } from '#ui/view';
+
+const TIP_STAYS = 5 * OneSecond;
+const PATIENCE = 60 * OneSecond;
+
+export interface LoadingView extends Parts<'PanelLoading'> {}
+export abstract class LoadingView extends View {
+  constructor() {
+    super({ skin: 'PanelLoading', scaleMode: ScaleMode.FULL_SCREEN, zOrder: Z.BASE, sound: 0 });
+  }
+
+  override onCreate(): void {
+    this.showTip();
+    this.setInterval(this.showTip, this, TIP_STAYS);
+    this.setTimeout(reportError, null, PATIENCE, '加载超过60秒');
+    this.imVip.visible = pub.language === pub.Language.zh_cn;
+    if (this.imVip.visible) this.imVip.source = 'JiaZai-VIP10_png';
+  }
+
+  private showTip(): void {
+    this.lbTips.text = randomPick(i18n.LOADING_TIPS) ?? '';
+  }
+
+  /** All that is loaded together. */
+  protected drawTotal(percent: number): void {
+    const shown = drawBar(this.imProgress1, this.imThumb1, percent);
+    this.lbProgress1.text = `${i18n.LOADING}...${shown}%`;
+  }
+
+  protected drawItem(percent: number): void {
+    drawBar(this.imProgress2, this.imThumb2, percent);
+  }
+}
+
+/** Always shows a little. The thumb fades at both ends. */
+function drawBar(bar: Image, thumb: Image, percent: number): number {
+  const shown = Math.max(5, percent);
+  const share = shown / 100;
+  bar.clipRect = { x: 0, y: 0, width: bar.width * share, height: bar.height };
+  thumb.x = bar.width * share;
+  thumb.alpha = thumbAlpha(share);
+  return shown;
+}
+
+export function thumbAlpha(share: number): number {
+  return Math.min(1, Math.max(0, Math.min(share - 0.05, 0.95 - share) / 0.05));
+}

@@ -1,0 +1,161 @@
+/** @namespace login */
+import { resources } from '#engine/resources/resources';
+import { def } from '#framework/def';
+import { director } from '#framework/director';
+import { i18n } from '#framework/i18n';
+import { pub } from '#framework/pub';
+import { table } from '#framework/table';
+import { ResLoader } from '#ui/common/resLoader';
+import { alertRaw } from '#ui/messages/alert';
+import { makeExtraTable } from './extraTable.ts';
+import { LoadingView } from './loadingView.ts';
+
+const TABLES = 'table';
+const GROUPS = ['load', TABLES, 'mainTower'];
+/** how much of the way the tables are, beside the resources */
+const TABLE_SHARE = 0.3;
+
+/**
+ * Loads what the game needs after the login. It may begin long before anybody sees the screen; who waits for it hears by
+ * `byDestroy`, since it closes itself in the end.
+ */
+export class SceneLoading extends LoadingView {
+  private loader: ResLoader | undefined;
+  private resourcePercent = 0;
+  private tablePercent = 0;
+  private resourcesDone = false;
+  private tablesDone = false;
+  private tablesFailed = false;
+  private allLoaded = false;
+
+  private itemFlag = true;
+  private nextItem = '';
+  private itemSeconds = 0;
+
+  /** Does nothing while it is loading, or when all is there. */
+  startLoad(): void {
+    if (this.allLoaded || this.loader) return;
+    const groups = GROUPS.filter((group) => !resources.isGroupLoaded(group));
+    if (!groups.length) {
+      this.allLoaded = true;
+      return;
+    }
+    this.resourcesDone = false;
+    this.tablesDone = !groups.includes(TABLES);
+    this.tablesFailed = false;
+    this.loader = Object.assign(new ResLoader(groups), {
+      onProgress: this.onProgress.bind(this),
+      onItemLoad: this.onLoadItem.bind(this),
+      onGroupLoadError: this.onGroupLoadError.bind(this),
+      onGroupLoadComplete: this.onGroupLoadComplete.bind(this),
+      onLoadComplete: this.onLoadComplete.bind(this),
+    });
+    director.rootContainer.addEntity(this.loader);
+  }
+
+  isLoad(): boolean {
+    return this.allLoaded;
+  }
+
+  override onCreate(): void {
+    super.onCreate();
+    this.redraw();
+    if (this.allLoaded) this.close();
+    else if (this.tablesFailed) this.offerRetry();
+  }
+
+  override onDestroy(): void {
+    this.dropLoader();
+  }
+
+  private dropLoader(): void {
+    if (this.loader) director.rootContainer.removeEntity(this.loader);
+    this.loader = undefined;
+  }
+
+  // Resources
+
+  onProgress(_loaded: number, _total: number, percent: number): void {
+    this.resourcePercent = percent;
+    this.redraw();
+  }
+
+  onLoadItem(name: string): void {
+    this.nextItem = name.slice(0, name.lastIndexOf('_'));
+  }
+
+  private onGroupLoadError(group: string): void {
+    if (group === TABLES) this.tablesFailed = true;
+  }
+
+  onGroupLoadComplete(group: string): void {
+    if (group === TABLES && !this.tablesFailed) {
+      table.initAsync(
+        () => this.onTableLoad(),
+        (done, total) => this.onTableProgress(done, total),
+      );
+    }
+  }
+
+  onLoadComplete(): void {
+    this.resourcesDone = true;
+    if (this.tablesFailed) this.fail();
+    else this.checkComplete();
+  }
+
+  // Tables
+
+  onTableProgress(done: number, total: number): void {
+    this.tablePercent = (100 * TABLE_SHARE * done) / total;
+    this.redraw();
+  }
+
+  onTableLoad(): void {
+    this.tablesDone = true;
+    def.MAXLV = Math.max(0, ...Object.keys(table.getAll('xp') ?? {}).map(Number));
+    makeExtraTable();
+    this.checkComplete();
+  }
+
+  private checkComplete(): void {
+    if (!this.tablesDone || !this.resourcesDone) return;
+    this.allLoaded = true;
+    if (this.isShown) this.close();
+    else this.dropLoader();
+  }
+
+  private get isShown(): boolean {
+    return director.scene.baseView === this;
+  }
+
+  /** There is no game without its tables. Whoever is not seen yet tries again when somebody waits for it. */
+  private fail(): void {
+    this.dropLoader();
+    if (this.isShown) this.offerRetry();
+  }
+
+  private offerRetry(): void {
+    const { NET_TIMEOUT_TITLE: TITLE, NET_TIMEOUT_DESC: TEXT, LABEL_OK: LBYES } = i18n;
+    alertRaw(() => this.startLoad(), null, { id: 23, TITLE, TEXT, LBYES });
+  }
+
+  // Picture
+
+  private redraw(): void {
+    if (this.onStage) this.drawTotal(Math.round(this.resourcePercent * (1 - TABLE_SHARE) + this.tablePercent));
+  }
+
+  /** Nobody knows how long an item takes: its bar slows down on the way, and jumps to the end when it is there. */
+  override onUpdate(): void {
+    if (this.itemFlag) {
+      this.itemFlag = false;
+      this.itemSeconds = 0;
+      const isChinese = pub.language === pub.Language.zh_cn;
+      this.lbProgress2.text = isChinese ? i18n.LOAD_ITEM : `${i18n.LOAD_ITEM}[${this.nextItem}]`;
+      this.nextItem = '';
+    }
+    if (this.nextItem) this.itemFlag = true;
+    else this.itemSeconds += director.tickSec;
+    this.drawItem(this.itemFlag ? 100 : 100 * (1 - 1 / (5 * this.itemSeconds + 1)));
+  }
+}

@@ -1,0 +1,99 @@
+/** The buttons of a player's card. Those whose feature is missing are not there. */
+import type { Container } from 'pixi.js';
+import type { Box } from '#engine/display/box';
+import type { Button } from '#engine/display/button';
+import { port } from '#engine/port';
+import { classByName } from '#engine/registry';
+import type { Label } from '#engine/text/label';
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import { countEventListener, dispatchEvent } from '#framework/events';
+import { str } from '#framework/strings';
+import { showMessage } from '#ui/messages/showMessage';
+import { removeSelf } from '#ui/placing';
+import { tap, tapOnce } from '#ui/tap';
+import type { View } from '#ui/view';
+import { TYPE_CORPS_MYSELF } from './cardTypes.ts';
+import { applyToFriend, block, friends, unblock } from './friends.ts';
+import { guildActions } from './guildActions.ts';
+
+interface Card extends Pick<View, 'close' | 'closeAll'> {
+  readonly userId: string;
+  lbName: Label;
+  bnClose: Button;
+  gpBn0: Box;
+  bnFriend: Button;
+  bnChat: Button;
+  bnBlack: Button;
+  bnEmbattle: Button;
+}
+
+/** Shows the heroes of another player: `hero.showOthersEmbattle`. */
+export const showOthersEmbattle = port((_userId: string): void => {});
+
+const HERO_PANEL = 'hero2.PanelHeroOther';
+/** `chat.CHAT_CHANNEL.PRIVATE` */
+const PRIVATE = 4;
+
+const isHandled = (event: string) => Object.values(countEventListener(event)).some(Boolean);
+
+function offer(button: Button, isThere: unknown, act: () => unknown): void {
+  if (isThere) tap(button, act);
+  else drop(button);
+}
+
+/** The row that it leaves empty goes too. */
+function drop(box: Container): void {
+  const { parent } = box;
+  removeSelf(box);
+  if (parent && !parent.children.length) drop(parent);
+}
+
+export function useCardButtons(card: Card, type: number): void {
+  const { userId } = card;
+  tapOnce(card.bnClose, () => card.close());
+  useFriendButton(card);
+  offer(card.bnChat, isHandled(def.OPEN_CHAT), () => {
+    const name = card.lbName.text;
+    card.closeAll();
+    dispatchEvent(def.OPEN_CHAT, PRIVATE, userId, name);
+  });
+  offer(card.bnEmbattle, classByName(HERO_PANEL), () => {
+    card.closeAll();
+    showOthersEmbattle(userId);
+  });
+  if (type === TYPE_CORPS_MYSELF) drop(card.gpBn0);
+
+  const action = guildActions[type];
+  if (!action) {
+    useBlockButton(card);
+    return;
+  }
+  card.bnBlack.text = str(action.label);
+  tap(card.bnBlack, () => action.run(card));
+}
+
+function useFriendButton(card: Card): void {
+  const { userId, bnFriend } = card;
+  if (friends().isFriend(userId)) bnFriend.text = str('lbPlayerInfoDeleteFriend');
+  const remove = () =>
+    friends().doRemoveFriend?.([userId], (reply) => {
+      if (reply.code) return;
+      bnFriend.text = str('lbPlayerInfoAddFriend');
+      showMessage(code.DELETE_SUCCESS);
+      card.close();
+    });
+  offer(bnFriend, friends().doApplyFriend, () => (friends().isFriend(userId) ? remove() : applyToFriend(userId)));
+}
+
+/** Nobody is blocked before it is known who he is: the card switches the button on then. */
+function useBlockButton({ userId, bnBlack }: Card): void {
+  if (friends().isBlack(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');
+  bnBlack.enabled = false;
+  offer(bnBlack, friends().doAddBlack, () => {
+    if (friends().isBlack(userId)) {
+      unblock(userId);
+      bnBlack.text = str('lbPlayerInfoShield');
+    } else if (block(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');
+  });
+}

@@ -1,0 +1,78 @@
+/** @namespace player */
+import type { Parts } from '#engine/skins/parts';
+import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
+import { Wait } from '#framework/wait';
+import { network } from '#net/network';
+import { route } from '#net/route';
+import { ScaleMode, Z } from '#ui/layers';
+import { toast } from '#ui/messages/toast';
+import type { ComTabData } from '#ui/tabs/comTab';
+import { TabPageManager } from '#ui/tabs/tabPageManager';
+import { tap, tapOnce } from '#ui/tap';
+import type { PlayerCard } from '#ui/util/players';
+import { View } from '#ui/view';
+import { type HeadPreview, TabChangeHeadFrame, TabChangeHeadIcon } from './tabChangeHead.ts';
+
+const tabOf = (key: string): ComTabData => ({ name: str(key) });
+
+export interface PanelChangeIcon extends Parts<'PanelChangeIcon'> {}
+
+/** Lets the player choose a portrait and a frame, and shows them together first. */
+export class PanelChangeIcon extends View implements HeadPreview {
+  private iconId = 0;
+  private frameId = 0;
+
+  constructor() {
+    super({ skin: 'PanelChangeIcon', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
+  }
+
+  override onCreate(): void {
+    const { avatarId = 0, headFrameId = 0 }: PlayerCard = kuser.remote.data;
+    this.iconId = avatarId;
+    this.frameId = headFrameId;
+    this.showHead();
+    const tabs = new TabPageManager(this.tabBar, this.viewStack);
+    tabs.addTabPage(tabOf('lbChangeIconTitle'), TabChangeHeadIcon, true);
+    tabs.addTabPage(tabOf('lbChangeFrameTitle'), TabChangeHeadFrame);
+    tabs.validNow();
+    tap(this.bnClose, this.close, this);
+    tapOnce(this.btnConfirm, this.confirm, this);
+  }
+
+  get selectIconId(): number {
+    return this.iconId;
+  }
+  set selectIconId(id: number) {
+    this.iconId = id;
+    this.showHead();
+  }
+
+  get selectFrameId(): number {
+    return this.frameId;
+  }
+  set selectFrameId(id: number) {
+    this.frameId = id;
+    this.showHead();
+  }
+
+  private showHead(): void {
+    this.widgetAvatar.setUserHeadExtra(kuser.remote.data, this.iconId, this.frameId || undefined);
+  }
+
+  /** Closes once the server has answered to everything that is new. */
+  private confirm(): void {
+    const { avatarId, headFrameId }: PlayerCard = kuser.remote.data;
+    const answers = new Wait(this.close, this);
+    const send = (name: string, payload: object, success: string) => {
+      const answered = answers.add();
+      network.request(name, payload, ({ code }) => {
+        if (!code) toast(success);
+        answered();
+      });
+    };
+    if (this.iconId !== avatarId) send(route.changeIcon, { avatarId: this.iconId }, 'lbChangeIconSuccess');
+    if (this.frameId !== headFrameId) send(route.changeHeadFrameId, { id: this.frameId }, 'lbChangeFrameSuccess');
+    answers.start();
+  }
+}

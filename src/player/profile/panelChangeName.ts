@@ -1,0 +1,76 @@
+/** @namespace player */
+import { port } from '#engine/port';
+import type { Parts } from '#engine/skins/parts';
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import { IS_CENSOR } from '#framework/edition';
+import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
+import { table } from '#framework/table';
+import { getLoginAgent } from '#net/loginAgent';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { getIcon } from '#ui/icons';
+import { ScaleMode, Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/showMessage';
+import { tap } from '#ui/tap';
+import { checkItemCost } from '#ui/util/checkCost';
+import { View } from '#ui/view';
+import { nameFault } from './nameFault.ts';
+
+/** A name to begin with: `guide.NamePlugin`. */
+export const randomName = port((): string => '');
+
+/** The name that the player gave himself at first, and one change of it. */
+const FREE_NAMES = 2;
+
+const price = () => getConst('CHANGE_NAME_COST', 0);
+
+export interface PanelChangeName extends Parts<'PanelChangeName'> {}
+
+export class PanelChangeName extends View {
+  private isFree = false;
+
+  constructor() {
+    super({ skin: 'PanelChangeName', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
+  }
+
+  override onCreate(): void {
+    this.isFree = kuser.remote.fetch('counter.changeName', 0) < FREE_NAMES;
+    this.txNickName.prompt = kuser.remote.fetch('nickName', '');
+    if (this.isFree && IS_CENSOR()) this.txNickName.text = randomName();
+    this.lbFree.visible = this.isFree;
+    this.gpCost.visible = !this.isFree;
+    this.showCost();
+    tap(this.bnClose, this.close, this);
+    tap(this.bnOk, this.onOk, this);
+  }
+
+  private get hasTicket(): boolean {
+    return kuser.inventory.countItem(def.ITEM_UPDATE_USERNAME) > 0;
+  }
+
+  private showCost(): void {
+    const { hasTicket } = this;
+    this.imCost.source = hasTicket ? getIcon(table.get('item', def.ITEM_UPDATE_USERNAME).mIcon) : 'icon_cost_gold_png';
+    this.lbCost.text = `${hasTicket ? 1 : price()}`;
+  }
+
+  private onOk(): void {
+    const nickName = this.txNickName.text;
+    const fault = nameFault(nickName);
+    if (fault) showMessage(fault);
+    else if (this.isFree || this.hasTicket || checkItemCost(def.ITEM_DIAMOND, price())) this.rename(nickName);
+    else this.close();
+  }
+
+  private rename(nickName: string): void {
+    requestOnce(route.changeName, { nickName }, (reply) => {
+      if (!reply.code) {
+        getLoginAgent().recordUserUpdate('sdkEventNameChange');
+        showMessage(code.REVISE_SUCCESS);
+      }
+      this.close();
+    });
+  }
+}

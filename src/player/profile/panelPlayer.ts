@@ -1,0 +1,105 @@
+/**
+ * The card of another player.
+ *
+ * @namespace player
+ */
+import type { Box } from '#engine/display/box';
+import type { ItemTap } from '#engine/lists/list';
+import { classByName } from '#engine/registry';
+import type { Parts } from '#engine/skins/parts';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { num2str } from '#framework/text/shortNumber';
+import { ScaleMode, Z } from '#ui/layers';
+import { toast } from '#ui/messages/toast';
+import { removeSelf } from '#ui/placing';
+import { itemTap } from '#ui/tap';
+import { getMilitaryName, getSubNameSource } from '#ui/util/playerImages';
+import { getPower, shortName } from '#ui/util/players';
+import { View } from '#ui/view';
+import { dbUserBasic, dbUserEmbattle, type UserBasic } from '../playerRecords.ts';
+import { useCardButtons } from './cardButtons.ts';
+import { TYPE_DEFAULT } from './cardTypes.ts';
+import { fetchGuildName } from './guildName.ts';
+import { type LineUpPlace, lineUpOf } from './lineUp.ts';
+
+declare module '../playerRecords.ts' {
+  interface UserBasic {
+    guildId?: string;
+  }
+}
+
+const HERO_ICON = 'hero.HeroIcon6';
+/** `hero2.HeroDetailType.OtherHero` */
+const OTHER_HERO = 3;
+
+/** The card that is open; there is never a second one. */
+export let panelPlayer: PanelPlayer | undefined;
+
+export interface PanelPlayer extends Parts<'PanelPlayer'> {}
+
+export class PanelPlayer extends View {
+  declare gpServer?: Box;
+
+  constructor(
+    readonly userId: string,
+    private readonly type: number = TYPE_DEFAULT,
+  ) {
+    super({ skin: 'PanelPlayer', zOrder: Z.FRONT, mask: true, scaleMode: ScaleMode.AUTO });
+  }
+
+  override onCreate(): void {
+    panelPlayer?.close();
+    panelPlayer = this;
+    if (this.gpServer) removeSelf(this.gpServer);
+    useCardButtons(this, this.type);
+    dbUserBasic.request([this.userId], -1, () => {
+      const user = dbUserBasic.get(this.userId, false);
+      if (user && !this.destroyed) this.showUser(user);
+    });
+    if (classByName(HERO_ICON)) dbUserEmbattle.request([this.userId], -1, () => this.showLineUp());
+    else removeSelf(this.gpHero);
+  }
+
+  override close(): void {
+    this.forget();
+    super.close();
+  }
+
+  override onDestroy(): void {
+    this.forget();
+  }
+
+  private forget(): void {
+    if (panelPlayer === this) panelPlayer = undefined;
+  }
+
+  private showUser(user: UserBasic): void {
+    this.imSubName.source = getSubNameSource(user);
+    this.lbName.text = shortName(user.nickName);
+    this.lbLevel.text = `${user.level}`;
+    this.blPower.text = num2str(getPower(user));
+    this.widgetAvatar.setUserBasic(user);
+    this.lbTitle.text = getMilitaryName(user.title ?? 0);
+    this.bnBlack.enabled = true;
+    const { guildId } = user;
+    fetchGuildName(guildId, (name) => {
+      if (dbUserBasic.get(this.userId).guildId === guildId) this.lbGuild.text = name;
+    });
+  }
+
+  private showLineUp(): void {
+    if (this.destroyed) return;
+    const record = dbUserEmbattle.get(this.userId, false);
+    if (!record) {
+      toast('lbQueryUserInfoFail');
+      return;
+    }
+    this.lsHero.itemRenderer = HERO_ICON;
+    this.lsHero.data = lineUpOf(record);
+    itemTap(this.lsHero, ({ item }: ItemTap) => {
+      const { hd } = item as LineUpPlace;
+      if (hd) dispatchEvent(def.OPEN_HERO_DETAIL, OTHER_HERO, hd, record);
+    });
+  }
+}

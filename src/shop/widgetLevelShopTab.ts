@@ -1,0 +1,55 @@
+/** @namespace levelShop */
+import { ItemRenderer } from '#engine/lists/itemRenderer';
+import type { Parts } from '#engine/skins/parts';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { getIcon } from '#ui/icons';
+import { tap } from '#ui/tap';
+import { doForward } from '#ui/util/forward';
+
+declare module '#ui/util/forward' {
+  interface ForwardRow {
+    /** of the feature to which the row leads */
+    title?: string;
+    desc?: string;
+    icon2?: string;
+  }
+}
+
+/** A level of the player, and the feature that its offers belong to. */
+export interface LevelTier {
+  /** row of "forward" */
+  fid: number;
+  level: number;
+  /** why nothing can be bought */
+  errorStr?: string;
+  /** it is not the one in the middle */
+  isMask: boolean;
+}
+
+const SHORT = 0xf74a14;
+const REACHED = 0x006702;
+
+export interface WidgetLevelShopTab extends Parts<'WidgetLevelShopTab'> {}
+
+/** A card of the level shop's carousel. */
+export class WidgetLevelShopTab extends ItemRenderer<LevelTier> {
+  constructor() {
+    super('WidgetLevelShopTab');
+    tap(this.bnGo, () => doForward(this.data.fid));
+  }
+
+  override dataChanged(): void {
+    const { fid, level, errorStr, isMask } = this.data;
+    const { title = '', desc = '', icon2 } = table.get('forward', fid);
+    this.lbLevel.text = str('lbLevel', level);
+    this.lbLevel.textColor = errorStr ? SHORT : REACHED;
+    this.lbName.text = title;
+    this.lbDesc.text = desc;
+    this.imIcon.source = getIcon(icon2);
+    this.bnGo.visible = !errorStr;
+    this.lbError.visible = !!errorStr;
+    this.lbError.text = errorStr ?? '';
+    this.imMask.visible = isMask;
+  }
+}

@@ -1,0 +1,50 @@
+import { Component } from '#engine/display/component';
+import { Group } from '#engine/display/group';
+import type { RendererClass } from '#engine/lists/rowStock';
+import { Scroller } from '#engine/lists/scroller';
+import { TabBar } from '#engine/lists/tabBar';
+import { ViewStack } from '#engine/lists/viewStack';
+import { BtnTabIr } from './btnTabIr.ts';
+import { CampaignTab } from './campaignTab.ts';
+import { ComTab } from './comTab.ts';
+import { ComTabShort } from './comTabShort.ts';
+import { ComTabShortIcon } from './comTabShortIcon.ts';
+import { TabPageManager } from './tabPageManager.ts';
+
+const NAMES = ['强化', '日常任务', '战场奖励', '觉醒', 'Daily Quest'];
+const ICONS = ['icon-calendar', 'icon-gift', 'icon-scroll', 'icon-potion', 'icon-gold', 'icon-shop'];
+
+/** A bar of each kind; the second tab is selected, and the first one has news. */
+export function bars(): Group {
+  const column = Object.assign(new Group(), { flow: 'column', gap: 24 });
+  const add = (itemRenderer: RendererClass, items: object[]) => {
+    const scroller = Object.assign(new Scroller(), { horizontal: true, vertical: false, width: 720 });
+    const bar = Object.assign(new TabBar(), { gap: 8, itemRenderer });
+    scroller.addChild(bar);
+    column.addChild(scroller);
+    const tabs = new TabPageManager(bar, new ViewStack());
+    for (const [i, data] of items.entries()) tabs.addTabPage({ redotValue: !i, ...data }, Component, i === 1);
+    tabs.validNow();
+  };
+  add(
+    ComTab,
+    NAMES.map((name) => ({ name })),
+  );
+  add(
+    ComTabShort,
+    NAMES.map((name) => ({ name })),
+  );
+  add(
+    ComTabShortIcon,
+    ['icon-chest-', 'icon-chest-'].map((icon) => ({ icon })),
+  );
+  add(
+    CampaignTab,
+    ICONS.map((icon, i) => ({ icon, label: NAMES[i] })),
+  );
+  add(
+    BtnTabIr,
+    NAMES.map((text, i) => ({ text, skin: 'BtnTab2', select: i === 1, showDot: !i, lock: i === 2 })),
+  );
+  return column;
+}

@@ -1,0 +1,117 @@
+/**
+ * The whole game for a test: the built page in a real browser, and a server of its own.
+ *
+ *     const game = await openGame({ query: { user: 'midway' } });
+ *     await game.enter();                                              // through the login screen into the city
+ *     await game.tap('btnLogout');                                     // a part of the top view
+ *     await game.tap('~/login.PanelRealmList/tbServerGroup/0');        // the first row, in the last open view of a class
+ *     await expect.poll(() => game.read('lbName/text')).toBe('常山子龙');
+ *     game.server.misbehave({ drop: true });
+ *     await game.close();
+ *
+ * The paths are those of the tutorial (`director.findTargetByPath`).
+ */
+import { setTimeout as sleep } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
+import { type Browser, chromium, type Page } from 'playwright';
+import { type GameServer, type ServerOptions, startServer } from '#server/start';
+import { findChromium } from '../tools/chromium.ts';
+import { PAGE } from './build.ts';
+import { fewFrames, middleOf, read, setSpeed, topView } from './inPage.ts';
+
+export interface GameOptions {
+  /** page parameters */
+  query?: Record<string, string>;
+  server?: ServerOptions;
+  width?: number;
+  height?: number;
+  /** device pixels in a pixel of the page */
+  ratio?: number;
+}
+
+const PATIENCE = 20_000;
+
+/** Tries again until it is true; a text says what is the matter. */
+async function until(wish: string, isTrue: () => Promise<true | string>): Promise<void> {
+  const end = Date.now() + PATIENCE;
+  for (let answer = await isTrue(); answer !== true; answer = await isTrue()) {
+    if (Date.now() > end) throw new Error(`${wish}: ${answer}`);
+    await sleep(50);
+  }
+}
+
+export class Game {
+  /** what has gone wrong in the page */
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly server: GameServer,
+    readonly page: Page,
+    private readonly browser: Browser,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(`${error.stack}`));
+    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
+  }
+
+  /** Clicks at the middle of the widget, as soon as it stands still and a click reaches it. */
+  async tap(path: string): Promise<void> {
+    await until(`tap ${path}`, async () => {
+      const before = await this.page.evaluate(middleOf, path);
+      await this.page.evaluate(fewFrames);
+      const place = await this.page.evaluate(middleOf, path);
+      if (typeof place === 'string') return place;
+      if (!isDeepStrictEqual(place, before)) return 'it moves';
+      await this.page.mouse.click(place.x, place.y);
+      return true;
+    });
+  }
+
+  /** Types into a field in place of what it holds. */
+  async type(path: string, text: string): Promise<void> {
+    await this.tap(path);
+    await this.page.keyboard.press('ControlOrMeta+A');
+    await this.page.keyboard.type(text);
+  }
+
+  /** What a path leads to, when that is a plain value: `lbName/text`. */
+  read(path: string): Promise<unknown> {
+    return this.page.evaluate(read, path);
+  }
+
+  /** Waits until a view is on top, by its registered name. */
+  async see(view: string): Promise<void> {
+    await until(`see ${view}`, async () => {
+      const top = await this.page.evaluate(topView);
+      return top === view || `${top} is on top`;
+    });
+  }
+
+  /** From the login screen into the city, in the realm that is chosen already. */
+  async enter(): Promise<void> {
+    await this.see('login.SceneLogin');
+    if (!(await this.read('flagSelect'))) await this.tap('gpCheck');
+    await this.tap('bnLogin');
+    await this.see('main.SceneMainTower');
+  }
+
+  /** How much faster than real time the client's clock runs. */
+  async speed(factor: number): Promise<void> {
+    await this.page.evaluate(setSpeed, factor);
+  }
+
+  async close(): Promise<void> {
+    await this.browser.close();
+    await this.server.close();
+  }
+}
+
+export async function openGame(options: GameOptions = {}): Promise<Game> {
+  const { query = {}, width = 400, height = 711, ratio = 1 } = options;
+  const server = await startServer({ page: PAGE, ...options.server });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
+  const game = new Game(server, page, browser);
+  const gate = { host: server.host, port: String(server.port) };
+  await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
+  return game;
+}

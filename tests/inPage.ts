@@ -1,0 +1,45 @@
+/** Functions that run in the page: they see its global names only, and nothing of this file. */
+import type { Container } from 'pixi.js';
+import type { Director } from '#framework/director';
+
+declare const director: Director;
+declare const kdbg: { setGlobalTimeScale(factor: number): void };
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** Where to click, in pixels of the page; a text says why nowhere. */
+export function middleOf(path: string): Place | string {
+  const widget = director.findTargetByPath(path.split('/')) as Container | undefined;
+  if (typeof widget !== 'object') return 'it is not there';
+  const { renderer } = director.$root.stage;
+  const { canvas, events } = renderer;
+  const { x, y, width, height } = widget.getBounds();
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  events.rootBoundary.rootTarget = renderer.lastObjectRendered as Container;
+  let hit: Container | null = events.rootBoundary.hitTest(middle.x, middle.y);
+  while (hit && hit !== widget) hit = hit.parent;
+  if (!hit) return 'something lies over it';
+  const scale = canvas.clientWidth / renderer.screen.width;
+  const { left, top } = canvas.getBoundingClientRect();
+  return { x: Math.round(left + middle.x * scale), y: Math.round(top + middle.y * scale) };
+}
+
+/** Waits until a few more pictures have been drawn. */
+export async function fewFrames(): Promise<void> {
+  for (let i = 0; i < 4; i++) await new Promise(requestAnimationFrame);
+}
+
+export function read(path: string): unknown {
+  const found = typeof director === 'undefined' ? undefined : director.findTargetByPath(path.split('/'));
+  return typeof found === 'object' ? undefined : found;
+}
+
+export const topView = (): string | undefined =>
+  typeof director === 'undefined' ? undefined : director.getTopViewName();
+
+export function setSpeed(factor: number): void {
+  kdbg.setGlobalTimeScale(factor);
+}

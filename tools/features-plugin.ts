@@ -1,0 +1,46 @@
+/**
+ * `virtual:features` loads every source of the client, since classes, event handlers and ports register themselves when
+ * their file is loaded. The dev server tells of files that fail and goes on: somebody may be in the middle of writing
+ * one. A build needs them all.
+ */
+import { readdirSync } from 'node:fs';
+import type { Plugin } from 'vite';
+
+const FEATURES = 'virtual:features';
+const ID = `\0${FEATURES}`;
+
+/** What starts the client, what only developers open, what only tests need. */
+const LEFT_OUT = /^boot\/|^ui\/developer\/gallery\/|\.(test|samples|bench|d)\.ts$|(^|\/)(fake\w*|testStage)\.ts$/;
+
+export function features(src: string): Plugin {
+  let serves = false;
+  const list = () =>
+    readdirSync(src, { recursive: true, encoding: 'utf8' })
+      .map((file) => file.replaceAll('\\', '/'))
+      .filter((file) => file.endsWith('.ts') && !LEFT_OUT.test(file))
+      .sort()
+      .map((file) => JSON.stringify(`${src}/${file}`));
+
+  return {
+    name: 'features',
+    configResolved: ({ command }) => {
+      serves = command === 'serve';
+    },
+    resolveId: (id) => (id === FEATURES ? ID : undefined),
+    load(id) {
+      if (id !== ID) return undefined;
+      if (!serves)
+        return list()
+          .map((file) => `import ${file};`)
+          .join('\n');
+      const loading = list().map((file) => `import(${file})`);
+      return `for (const { reason } of await Promise.allSettled([\n${loading.join(',\n')}\n])) reason && console.error(reason);`;
+    },
+    configureServer({ watcher, moduleGraph }) {
+      watcher.on('all', (event) => {
+        const module = event === 'change' ? undefined : moduleGraph.getModuleById(ID);
+        if (module) moduleGraph.invalidateModule(module);
+      });
+    },
+  };
+}
