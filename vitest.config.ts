@@ -13,6 +13,7 @@ export default defineConfig({
           name: 'node',
           include: ['{src,content,server,tools}/**/*.test.ts'],
           exclude: [...exclude, '**/*.browser.test.ts'],
+          setupFiles: 'tools/testSetup.ts',
           isolate: false,
         },
       },

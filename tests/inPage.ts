@@ -14,7 +14,7 @@ export interface Place {
 export function middleOf(path: string): Place | string {
   const widget = director.findTargetByPath(path.split('/')) as Container | undefined;
   if (typeof widget !== 'object') return 'it is not there';
-  const { renderer } = director.$root.stage;
+  const { renderer, width: stageWidth } = director.$root.stage;
   const { canvas, events } = renderer;
   const { x, y, width, height } = widget.getBounds();
   const middle = { x: x + width / 2, y: y + height / 2 };
@@ -22,7 +22,7 @@ export function middleOf(path: string): Place | string {
   let hit: Container | null = events.rootBoundary.hitTest(middle.x, middle.y);
   while (hit && hit !== widget) hit = hit.parent;
   if (!hit) return 'something lies over it';
-  const scale = canvas.clientWidth / renderer.screen.width;
+  const scale = canvas.clientWidth / stageWidth;
   const { left, top } = canvas.getBoundingClientRect();
   return { x: Math.round(left + middle.x * scale), y: Math.round(top + middle.y * scale) };
 }

@@ -12,7 +12,7 @@ import { findChromium } from './chromium.ts';
 const FOLDER = 'build/pictures';
 const SIZE = { width: 800, height: 1422 };
 /** Until a view has opened, and what it shows has been loaded. */
-const SETTLES = 1000;
+const SETTLES = 700;
 
 interface Reply {
   code: number;

@@ -68,11 +68,11 @@ export default [
     ],
     bottomBattle: [
       tab(1, 'city', OpenKey.MainTower),
-      tab(2, 'hero', def.OPEN_HERO, 21, { redot: 'hero' }),
-      tab(3, 'battle', def.OPEN_ADVENTURE, 22, { redot: 'advReward' }),
-      tab(4, 'formation', def.OPEN_EMBATTLE, 23, { redot: 'embattle' }),
-      tab(5, 'bag', 'openInventory', 24, { redot: 'inventory' }),
-      tab(6, 'guild', def.OPEN_CORPS, 7, { redot: 'corps' }),
+      tab(2, 'hero', def.OPEN_HERO, 21, { redot: 'hero', open: 'hero' }),
+      tab(3, 'battle', def.OPEN_ADVENTURE, 22, { redot: 'advReward', open: 'adventure' }),
+      tab(4, 'formation', def.OPEN_EMBATTLE, 23, { redot: 'embattle', open: 'embattle' }),
+      tab(5, 'bag', 'openInventory', 24, { redot: 'inventory', open: 'inventory' }),
+      tab(6, 'guild', def.OPEN_CORPS, 7, { redot: 'corps', open: OpenKey.corps }),
     ],
   }),
   table(

@@ -11,10 +11,12 @@ const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT } = itemIds;
 const CITY = 'main.SceneMainTower';
 const BY_LEVEL = 1;
 
-/** For a feature that nobody has built yet: it stays closed whatever the player's level is. Whoever builds it takes this out. */
-const soon = { zoneOpenTime: 9999 };
+/** Nobody gets higher: the last row of the table "xp". */
+const HIGHEST = 120;
+/** For a feature that nobody has built yet: it waits for a level above all others. Whoever builds it takes this out. */
+const soon = { above: HIGHEST };
 
-type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number };
+type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; above?: number };
 
 /** A building of the city lights up when its feature opens. */
 const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
@@ -197,5 +199,5 @@ const rows: Row[] = [
 
 export default table(
   'functionOpen',
-  rows.map(({ level, ...row }, i) => ({ ...row, order: i + 1, type: BY_LEVEL, count: level })),
+  rows.map(({ level, above = 0, ...row }, i) => ({ ...row, order: i + 1, type: BY_LEVEL, count: above + level })),
 );

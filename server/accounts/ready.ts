@@ -14,11 +14,15 @@ export interface ReadyRole {
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
+/** What they were told long ago. */
+const announced = { unlock_post: 1 };
+
 export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 8 * DAY,
     power: 86_000,
+    userData: { ...announced },
     document: {
       ...freshDocument(now, '100001', 1),
       nickName: '常山子龙',
@@ -44,6 +48,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   rich: {
     createTime: now - 9 * DAY,
     power: 9_900_000,
+    userData: { ...announced },
     document: {
       ...freshDocument(now, '100002', 1),
       nickName: '江东富甲',

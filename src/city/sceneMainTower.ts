@@ -38,6 +38,8 @@ const TAP_SOUND = 200190;
 const MUSIC = 100001;
 /** the head bar's height without a notch */
 const HEAD = 70;
+/** what stands above and below the buttons on the left */
+const AROUND_BUTTONS = 404;
 /** what a mini game's own buttons take at the top */
 const HOST_BAR = 50;
 
@@ -90,6 +92,11 @@ export class SceneMainTower extends View {
 
   enterFirst(): boolean {
     return enterFirst();
+  }
+
+  override resize(): void {
+    super.resize();
+    this.sc.maxHeight = director.height - AROUND_BUTTONS;
   }
 
   override _onResize(): void {

@@ -1,5 +1,4 @@
 /** What the skip button of battles needs to know of the player, and of the server. */
-
 import { network } from '#net/network';
 import { route } from '#net/route';
 import { isGranted, privilegeSource, spendSkipItem } from '#ui/plugins/skipRights';

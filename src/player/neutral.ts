@@ -6,6 +6,7 @@
 import { CallbackList } from '#framework/callbackList';
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
+import { HeldItems } from './heldItems.ts';
 
 interface Recharge {
   /** the ids of the cards that are active now */
@@ -117,12 +118,7 @@ const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  inventory: () => ({
-    countItem: () => 0,
-    getItemClass: () => ({ cntSrc: none() }),
-    getAnyItem: () => null,
-    upProp: none(),
-  }),
+  inventory: () => Object.assign(new HeldItems(), { getAnyItem: () => null, upProp: none() }),
   heroManage: () => ({ heroes: {}, getMaxPowerHeros: () => [] }),
   embattle: () => ({
     dsMainEmbattle: new DataSource({}),

@@ -186,7 +186,8 @@ export class Scene extends Entity {
     if (alike) alike.push(view);
     else this.views.set(name, [view]);
     for (const key of view.config.excludeKey ?? []) {
-      this.exclusive.get(key)?.close();
+      const holder = this.exclusive.get(key);
+      if (holder !== view) holder?.close();
       this.exclusive.set(key, view);
     }
     view.create();

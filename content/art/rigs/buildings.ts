@@ -14,6 +14,9 @@ const sized = (drawing: string, scale: number): string =>
 
 const light = svg(GLOW, GLOW, disc(GLOW / 2, GLOW / 2, GLOW / 2, glow(`${lamp}/.8`, `${lamp}/.3`, `${lamp}/0`)));
 
+/** Without its lamps a building sinks into the night. */
+const asleep = { rM: 66, gM: 78, bM: 96 };
+
 /** Each lamp burns in a rhythm of its own. */
 const breath = (name: BuildingName): number => 70 + (name.length % 5) * 9;
 
@@ -63,7 +66,7 @@ const rigOf = (name: BuildingName, scale: number): Rig => {
           duration: 1,
           playTimes: 0,
           slot: [
-            { name: 'house', displayFrame: [{ value: 1 }] },
+            { name: 'house', displayFrame: [{ value: 1 }], colorFrame: [{ value: asleep }] },
             { name: 'lamp', displayFrame: [{ value: -1 }] },
           ],
         },

@@ -1,4 +1,4 @@
-/** Buttons of the main screens. */
+/** Buttons of the main screens, and tabs. */
 import { entry, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
@@ -28,4 +28,12 @@ export default {
   entry_strong_png: entry('power', '变强'),
 
   tab_double_png: words('双倍', 'red', 18),
+
+  // kinds of things as tabs, at rest and selected
+  'BB-TPWR-YX_png': 'icon-hero',
+  'BB-TPWR-YX2_png': 'icon-hero',
+  'BB-TPWR-ZB_png': 'icon-armour',
+  'BB-TPWR-ZB2_png': 'icon-armour',
+  'BB-TPWR-DW_png': 'icon-rune-fire',
+  'BB-TPWR-DW2_png': 'icon-rune-fire',
 } satisfies Names;

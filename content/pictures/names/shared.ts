@@ -115,9 +115,9 @@ export default {
 
   // lists, ranks, marks
   list_bd_1_png: 'row',
-  list_bd_2_png: 'row-lit',
+  list_bd_2_png: 'row',
   list_bd_1_korea_png: 'row',
-  list_bd_2_korea_png: 'row-lit',
+  list_bd_2_korea_png: 'row',
   ranking_1st_png: 'icon-crown',
   ranking_2nd_png: 'icon-honour',
   ranking_3rd_png: 'icon-achievement',

@@ -9,21 +9,21 @@ export const SceneMainTower = (
     <group id="gpContent" left={0} right={0} top={0} bottom={0} />
 
     <scroller id="sc" left={0} top={148}>
-      <group flow="column">
-        <group id="gpTopLeft" flow="column" />
-        <group id="gpBottomLeft" flow="column" />
+      <group flow="column" gap={-8}>
+        <group id="gpTopLeft" flow="column" gap={-8} />
+        <group id="gpBottomLeft" flow="column" gap={-8} />
       </group>
     </scroller>
     <group id="gpTopMain" flow="row" right={0} top={112}>
       <main:BtnMainSwitch id="btnSwitch" />
-      <group id="gpTop2" flow="column" />
-      <group id="gpTop1" flow="column" />
+      <group id="gpTop2" flow="column" gap={-8} />
+      <group id="gpTop1" flow="column" gap={-8} />
     </group>
     <group flow="row" left={128} top={112}>
       <group id="gpTop0" flow="row" />
       <group id="gpTop3" flow="row" />
     </group>
-    <group id="gpBottomRight" flow="column" right={0} bottom={152} />
+    <group id="gpBottomRight" flow="column" gap={-8} right={0} bottom={240} />
 
     <group flow="row" gap={8} align="end" right={116} bottom={240}>
       <group id="btnActRecruit" />
@@ -32,12 +32,12 @@ export const SceneMainTower = (
     {/* the quest that leads through the game */}
     <group id="widgetQuest" left={116} bottom={344} />
     {/* where the next feature is named */}
-    <group id="gpUnlock" left={12} bottom={236} />
+    <group id="gpUnlock" left={12} bottom={152} />
 
-    <group id="gpChat" left={116} right={116} height={72} bottom={156}>
+    <group id="gpChat" left={328} right={12} height={72} bottom={164}>
       <image source="bar-track_png" left={0} right={0} height={48} verticalCenter={0} />
       <image source="icon-chat_png" width={44} height={44} left={4} verticalCenter={0} />
-      <group id="gpChatContent" left={56} width={480} height={48} verticalCenter={0} />
+      <group id="gpChatContent" left={56} width={388} height={48} verticalCenter={0} />
     </group>
 
     <rect id="imgTop" color={tint.saddle} left={0} right={0} top={0} height={70} />

@@ -59,7 +59,7 @@ export const WidgetMainTower = (
       </group>
       <group id="gpLayer3" width={NEAR} height={HEIGHT}>
         {[120, 930, 1700].map((x, i) => (
-          <Piece name="boat" x={x} y={[1420, 1440, 1425][i]} />
+          <Piece name="boat" x={x} y={[1324, 1334, 1328][i]} />
         ))}
       </group>
       <group id="gpFront" width={FRONT} height={HEIGHT}>

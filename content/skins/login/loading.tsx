@@ -25,7 +25,6 @@ const Bar = ({ n, fill, height }: { n: 1 | 2; fill: string; height: number }) =>
 export const PanelLoading = (
   <skin>
     <image source="loading_jpg" horizontalCenter={0} verticalCenter={0} />
-    <image source="logo_png" left={220} top={72} />
     <group left={0} right={0} bottom={88} flow="column" align="center" gap={24}>
       <image id="imVip" />
       <Bar n={1} fill="bar-fill-gold_png" height={28} />

@@ -2,7 +2,8 @@ import { Close, Sheet, Title } from '../shared/kit.tsx';
 import { tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
-const ROWS = 496;
+const ROWS = 488;
+const TABS = 152;
 
 const Heading = ({ text }: { text: string }) => (
   <label text={text} {...titled} size={28} textColor={tint.lamp} height={48} verticalAlign="middle" />
@@ -12,16 +13,16 @@ export const PanelRealmList2 = (
   <skin width={752} height={960}>
     <Sheet />
     <Title text="选择区服" />
-    <scroller left={48} width={144} top={96} bottom={56}>
+    <scroller left={48} width={TABS} top={96} bottom={56}>
       <tabBar id="tbServerGroup" flow="column" gap={8} itemRenderer="login.RecommendBtn" />
     </scroller>
-    <group id="RecommendGroup" left={208} width={ROWS} top={96} bottom={56} flow="column" gap={8}>
+    <group id="RecommendGroup" left={216} width={ROWS} top={96} bottom={56} flow="column" gap={8}>
       <Heading text="推荐" />
       <group id="gpServer" width={ROWS} height={96}>
         <image source="row_png" {...filling} />
         <group flow="row" gap={12} align="center" left={24} verticalCenter={0}>
           <image id="imTime" source="login_server_state1_png" />
-          <label id="lbNumber" size={28} textColor={tint.paper} maxWidth={300} shrink />
+          <label id="lbNumber" size={28} textColor={tint.paper} maxWidth={300} wrap={false} shrink />
         </group>
         <image id="imState" right={16} verticalCenter={0} />
       </group>
@@ -32,7 +33,7 @@ export const PanelRealmList2 = (
         </scroller>
       </group>
     </group>
-    <group id="RightGroup" left={208} width={ROWS} top={96} bottom={56}>
+    <group id="RightGroup" left={216} width={ROWS} top={96} bottom={56}>
       <scroller {...filling}>
         <list id="lsRealm" gap={8} itemRenderer="login.WidgetServer" />
       </scroller>
@@ -45,21 +46,23 @@ export const PanelRealmList2 = (
 export const Server = (
   <skin width={ROWS} height={96}>
     <image id="imBg" {...filling} />
-    <group flow="row" gap={12} align="center" left={24} verticalCenter={0}>
+    <group flow="row" gap={12} align="center" left={20} verticalCenter={0}>
       <image id="imPlayer" width={56} height={56} />
       <image id="imTime" />
-      <label id="lbNumber" textColor={tint.paper} maxWidth={220} shrink />
+      <group flow="column">
+        <label id="lbNumber" textColor={tint.paper} maxWidth={252} wrap={false} shrink />
+        <group flow="row" gap={8} align="center">
+          <image id="imVip" />
+          <label id="lbLv" size={24} textColor={tint.lamp} />
+        </group>
+      </group>
     </group>
-    <group flow="row" gap={8} align="center" right={16} verticalCenter={0}>
-      <image id="imVip" />
-      <label id="lbLv" size={24} textColor={tint.lamp} />
-      <image id="imState" />
-    </group>
+    <image id="imState" right={16} verticalCenter={0} />
   </skin>
 );
 
 export const RecommendBtn = (
-  <skin width={144} height={76}>
+  <skin width={TABS} height={76}>
     <image source="tab-normal_png" when={{ selected: { source: 'tab-selected_png' } }} {...filling} />
     <label
       id="txt"
@@ -67,7 +70,8 @@ export const RecommendBtn = (
       size={24}
       textColor={tint.paper}
       when={{ selected: { textColor: tint.umber } }}
-      maxWidth={116}
+      maxWidth={128}
+      wrap={false}
       shrink
       horizontalCenter={0}
       verticalCenter={0}

@@ -33,13 +33,24 @@ export const SceneLogin2 = (
       </group>
 
       <group id="gpControl" left={0} right={0} bottom={96} flow="column" align="center" gap={16}>
-        <group id="gpRealms" width={580} height={80}>
-          <image source="input_png" {...filling} />
-          <image id="imServerState" width={32} height={32} left={28} verticalCenter={0} />
-          <label id="lbNumber" size={30} textColor={tint.paper} left={72} maxWidth={232} shrink verticalCenter={0} />
-          <group flow="row" gap={12} align="center" right={28} verticalCenter={0}>
-            <image id="imServerMark" />
-            <label text="换服" size={28} textColor={tint.gold} />
+        <group width={580} height={80}>
+          <group id="gpRealms" width={580} height={80} horizontalCenter={0} verticalCenter={0}>
+            <image source="input_png" {...filling} />
+            <image id="imServerState" width={32} height={32} left={28} verticalCenter={0} />
+            <label
+              id="lbNumber"
+              size={30}
+              textColor={tint.paper}
+              left={72}
+              maxWidth={232}
+              wrap={false}
+              shrink
+              verticalCenter={0}
+            />
+            <group flow="row" gap={12} align="center" right={28} verticalCenter={0}>
+              <image id="imServerMark" />
+              <label text="换服" size={28} textColor={tint.gold} />
+            </group>
           </group>
         </group>
         <button id="bnLogin" skin="BtnLogin" text="启程" />

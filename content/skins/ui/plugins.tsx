@@ -2,9 +2,9 @@ import { outlined, tint } from '../shared/styles.ts';
 
 /** As wide as its words; the tail points to what it speaks of. */
 const Bubble = ({ source }: { source: string }) => (
-  <skin height={100}>
+  <skin height={88}>
     <image source={source} left={0} right={0} top={0} bottom={0} />
-    <label id="lbText" size={24} textColor={tint.umber} left={32} right={32} top={24} />
+    <label id="lbText" size={24} textColor={tint.umber} left={32} right={32} top={18} />
   </skin>
 );
 

@@ -15,7 +15,7 @@ const Plate = ({ lock, children }: { lock?: string; children: JSX.Element }) => 
     <group left={0} right={ROOM} top={ROOM} bottom={0}>
       <image source="tab-normal_png" when={SELECTED} left={0} right={0} top={0} bottom={0} />
       {children}
-      {!!lock && <image id={lock} source="icon-lock_png" width={32} height={32} right={2} bottom={2} visible={false} />}
+      {!!lock && <image id={lock} source="icon-lock_png" width={26} height={26} right={0} bottom={0} visible={false} />}
     </group>
     <Dot right={2} top={2} />
   </>

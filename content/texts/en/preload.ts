@@ -28,7 +28,7 @@ export default {
   LOADING: 'Loading',
   LOAD_ITEM: 'Loading',
   LOGIN_RECOMMEND: 'Recommended',
-  RECOMMEND_LOGIN: 'Recommended',
+  RECOMMEND_LOGIN: 'For you',
   UNKNOWN_SERVER: 'Unknown realm',
   VERSION: 'Version',
   LABEL_OK: 'OK',

@@ -12,6 +12,7 @@ import type { EntryRow } from '#ui/entries/entryRow';
 import { Z } from '#ui/layers';
 import { itemTap, tap } from '#ui/tap';
 import { View } from '#ui/view';
+import { isAnswered } from '../answered.ts';
 import { ruleOf } from '../tower/towerRow.ts';
 import { checkIsOpen } from '../unlock/checkIsOpen.ts';
 import { BarModes } from './barModes.ts';
@@ -97,8 +98,9 @@ export class WidgetMainBottom extends View {
     bob(gpItemTips, this.bubbleY, count > MANY);
   }
 
-  private showLoot(full: boolean): void {
+  private showLoot(isFull: boolean): void {
     const { gpAdvTips, lbAdvTips } = this;
+    const full = isFull && isAnswered(def.OPEN_ADVENTURE);
     gpAdvTips.visible = full;
     if (full) str_t(lbAdvTips, 'lbAdvFullTips');
     bob(gpAdvTips, this.bubbleY, full);

@@ -1,10 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-vi.hoisted(() => {
-  globalThis.navigator ??= { userAgent: '' } as Navigator; // Node 20 has none, and the drawing library looks at it
-});
-
 import { EventEmitter } from 'pixi.js';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { Box } from '#engine/display/box';
 import { director, resetDirector } from '../director.ts';

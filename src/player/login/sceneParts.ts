@@ -1,5 +1,7 @@
 /** The corners of the login screen: what each edition and language shows there, and where it leads. */
+import type { Box } from '#engine/display/box';
 import type { Label } from '#engine/text/label';
+import { tween } from '#engine/tween';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
@@ -41,7 +43,10 @@ export function setUpHead(scene: SceneLogin): void {
   const { version, buildVersion } = config;
   scene.lbVersion.text = buildVersion ? `version${buildVersion}\nRES${version}` : `${i18n.VERSION}${version}`;
   scene.gpRealms.visible = false;
-  tap(scene.gpRealms, scene.onRealms, scene);
+  tap(scene.gpRealms, () => {
+    tween<Box>(scene.gpRealms).to({ scaleX: 1.1, scaleY: 1.1 }, 200).to({ scaleX: 1, scaleY: 1 }, 200);
+    scene.onRealms();
+  });
   tap(scene.bnLogin, scene.onLogin, scene);
   tap(scene.btnNotice, showNotice);
   setUpFeedback(scene);

@@ -16,11 +16,12 @@ export function findClipFactory(atlas: string): ClipFactory | undefined {
   const description = resources.get<ClipAtlas>(`${atlas}_json`);
   const sheet = resources.get<Texture>(`${atlas}_png`);
   if (!description || !sheet) return undefined;
-  const known = factories.get(description);
-  if (known?.loaded) return known;
-  const factory = new ClipFactory(description, sheet);
-  factories.set(description, factory);
-  return factory;
+  let factory = factories.get(description);
+  if (!factory?.loaded) {
+    factory = new ClipFactory(description, sheet); // the sheet was released and has come again
+    factories.set(description, factory);
+  }
+  return factory.loaded ? factory : undefined;
 }
 
 /** Calls back once the clips of the atlas can be shown: at once when it is loaded, never when it does not exist. */

@@ -11,7 +11,7 @@ import { ComTabShort } from './comTabShort.ts';
 import { ComTabShortIcon } from './comTabShortIcon.ts';
 import { TabPageManager } from './tabPageManager.ts';
 
-const NAMES = ['强化', '日常任务', '战场奖励', '觉醒', 'Daily Quest'];
+const NAMES = ['强化', '日常任务', '战场奖励', '觉醒', '成长基金'];
 const ICONS = ['icon-calendar', 'icon-gift', 'icon-scroll', 'icon-potion', 'icon-gold', 'icon-shop'];
 
 /** A bar of each kind; the second tab is selected, and the first one has news. */
@@ -36,7 +36,7 @@ export function bars(): Group {
   );
   add(
     ComTabShortIcon,
-    ['icon-chest-', 'icon-chest-'].map((icon) => ({ icon })),
+    ['BB-TPWR-YX', 'BB-TPWR-ZB', 'BB-TPWR-DW'].map((icon) => ({ icon })),
   );
   add(
     CampaignTab,

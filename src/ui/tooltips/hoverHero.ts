@@ -5,8 +5,8 @@
  */
 import type { Parts } from '#engine/skins/parts';
 import { str } from '#framework/strings';
-import { ScaleMode, Z } from '../layers.ts';
 import { getIcon } from '../icons.ts';
+import { ScaleMode, Z } from '../layers.ts';
 import { getItemQualityFrame } from '../util/itemImages.ts';
 import { getUnitConfig } from '../util/items.ts';
 import { setItemQualityColor } from '../util/textStyles.ts';

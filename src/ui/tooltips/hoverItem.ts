@@ -37,43 +37,38 @@ export const TYPE_REWARD = 1;
 
 const CONFIG = { skin: 'HoverItem', zOrder: Z.POP, scaleMode: ScaleMode.AUTO };
 
-abstract class ItemPanel extends HoverPanel {
-  constructor(row: ItemRow) {
-    super({ ...CONFIG });
-    this.lbName.text = row.name;
-    setItemQualityColor(this.lbName, row.quality);
-  }
-
-  /** The panel is as high as its text needs. */
-  protected describe({ desc = '' }: ItemRow, room: number): void {
-    this.lbDesc.text = desc;
-    this.height = this.lbDesc.y + this.lbDesc.height + room;
-  }
+/** The panel is as high as its text needs, and `room` pixels more. */
+function show(panel: HoverPanel & Parts<'HoverItem'>, { name, quality }: ItemRow, desc = '', room: number): void {
+  panel.lbName.text = name;
+  setItemQualityColor(panel.lbName, quality);
+  panel.lbDesc.text = desc;
+  panel.height = panel.lbDesc.y + panel.lbDesc.height + room;
 }
 
-interface ItemPanel extends Parts<'HoverItem'> {}
+export interface HoverItem extends Parts<'HoverItem'> {}
 
-export class HoverItem extends ItemPanel {
+export class HoverItem extends HoverPanel {
   constructor(itemId: number, type = TYPE_HAD) {
+    super({ ...CONFIG });
     const row = table.get('item', itemId);
-    super(row);
     // what is made from something else tells of that
     const told = row.source ?? itemId;
+    show(this, row, table.get('item', told).desc, 40);
     this.lbCount.visible = type === TYPE_HAD;
-    if (type === TYPE_HAD) {
-      this.lbCount.text = str('lbPossess', num2str(kuser.inventory.getItemClass(told).cntSrc.value));
-    }
-    this.describe(table.get('item', told), 40);
+    if (type !== TYPE_HAD) return;
+    this.lbCount.text = str('lbPossess', num2str(kuser.inventory.getItemClass(told).cntSrc.value));
   }
 }
 
+export interface HoverItemOther extends Parts<'HoverItem'> {}
+
 /** Asks nothing of the player's bag. */
-export class HoverItemOther extends ItemPanel {
+export class HoverItemOther extends HoverPanel {
   constructor(itemId: number) {
+    super({ ...CONFIG });
     const row = table.get('item', itemId);
-    super(row);
+    show(this, row, row.desc, 30);
     this.lbCount.visible = false;
-    this.describe(row, 30);
   }
 }
 

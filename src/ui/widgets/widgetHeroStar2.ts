@@ -1,5 +1,6 @@
 /** @namespace misc */
 import { Point } from 'pixi.js';
+import { layOutAll } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
@@ -60,6 +61,7 @@ export class WidgetHeroStar2 extends Component {
   /** Puts the moving star over star `n`. */
   private layStar(n: number): void {
     this.stopStarAni();
+    layOutAll(); // the row may be new
     const { imgStar } = this;
     const star = this.star(n);
     const { x, y } = this.toLocal(new Point(), star);

@@ -32,6 +32,8 @@ export async function showSample(name: string): Promise<void> {
   const ground = new SampleGround();
   await new Promise<void>((shown) => director.changeScene(ground, true, undefined, shown));
   const box = await sample();
+  await new Promise<void>((next) => director.setFrameOut(2, next));
+  if (!(box instanceof Box) || box.parent) return; // it has shown itself
   if (box instanceof View) director.scene.push(box);
-  else if (box instanceof Box) ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
+  else ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
 }

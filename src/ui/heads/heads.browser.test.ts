@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clearTheme } from '#engine/skins/theme';
+import { director } from '#framework/director';
+import { kuser, setUser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { DataSource } from '#framework/values/dataSource';
+import { FakeGame, useSkins } from '../fakeGame.ts';
+import { fakePlayer } from '../fakePlayer.ts';
+import type { PlayerCard } from '../util/players.ts';
+import { findHeadFrame } from './headFrame.ts';
+import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
+import { questGotReward, WidgetTitleBtn } from './widgetTitleBtn.ts';
+import { fetchUserBasic, WidgetUserHead2 } from './widgetUserHead.ts';
+
+const before = kuser;
+let game: FakeGame;
+
+beforeEach(async () => {
+  await useSkins();
+  game = await FakeGame.open();
+  table.bind('headFrame', { 1: { 1: { icon: 'plain' }, 2: { icon: 'super', vip: 3 }, 3: { icon: 'vip', nvip: 5 } } });
+});
+
+afterEach(() => {
+  game.close();
+  table.clear();
+  clearTheme();
+  fetchUserBasic.fill();
+  questGotReward.fill();
+  setUser(before);
+});
+
+test.each([
+  [{}, 'plain'],
+  [{ vip: 0, nvip: 6 }, 'vip'],
+  [{ vip: 4, nvip: 6 }, 'vip'],
+  [{ vip: 4, nvip: 2, headFrameId: 99 }, 'super'],
+])('of the frames that %o may have the last one counts', (user, icon) => {
+  expect(findHeadFrame(user).icon).toBe(icon);
+});
+
+test('an answer that comes when the row shows somebody else is dropped', () => {
+  fakePlayer({});
+  const answers: Record<string, (user: PlayerCard) => unknown> = {};
+  fetchUserBasic.fill((id, maxAge, done) => {
+    expect(maxAge).toBe(600);
+    answers[id] = done;
+  });
+  const head = new WidgetUserHead2();
+  head.data = 'ann';
+  head.data = 'bob';
+  answers.bob({ userId: 'bob', nickName: 'Bob' });
+  answers.ann({ userId: 'ann', nickName: 'Ann' });
+  expect([head.userId, head.lbName?.text]).toEqual(['bob', 'Bob']);
+});
+
+test('a filter keeps its choice when it gets another list, and shows it with the next filtering', () => {
+  table.bind('unit', { 1: { country: 1 }, 2: { country: 2 } });
+  const heroes = [
+    { cid: 1, cdata: { quality: 7 } },
+    { cid: 2, cdata: { quality: 6 } },
+    { cid: 3, cdata: { quality: 7 } },
+    null,
+  ];
+  const kept: number[][] = [];
+  const setUp = (filter: WidgetHeroCountyFiliter | WidgetHeroStarFiliter) =>
+    filter.setUpFliter(
+      () => heroes,
+      (list) => kept.push(list.map((hero) => hero?.cid ?? 0)),
+    );
+  const [factions, stars] = [new WidgetHeroCountyFiliter(), new WidgetHeroStarFiliter()];
+  const mark = () => factions.imHeroTypeSelected.horizontalCenter;
+  for (const filter of [factions, stars]) setUp(filter);
+  for (const value of [1, 1, 0, 2]) factions.onSelectHeroType(value);
+  stars.onSelectHeroType(2);
+  expect(kept.splice(0)).toEqual([[1], [1, 2, 3, 0], [2], [1, 3]]);
+  setUp(factions);
+  expect([mark(), kept]).toEqual([-168, []]);
+  expect(factions.updateFilter(true)).toEqual([heroes[1]]);
+  expect([mark(), kept]).toEqual([0, []]);
+});
+
+test('the title button shows a hero who waits, else a promotion', () => {
+  table.bind('title', { 4: { icon: 'flag' }, 5: { icon: 'crown' } });
+  table.bind('questTarget', { 1: { count: 3 } });
+  const quests = new DataSource<[number, number] | null>([0, 0]);
+  const upSd = new DataSource([{ cdata: { icon: 'hero', quality: 5 } }]);
+  const player = fakePlayer({ title: 4, questTarget: { 1: [2] } });
+  Object.assign(player, {
+    title: { upQuest: quests, upGradeup: new DataSource(true) },
+    interiorManger: { upOutSide: new DataSource(2), upSd },
+  });
+  const button = director.scene.baseView.addChild(new WidgetTitleBtn());
+  const shown = () => [button.gpBuble.visible, button.gpBuble2.visible];
+  expect([button.lbTitle.text, button.gpDb.visible, button.gpMission.visible]).toEqual(['0/0', true, true]);
+  quests.value = null;
+  expect([button.lbTitle.text, button.gpDb.visible]).toEqual(['', false]);
+
+  expect(shown()).toEqual([false, true]);
+  player.remote.apply({ 'questTarget.1': [3] });
+  expect(shown()).toEqual([true, false]);
+  player.remote.apply({ 'questTarget.1': [-1] }); // claimed: whoever knows the quests decides
+  expect(shown()).toEqual([false, true]);
+  questGotReward.fill((name, id) => name === 'questTarget' && id === 1);
+  upSd.dispatch();
+  expect(shown()).toEqual([true, false]);
+  upSd.value = [];
+  expect(shown()).toEqual([false, true]);
+});

@@ -1,0 +1,26 @@
+import { Group } from '#engine/display/group';
+import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
+import { WidgetTitleBtn } from './widgetTitleBtn.ts';
+import { WidgetUserHead, WidgetUserHead1 } from './widgetUserHead.ts';
+
+export const heads = () => {
+  const tiles = Object.assign(new Group(), { flow: 'tiles', columns: 3, gap: 40 });
+  const add = (head: WidgetUserHead) => tiles.addChild(head);
+  add(new WidgetUserHead()).setUserBasic({ userId: '1', nickName: '常山子龙', avatarId: 630011, vip: 3, nvip: 7 });
+  add(new WidgetUserHead()).setUserBasic({ userId: '2', nickName: '听雨楼', avatarId: 630005, nvip: 7 });
+  add(new WidgetUserHead()).setSystem();
+  add(new WidgetUserHead()).setEmpty();
+  const named = { userId: '3', nickName: '观沧海之东临碣石', avatarId: 630023, headFrameId: 2, zoneId: 1 };
+  add(new WidgetUserHead1()).setUserBasic(named);
+  return tiles;
+};
+
+export const title = () => new WidgetTitleBtn();
+
+export const filters = () => {
+  const column = Object.assign(new Group(), { flow: 'column', gap: 40 });
+  const factions = column.addChild(new WidgetHeroCountyFiliter());
+  factions.setUpFliter(() => [], String);
+  column.addChild(new WidgetHeroStarFiliter()).onSelectHeroType(3);
+  return column;
+};

@@ -1,0 +1,65 @@
+/**
+ * `npm run bench`: runs every `*.bench.ts` beside the sources (src/engine/bench.ts) in Chromium, and writes what things
+ * cost into docs/bench.md. `npm run bench panel` runs those whose names hold that text, and only shows the results.
+ */
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { type Browser, chromium } from 'playwright';
+import { createServer, type Plugin } from 'vite';
+import type { Result } from '../src/engine/bench.ts';
+import { findChromium } from './chromium.ts';
+
+const FILE = 'docs/bench.md';
+
+/** An empty page. With these headers the browser's clock is exact to 5 instead of 100 µs. */
+const page: Plugin = {
+  name: 'bench-page',
+  configureServer({ middlewares }) {
+    middlewares.use('/bench', (_request, reply) => {
+      reply.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
+      reply.setHeader('Cross-Origin-Embedder-Policy', 'require-corp');
+      reply.setHeader('Content-Type', 'text/html').end('<!doctype html>');
+    });
+  },
+};
+
+async function run(file: string, address: string, browser: Browser): Promise<Result[]> {
+  const page = await browser.newPage({ viewport: { width: 800, height: 1422 } });
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`${address}bench`);
+  const results = await page.evaluate(async (file) => {
+    const [{ Bench }, { default: measure }] = await Promise.all([import('/src/engine/bench.ts'), import(file)]);
+    const bench = new Bench();
+    await measure(bench);
+    return bench.results;
+  }, `/src/${file}`);
+  await page.close();
+  return results;
+}
+
+const wanted = process.argv[2] ?? '';
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.bench.ts') && file.includes(wanted))
+  .map((file) => file.replaceAll('\\', '/'))
+  .sort();
+const site = await createServer({
+  plugins: [page],
+  server: { host: '127.0.0.1', port: 0, watch: null, hmr: false },
+  optimizeDeps: { include: ['pixi.js', 'pixi.js/unsafe-eval', 'lz-string'] },
+  logLevel: 'warn',
+});
+await site.listen();
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
+});
+const lines = ['| | |', '|---|---|'];
+for (const file of files) {
+  for (const { what, figure, unit } of await run(file, site.resolvedUrls?.local[0] ?? '', browser)) {
+    lines.push(`| ${what} | ${Number(figure.toPrecision(2))} ${unit} |`);
+    console.log(lines.at(-1));
+  }
+}
+await browser.close();
+await site.close();
+if (!wanted) writeFileSync(FILE, readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`));
+process.exit();
