@@ -17,12 +17,14 @@ import { type Browser, chromium, type Page } from 'playwright';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium } from '../tools/chromium.ts';
 import { PAGE } from './build.ts';
-import { fewFrames, middleOf, read, setSpeed, topView } from './inPage.ts';
+import { fewFrames, isOpen, middleOf, read, setSpeed, topView } from './inPage.ts';
 
 export interface GameOptions {
   /** page parameters */
   query?: Record<string, string>;
   server?: ServerOptions;
+  /** addresses that fail to load, until `page.unroute` */
+  blocked?: string;
   width?: number;
   height?: number;
   /** device pixels in a pixel of the page */
@@ -30,6 +32,9 @@ export interface GameOptions {
 }
 
 const PATIENCE = 20_000;
+
+/** It is there as soon as the player is in the game, whatever stands over it. */
+export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
 
 /** Tries again until it is true; a text says what is the matter. */
 async function until(wish: string, isTrue: () => Promise<true | string>): Promise<void> {
@@ -54,16 +59,18 @@ export class Game {
   }
 
   /** Clicks at the middle of the widget, as soon as it stands still and a click reaches it. */
-  async tap(path: string): Promise<void> {
-    await until(`tap ${path}`, async () => {
-      const before = await this.page.evaluate(middleOf, path);
-      await this.page.evaluate(fewFrames);
-      const place = await this.page.evaluate(middleOf, path);
-      if (typeof place === 'string') return place;
-      if (!isDeepStrictEqual(place, before)) return 'it moves';
-      await this.page.mouse.click(place.x, place.y);
-      return true;
-    });
+  tap(path: string): Promise<void> {
+    return until(`tap ${path}`, () => this.tryTap(path));
+  }
+
+  private async tryTap(path: string): Promise<true | string> {
+    const before = await this.page.evaluate(middleOf, path);
+    await this.page.evaluate(fewFrames);
+    const place = await this.page.evaluate(middleOf, path);
+    if (typeof place === 'string') return place;
+    if (!isDeepStrictEqual(place, before)) return 'it moves';
+    await this.page.mouse.click(place.x, place.y);
+    return true;
   }
 
   /** Types into a field in place of what it holds. */
@@ -88,10 +95,13 @@ export class Game {
 
   /** From the login screen into the city, in the realm that is chosen already. */
   async enter(): Promise<void> {
-    await this.see('login.SceneLogin');
-    if (!(await this.read('flagSelect'))) await this.tap('gpCheck');
-    await this.tap('bnLogin');
-    await this.see('main.SceneMainTower');
+    await until('the city', async () => {
+      if ((await this.read(LEVEL)) !== undefined) return true;
+      const top = await this.page.evaluate(topView);
+      if (top === 'login.PanelLoginNotice') await this.tryTap('btnOK');
+      if (top === 'login.SceneLogin') await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');
+      return `${top} is on top`;
+    });
   }
 
   /** How much faster than real time the client's clock runs. */
@@ -111,7 +121,9 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
   const game = new Game(server, page, browser);
+  if (options.blocked) await page.route(options.blocked, (route) => route.abort());
   const gate = { host: server.host, port: String(server.port) };
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
+  await until('the first screen', async () => (await page.evaluate(isOpen)) || 'it is not there');
   return game;
 }

@@ -33,12 +33,13 @@ export async function fewFrames(): Promise<void> {
 }
 
 export function read(path: string): unknown {
-  const found = typeof director === 'undefined' ? undefined : director.findTargetByPath(path.split('/'));
+  const found = director.findTargetByPath(path.split('/'));
   return typeof found === 'object' ? undefined : found;
 }
 
-export const topView = (): string | undefined =>
-  typeof director === 'undefined' ? undefined : director.getTopViewName();
+export const isOpen = (): boolean => typeof director === 'object' && !!director.getTopView();
+
+export const topView = (): string | undefined => director.getTopViewName();
 
 export function setSpeed(factor: number): void {
   kdbg.setGlobalTimeScale(factor);

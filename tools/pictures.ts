@@ -1,6 +1,7 @@
 /**
  * `npm run pictures`: takes a picture of every sample of the gallery (docs/gallery.md), at the size for which the game is
- * drawn, into build/pictures. `npm run pictures buyCount` takes those whose names hold that text.
+ * drawn, into build/pictures. `npm run pictures buyCount` takes those whose names hold that text, `npm run pictures buyCount en`
+ * in English.
  */
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,8 +12,6 @@ import { findChromium } from './chromium.ts';
 
 const FOLDER = 'build/pictures';
 const SIZE = { width: 800, height: 1422 };
-/** Until a view has opened, and what it shows has been loaded. */
-const SETTLES = 700;
 
 interface Reply {
   code: number;
@@ -34,7 +33,7 @@ declare global {
   var ktest: {
     loadWorld(): Promise<void>;
     findSamples(): Promise<Map<string, unknown>>;
-    showSample(name: string): Promise<void>;
+    showSample(name: string): Promise<number>;
   };
 }
 
@@ -58,8 +57,7 @@ async function enterGame(page: Page, address: string): Promise<void> {
 async function takePicture(page: Page, name: string): Promise<void> {
   const file = `${name.replaceAll('/', '-')}.png`;
   try {
-    await page.evaluate((name) => ktest.showSample(name), name);
-    await page.waitForTimeout(SETTLES);
+    await page.waitForTimeout(await page.evaluate((name) => ktest.showSample(name), name));
     await page.screenshot({ path: join(FOLDER, file) });
     console.log(file);
   } catch (error) {
@@ -68,7 +66,7 @@ async function takePicture(page: Page, name: string): Promise<void> {
   }
 }
 
-const wanted = process.argv[2] ?? '';
+const [wanted = '', language = 'zh_cn'] = process.argv.slice(2);
 const game = await startServer();
 // no watcher: the sample world is built once, and nothing that others write disturbs the pictures
 const site = await createServer({ server: { host: '127.0.0.1', port: 0, watch: null, hmr: false }, logLevel: 'warn' });
@@ -77,7 +75,7 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const page = await browser.newPage({ viewport: SIZE });
   page.on('pageerror', (error) => console.error(error));
-  await enterGame(page, `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}`);
+  await enterGame(page, `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}&language=${language}`);
   const names = await page.evaluate(async () => [...(await ktest.findSamples()).keys()]);
   mkdirSync(FOLDER, { recursive: true });
   for (const name of names) if (name.toLowerCase().includes(wanted.toLowerCase())) await takePicture(page, name);

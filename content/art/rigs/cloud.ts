@@ -5,7 +5,7 @@ import { type Rig, smooth } from './rig.ts';
 
 const [WIDTH, HEIGHT] = [360, 1120];
 /** where the edge of a bank stands while it is closed, and open */
-const CLOSED = 30;
+const CLOSED = 70;
 const OPEN = -480;
 const ROW = 58;
 const CLOSING = 14;
@@ -17,7 +17,7 @@ const bank = (top: string, foot: string, seed: string): string => {
   const rows = Math.ceil(HEIGHT / ROW) + 1;
   const row = (i: number): string => {
     const tone = mix(top, foot, i / rows);
-    const edge = WIDTH - rnd(70, 110);
+    const edge = WIDTH - rnd(80, 104);
     return times(5, (k) => {
       const r = rnd(62, 78);
       const [x, y] = [edge - k * 84 + (i % 2) * 20, i * ROW];

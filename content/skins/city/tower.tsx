@@ -58,7 +58,7 @@ export const WidgetMainTower = (
         {[...citySites].sort((a, b) => a.y - b.y).map(Site)}
       </group>
       <group id="gpLayer3" width={NEAR} height={HEIGHT}>
-        {[120, 930, 1700].map((x, i) => (
+        {[120, 960, 1900].map((x, i) => (
           <Piece name="boat" x={x} y={[1324, 1334, 1328][i]} />
         ))}
       </group>

@@ -48,7 +48,14 @@ export const PanelUnlock = (
           top={136}
         />
       </group>
-      <image source="button-round_png" width={136} height={136} horizontalCenter={0} verticalCenter={-240} />
+      <image
+        id="imgRing"
+        source="button-round_png"
+        width={136}
+        height={136}
+        horizontalCenter={0}
+        verticalCenter={-240}
+      />
       <image id="img_icon" width={100} height={100} horizontalCenter={0} verticalCenter={-240} />
       <group id="anim" horizontalCenter={0} verticalCenter={-240} />
       <button id="bnGoto" skin="BtnGreen" text="前往" horizontalCenter={0} verticalCenter={168} />
@@ -61,12 +68,12 @@ export const PanelUnlockReward = (
   <skin width={704} height={1104}>
     <Sheet />
     <Title text="功能预告" />
-    <scroller left={48} right={48} top={80} height={568}>
+    <scroller left={48} right={48} top={80} height={544}>
       <list id="list" gap={8} align="stretch" />
     </scroller>
-    <group left={48} right={48} top={664} height={384}>
-      <image source="window-lit_png" {...filling} />
-      <label id="lbTitleName" {...titled} size={32} textColor={tint.umber} horizontalCenter={0} top={44} />
+    <group left={48} right={48} top={640} height={408}>
+      <Row lit />
+      <label id="lbTitleName" {...titled} size={32} textColor={tint.umber} horizontalCenter={0} top={28} />
       <label
         id="lbDetail"
         size={24}
@@ -74,17 +81,17 @@ export const PanelUnlockReward = (
         wrap
         align="center"
         lineSpacing={4}
-        left={72}
-        right={72}
-        top={92}
+        left={56}
+        right={56}
+        top={80}
       />
-      <list id="lsReward" flow="row" gap={16} horizontalCenter={0} top={164} />
+      <list id="lsReward" flow="row" gap={16} horizontalCenter={0} top={160} />
       <group flow="row" gap={24} horizontalCenter={0} bottom={28}>
         <button id="bnGet1" skin="BtnBlue" text="全部领取" />
         <button id="bnGet" skin="BtnGreen" text="领取" />
       </group>
-      <image id="imWeidacheng" source="SDDL-WDC_png" right={40} top={40} />
-      <image id="imYilingqu" source="SDDL-YLQ_png" right={40} top={40} />
+      <image id="imWeidacheng" source="SDDL-WDC_png" right={28} top={24} />
+      <image id="imYilingqu" source="SDDL-YLQ_png" right={28} top={24} />
     </group>
     <Close id="bnClose" />
   </skin>

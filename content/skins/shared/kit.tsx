@@ -26,7 +26,18 @@ export const Sheet = ({ lit }: { lit?: boolean }) => (
 export const Title = ({ id, text, top = -24 }: { id?: string; text?: string; top?: number }) => (
   <group width={360} height={84} horizontalCenter={0} top={top}>
     <image source="title-plate_png" {...filling} />
-    <label id={id} text={text} {...titled} size={38} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
+    <label
+      id={id}
+      text={text}
+      {...titled}
+      size={38}
+      textColor={tint.lamp}
+      maxWidth={208}
+      wrap={false}
+      shrink
+      horizontalCenter={0}
+      verticalCenter={0}
+    />
   </group>
 );
 

@@ -87,21 +87,24 @@ export const FailHint = (
   </skin>
 );
 
+/** With its `top` at -45 it stands above the button that has it. */
 export const BubbleTips = (
-  <skin width={360} height={124} top={50}>
-    <image id="imBg" source="speech-bubble_png" {...filling} />
-    <group id="gpMclip" x={12} y={10} />
-    <label
-      id="lbTips"
-      size={24}
-      textColor={tint.umber}
-      wrap
-      left={92}
-      right={28}
-      height={92}
-      verticalAlign="middle"
-      top={4}
-    />
+  <skin width={360} height={45} top={50}>
+    <group left={0} right={0} bottom={0} height={124}>
+      <image id="imBg" source="speech-bubble_png" {...filling} />
+      <group id="gpMclip" x={12} y={10} />
+      <label
+        id="lbTips"
+        size={24}
+        textColor={tint.umber}
+        wrap
+        left={92}
+        right={28}
+        height={92}
+        verticalAlign="middle"
+        top={4}
+      />
+    </group>
   </skin>
 );
 

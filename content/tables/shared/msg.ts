@@ -11,7 +11,8 @@ const box = (id: number, TEXT: string, buttons: { LBYES?: string; LBNO?: string 
 });
 
 export default table('msg', [
-  box(1, '{0}'),
+  // boxes bring their own text; as the server's bare failure it is no more than a line in the log
+  { ...box(1, '{0}'), TYPE: 1 },
   toast(16, '支付已取消'),
   toast(17, '支付失败，请稍后再试'),
   toast(1350, '{0}不足'),

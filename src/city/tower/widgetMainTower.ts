@@ -1,5 +1,5 @@
 /** @namespace main */
-import { Point } from 'pixi.js';
+import { Point, RenderLayer } from 'pixi.js';
 import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import { Glide } from '#engine/lists/glide';
@@ -164,12 +164,17 @@ export class WidgetMainTower extends Component {
   private build(): void {
     const rows = table.getGroup<Rows<EntryRow>>('entry', TOWER) ?? {};
     const members = this as unknown as Record<string, Box | undefined>;
+    const signs = new RenderLayer(); // no roof covers a name, and buildings and names are drawn in one go each
     const last = Math.max(1, ...Object.keys(rows).map(Number));
     for (let id = 1; id <= last; id++) {
       const name = PLACEHOLDER + id;
       const placeholder = members[name];
-      if (placeholder) members[name] = this.tags[name] = this.makeTag(id, rows[id], placeholder);
+      if (!placeholder) continue;
+      const tag = this.makeTag(id, rows[id], placeholder);
+      signs.attach(tag.gpIcon, tag.gpAct);
+      members[name] = this.tags[name] = tag;
     }
+    this.gpLayer2.addChild(signs);
   }
 
   private makeTag(id: number, row: EntryRow | undefined, placeholder: Box): WidgetTowerTag {

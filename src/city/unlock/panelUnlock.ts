@@ -42,6 +42,7 @@ declare module '#ui/util/findRow' {
 const SECONDS = 5;
 const TURN_MS = 5000;
 const STEP_MS = 500;
+const DIM_MS = 160;
 const WIDTH = 800;
 const SMALL = 90;
 const LARGE = 100;
@@ -118,9 +119,15 @@ export class PanelUnlock extends View {
 
   // Opening
 
+  /** What is seen while the banner is open. */
+  private get shownParts(): Box[] {
+    const { gp_content, img_icon, imgRing, gp_effect, lb_title, wgtPass } = this;
+    return [gp_content, img_icon, imgRing, gp_effect, lb_title, wgtPass];
+  }
+
   private open(): void {
-    const { gp_content, img_icon, gp_effect, lb_title, bnGoto, wgtPass } = this;
-    for (const part of [gp_content, img_icon, gp_effect, lb_title, bnGoto, wgtPass]) part.visible = false;
+    for (const part of [...this.shownParts, this.bnGoto]) part.visible = false;
+    tween(this.gp_all).set({ alpha: 0 }).to({ alpha: 1 }, DIM_MS);
     const copy = this.copyIcon(getIcon(this.cdata.icon, TAIL_GREY), SMALL, this.widget.img_icon);
     tween(copy)
       .wait(STEP_MS)
@@ -146,8 +153,8 @@ export class PanelUnlock extends View {
   }
 
   private showBanner(): void {
-    const { gp_content, img_icon, gp_effect, lb_title, img_effect, bnGoto, wgtPass } = this;
-    for (const part of [gp_content, img_icon, gp_effect, lb_title, wgtPass]) part.visible = true;
+    const { gp_content, img_icon, img_effect, bnGoto, wgtPass } = this;
+    for (const part of this.shownParts) part.visible = true;
     bnGoto.visible = !!this.cdata.event;
     gp_content.width = 0;
     tween(gp_content)
@@ -196,12 +203,12 @@ export class PanelUnlock extends View {
   }
 
   private flyTo(target: Target): void {
-    const { gp_content, gp_effect, img_icon, cdata } = this;
+    const { img_icon, cdata } = this;
     const [dx, dy] = cdata.offset ?? [0, 0];
     const { x, y } = director.local2Gloabl(target, target.width / 2, 0);
     const copy = this.copyIcon(getIcon(cdata.icon), LARGE, img_icon);
     this.playing = true;
-    for (const part of [gp_content, gp_effect, img_icon]) part.visible = false;
+    for (const part of [...this.shownParts, this.bnGoto]) part.visible = false;
     tween(copy)
       .to({ x: x + dx - copy.width / 2, y: y + dy - copy.height / 2 }, STEP_MS, 'quadInOut')
       .call(() => {

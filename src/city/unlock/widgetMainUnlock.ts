@@ -55,6 +55,7 @@ export class WidgetMainUnlock extends View {
     this.img_icon.source = row.icon;
     this.lb_title.text = key ? row.title : getCStr('lbClaimAward', '');
     this.lbUnlockLv.text = key ? getUnlockTx(key) : '';
+    this.lbUnlockLv.inLayout = !!this.lbUnlockLv.text;
   }
 
   private openRewards(): void {

@@ -5,6 +5,7 @@ import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { kex } from '#framework/kex';
+import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
 import type { Reply } from '#net/reply';
 import { ScaleMode, Z } from '#ui/layers';
@@ -44,7 +45,7 @@ export class PanelAlertServ extends View {
 }
 
 function reasonOf(reply: Reply): string {
-  const known = table.get('msg', reply.code, null)?.TEXT;
-  const text = known ?? (typeof reply.msg === 'string' ? reply.msg : '');
+  const message = table.get('msg', reply.code, null);
+  const text = message ? str_s(message.TEXT) : typeof reply.msg === 'string' && reply.msg;
   return text || (reply.code === code.REQUEST_FORBIN ? i18n.FORBID_SERVER : i18n.ERROR_SERVER);
 }

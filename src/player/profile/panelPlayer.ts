@@ -75,7 +75,7 @@ export class PanelPlayer extends View {
   }
 
   private showUser(user: UserBasic): void {
-    this.imSubName.source = getSubNameSource(user);
+    this.imSubName.source = getSubNameSource(user) || undefined;
     this.lbName.text = shortName(user.nickName);
     this.lbLevel.text = `${user.level}`;
     this.blPower.text = num2str(getPower(user));

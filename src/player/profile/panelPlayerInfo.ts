@@ -65,7 +65,7 @@ export class PanelPlayerInfo extends View {
       this.bindWithFunc(remote.source(path), () => this.widgetAvatar.setUserBasic(remote.data));
     }
     this.lbId.text = shortName(user.userId);
-    this.imSubName.source = getSubNameSource(user);
+    this.imSubName.source = getSubNameSource(user) || undefined;
     this.lbTitle.text = getMilitaryName(user.title ?? 0);
     fetchGuildName(remote.fetch('corps.corpId'), (name) => {
       this.lbGuild.text = name;

@@ -199,6 +199,16 @@ test('after a change of scene a view that was made before it shows its figures, 
   expect(stateOf(old)).toEqual(['idle', 0, true]);
 });
 
+test('another skeleton takes the place of the first, also while that one is loading', async () => {
+  putSkeleton('other');
+  const hero = screen.stage.root.addChild(new Armature('hero'));
+  hero.play('idle');
+  hero.skeleton = 'other';
+  await vi.waitFor(() => expect(hero.display?.data.name).toBe('other'));
+  hero.skeleton = 'hero';
+  expect([hero.display?.data.name, stateOf(hero), hero.children.length]).toEqual(['hero', ['idle', 0, true], 1]);
+});
+
 test('a skin names a figure and what it plays', async () => {
   await load('hero');
   const props = { skeleton: 'hero', animation: 'idle', contentScale: 2, horizontalCenter: 0 };

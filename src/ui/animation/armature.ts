@@ -55,11 +55,13 @@ export class Armature extends Box {
     if (name) this.skeleton = name;
   }
 
-  /** Set once, by the constructor or a skin. */
+  /** Its name. Another one replaces the figure. */
   get skeleton(): string {
     return this.named;
   }
   set skeleton(name: string) {
+    if (name === this.named) return;
+    this.dispose();
     this.named = name;
     this.load();
   }

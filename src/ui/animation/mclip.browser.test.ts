@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { ClipData } from '#engine/clips/clipAtlas';
 import { MovieClip } from '#engine/clips/movieClip';
 import { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
@@ -8,7 +9,7 @@ import { TestStage } from '#engine/testStage';
 import { gameCache } from '#framework/gameCache';
 import { appendToConsole, consoleCreated } from '#framework/log';
 import { getMC2ResName, getMC3ResName } from './clipNames.ts';
-import { loadMovieClipRes } from './clipRes.ts';
+import { findClipFactory, loadMovieClipRes } from './clipRes.ts';
 import { putClips } from './fakeContent.ts';
 import { MClip } from './mclip.ts';
 import { playMclipEffect } from './playMclipEffect.ts';
@@ -95,13 +96,14 @@ test('a clip from the pool looks like a new one', async () => {
 test('a sheet stays loaded while it is seen; after its release it comes again, also for clips from the pool', async () => {
   await load('fire');
   const clip = await showClip();
+  const old = clip.display?.clip as ClipData;
   expect(resources.release('effects_png')).toBe(false);
   clip.setAnim('fire', 'fire');
   expect(resources.release('effects_png')).toBe(true);
+  await vi.waitFor(() => expect(old.frames[0].source.destroyed).toBe(true));
   clip.setAnim('fire', 'effects');
-  clip.on('load', hear('load'));
-  await vi.waitFor(() => expect(heard).toEqual(['load']));
-  screen.frames(1);
+  await load('effects');
+  await vi.waitFor(() => expect(clip.display?.clip).toBe(findClipFactory('effects')?.clip('fire')));
   expect(clip.display?.texture.source.destroyed).toBe(false);
 });
 

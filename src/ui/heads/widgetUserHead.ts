@@ -3,6 +3,7 @@
  *
  * @namespace common
  */
+import type { Image } from '#engine/display/image';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { port } from '#engine/port';
 import type { Parts } from '#engine/skins/parts';
@@ -21,9 +22,10 @@ export const fetchUserBasic = port(
 const PLAIN_FRAME = 'headframe01_png';
 const GAME_MASTER = 'char_head_gm_png';
 
-export interface WidgetUserHead extends Parts<'WidgetUserHead'> {}
+export interface WidgetUserHead extends Omit<Parts<'WidgetUserHead'>, 'imgVipBg'> {}
 
 export class WidgetUserHead extends ItemRenderer {
+  declare imgVipBg?: Image;
   declare lbServer?: Label;
   declare lbName?: Label;
   /** whose head it is */
@@ -76,7 +78,7 @@ export class WidgetUserHead extends ItemRenderer {
     this.imgAvatar.source = getAvatarSource(user, avatarId);
     const frame = findHeadFrame(user, frameId);
     this.imgFrame.source = getIcon(frame.icon);
-    this.imgVipBg.visible = !frame.hide;
+    if (this.imgVipBg) this.imgVipBg.visible = !frame.hide;
     this.showVip(user);
     if (this.lbServer) this.lbServer.text = serverNameShort(user.zoneId ?? (kuser.remote.data as PlayerCard).zoneId);
     if (this.lbName) this.lbName.text = shortName(user.nickName);

@@ -14,10 +14,12 @@ export const bubble = () => {
   button.addChild(new BubbleTips('新的武将来投，快去看看！'));
   return button;
 };
+bubble.seenAfter = 1500;
 export const lastingBubble = () => new BubbleTipsBase('今天的贡品还没有领取');
 export const newYear = () => new WidgetNewYear();
 export const failHint = () => new FailHint();
 export const floating = () => new FloatImage('icon-gift_png');
+floating.seenAfter = 300;
 
 export const flower = () => {
   const flower = new TweenFlower(true);
@@ -30,6 +32,7 @@ export const unlocking = () => {
   lock.once('enterStage', () => lock.unlock());
   return lock;
 };
+unlocking.seenAfter = 200;
 
 export const bossLife = () => {
   const sizes = { dbWidth: 400, dbHeight: 40, width: 396, height: 36 };

@@ -4,8 +4,12 @@
  * @namespace ktest
  */
 
-/** Answers with a view or a widget to look at, or shows something by itself. */
-export type Sample = () => unknown;
+export interface Sample {
+  /** Answers with a view or a widget to look at, or shows something by itself. */
+  (): unknown;
+  /** when a picture of it shows most, in milliseconds; a view has opened after 700 */
+  seenAfter?: number;
+}
 
 const files =
   __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {};

@@ -24,8 +24,8 @@ export async function loadWorld(): Promise<void> {
   if (!table.has('item')) await new Promise<void>((done) => table.initAsync(done));
 }
 
-/** Opens a sample in a scene of its own. */
-export async function showSample(name: string): Promise<void> {
+/** Opens a sample in a scene of its own. The answer is how long a picture of it should wait. */
+export async function showSample(name: string): Promise<number> {
   const sample = (await findSamples()).get(name);
   if (!sample) throw new Error(`There is no sample ${name}`);
   await loadWorld();
@@ -33,7 +33,8 @@ export async function showSample(name: string): Promise<void> {
   await new Promise<void>((shown) => director.changeScene(ground, true, undefined, shown));
   const box = await sample();
   await new Promise<void>((next) => director.setFrameOut(2, next));
-  if (!(box instanceof Box) || box.parent) return; // it has shown itself
-  if (box instanceof View) director.scene.push(box);
-  else ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
+  const hasShownItself = !(box instanceof Box) || box.parent;
+  if (box instanceof View && !hasShownItself) director.scene.push(box);
+  else if (!hasShownItself) ground.addChild(Object.assign(box, { horizontalCenter: 0, verticalCenter: 0 }));
+  return sample.seenAfter ?? 700;
 }

@@ -1,0 +1,44 @@
+import { resources } from '#engine/resources/resources';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { type Rows, table } from '#framework/table';
+import { DataSource } from '#framework/values/dataSource';
+import { initEntrySystem } from '#ui/entries/entryLists';
+import type { EntryRow } from '#ui/entries/entryRow';
+import type { View } from '#ui/view';
+import { PanelCloud } from './clouds/panelCloud.ts';
+import { LevelUpAnim } from './levelUp/levelUpAnim.ts';
+import { SceneMainTower } from './sceneMainTower.ts';
+import { PanelUnlockReward } from './unlock/panelUnlockReward.ts';
+
+/** Every feature is there, and some have news. */
+function openAll(): void {
+  const groups = Object.values(table.getAll<Rows<EntryRow>>('entry') ?? {});
+  for (const { open, redot, id } of groups.flatMap((rows) => Object.values(rows))) {
+    if (open) kuser.open[open] ??= new DataSource<unknown>(1);
+    if (open) (kuser.open[open] as DataSource<unknown>).value = 1;
+    if (redot) kuser.redot[redot] ??= new DataSource<unknown>(id % 3 === 1);
+  }
+  initEntrySystem();
+}
+
+async function showCity(): Promise<SceneMainTower> {
+  await resources.loadGroup('mainTower');
+  const city = new SceneMainTower();
+  await new Promise<void>((shown) => director.changeScene(city, true, undefined, shown));
+  return city;
+}
+
+/** The city as it is once all features are built. */
+export async function wholeCity(): Promise<View> {
+  openAll();
+  const city = await showCity();
+  city.lbPower.text = '128.6万';
+  return city;
+}
+
+export const rewards = () => new PanelUnlockReward();
+
+export const levelUp = Object.assign(() => new LevelUpAnim(4), { seenAfter: 2000 });
+
+export const clouds = Object.assign(() => new PanelCloud(), { seenAfter: 700 });

@@ -1,0 +1,79 @@
+/**
+ * A conversation with customer service in the list of all of them.
+ *
+ * @namespace setting
+ */
+import { ItemRenderer } from '#engine/lists/itemRenderer';
+import type { Parts } from '#engine/skins/parts';
+import { time2minutes } from '#framework/dates';
+import { director } from '#framework/director';
+import { findAncestor } from '#ui/placing';
+import { tap } from '#ui/tap';
+import type { Conversation, SuggestReplyEntry } from './conversation.ts';
+import { colorOf } from './replyColor.ts';
+import { SuggestReply } from './suggestReply.ts';
+
+const UNREAD = 0;
+
+export interface WidgetSuggest extends Parts<'WidgetSuggest'> {}
+
+/** Shows the last reply, or all of them once it is opened. */
+export class WidgetSuggest extends ItemRenderer<Conversation> {
+  constructor() {
+    super('WidgetSuggest');
+  }
+
+  protected override skinned(): void {
+    this.lsReply.itemRenderer = WidgetReply;
+    tap(this.gpChatUp, this.toggle, this);
+  }
+
+  override dataChanged(): void {
+    const { content, date, isRead, list } = this.data;
+    this.lbSendContent.text = content;
+    this.lbSendTime.text = time2minutes(Date.parse(date));
+    this.imIsRead.visible = isRead === UNREAD;
+    this.gpChatUp.visible = this.gpChatUp.inLayout = list.length > 1;
+    this.lbCount.text = `${list.length}`;
+    this.showReplies();
+  }
+
+  /** The conversation remembers it, since other rows will show it too. */
+  private toggle(): void {
+    this.data.state = this.data.state ? 0 : 1;
+    this.showReplies();
+  }
+
+  private showReplies(): void {
+    const { state, list } = this.data;
+    this.lsReply.data = state ? list : list.slice(-1);
+    this.gpCount.visible = !state && list.length > 1;
+    this.imChatUp.scaleY = state ? 1 : -1;
+  }
+}
+
+export interface WidgetReply extends Parts<'WidgetReply'> {}
+
+/** The player can answer when customer service has had the last word. */
+export class WidgetReply extends ItemRenderer<SuggestReplyEntry> {
+  constructor() {
+    super('WidgetReply');
+  }
+
+  protected override skinned(): void {
+    tap(this.bnReply, this.answer, this);
+  }
+
+  override dataChanged(): void {
+    const { content, date, isLast, userId, asker } = this.data;
+    this.lbReplyContent.text = content;
+    this.lbReplyTime.text = time2minutes(Date.parse(date));
+    this.lbReplyContent.textColor = this.lbReplyTime.textColor = colorOf(this.data);
+    this.bnReply.visible = this.bnReply.inLayout = isLast && userId !== asker;
+  }
+
+  private answer(): void {
+    const row = findAncestor(this, WidgetSuggest);
+    if (row) director.scene.push(new SuggestReply(row.data));
+  }
+}
