@@ -35,6 +35,8 @@ export class Resources extends EventEmitter<ResourceEvents> {
   private sheets: Record<string, string> = Object.create(null);
   private held = new Map<string, Held>();
   private loading = new Map<string, Promise<unknown>>();
+  /** by address: a file that is wanted again meanwhile waits until it is gone */
+  private unloading = new Map<string, Promise<void>>();
   private loadedGroups = new Set<string>();
   private waiting: (() => void)[] = [];
   private fetching = 0;
@@ -97,8 +99,15 @@ export class Resources extends EventEmitter<ResourceEvents> {
     if (!held || held.users) return false;
     this.held.delete(file);
     for (const group of this.loadedGroups) if (this.groups[group]?.includes(file)) this.loadedGroups.delete(group);
-    void loaders[held.entry.type].unload?.(held.url, held.content);
+    this.unload(held);
     return true;
+  }
+
+  /** A file that several names share goes with the last of them. */
+  private unload({ entry, url, content }: Held): void {
+    if ([...this.held.values()].some((other) => other.url === url)) return;
+    const done = Promise.resolve(loaders[entry.type].unload?.(url, content)).finally(() => this.unloading.delete(url));
+    this.unloading.set(url, done);
   }
 
   // Groups
@@ -181,6 +190,7 @@ export class Resources extends EventEmitter<ResourceEvents> {
     if (this.fetching < this.threads) this.fetching++;
     else await new Promise<void>((resolve) => this.waiting.push(resolve));
     try {
+      await this.unloading.get(url);
       for (let tries = 0; ; tries++) {
         try {
           return await loaders[entry.type].load(url, entry);
