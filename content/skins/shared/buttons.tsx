@@ -12,9 +12,17 @@ interface Look {
 export const Plate = ({ source, width = 240, height = 84, textColor = tint.paper }: Look) => (
   <skin width={width} height={height}>
     <image source={source} left={0} right={0} top={0} bottom={0} />
-    <group flow="row" gap={8} align="center" horizontalCenter={0} verticalCenter={-2}>
-      <image id="iconDisplay" />
-      <label id="labelDisplay" {...titled} size={Math.round(height * 0.4)} textColor={textColor} />
+    <group flow="row" align="center" horizontalCenter={0} verticalCenter={-2}>
+      <image id="iconDisplay" scaleX={0.5} scaleY={0.5} />
+      <label
+        id="labelDisplay"
+        {...titled}
+        size={Math.round(height * 0.4)}
+        textColor={textColor}
+        maxWidth={width - 56}
+        wrap={false}
+        shrink
+      />
     </group>
   </skin>
 );

@@ -2,9 +2,10 @@ import { Close, Sheet, Title } from '../shared/kit.tsx';
 import { outlined, tint } from '../shared/styles.ts';
 
 export const WidgetToast = (
-  <skin height={64}>
-    <image source="toast_png" left={-56} right={-56} top={0} bottom={0} />
-    <label id="lbText" size={24} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
+  // as high as the step by which a new toast moves the earlier ones
+  <skin height={40}>
+    <image source="toast_png" left={-56} right={-56} top={4} bottom={4} />
+    <label id="lbText" size={20} textColor={tint.lamp} wrap={false} horizontalCenter={0} verticalCenter={0} />
   </skin>
 );
 

@@ -8,8 +8,8 @@ export default {
     '【宝石】同色宝石三颗可合成更高一级。',
     '【雕文】雕文成套，威力倍增。',
   ],
-  lbSugguestType: '请选择建议的类型',
-  lbSugguestInput: '请写下你的建议',
-  lbSugguestCharLimit: '建议太长了',
-  toastSuggustSuccess: '建议已送达，多谢！',
+  lbSugguestType: '请选择问题的类型',
+  lbSugguestInput: '请写下你的问题',
+  lbSugguestCharLimit: '最多写一千个字',
+  toastSuggustSuccess: '已送达，多谢！',
 };

@@ -1,8 +1,7 @@
 /** @namespace setting */
-import type { Box } from '#engine/display/box';
+import type { Button } from '#engine/display/button';
 import type { Parts } from '#engine/skins/parts';
 import { config } from '#framework/config';
-import { director } from '#framework/director';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { plat } from '#framework/plat';
@@ -16,11 +15,12 @@ import { showMessage } from '#ui/messages/showMessage';
 import { removeSelf } from '#ui/placing';
 import { change, tap } from '#ui/tap';
 import { View } from '#ui/view';
-import { PanelSuggest } from '../feedback/panelSuggest.ts';
+import { leaveForSuggest } from '../feedback/openSuggest.ts';
 import { changeAccount } from './account.ts';
 import { useGiftCode } from './giftCode.ts';
 import { showIdentity, showNotice } from './identity.ts';
 import { offeredLanguages, useLanguages } from './languages.ts';
+import { dropRows } from './rows.ts';
 import { serverClock } from './serverClock.ts';
 import { useSwitches } from './switches.ts';
 
@@ -31,12 +31,15 @@ declare module '#framework/kex' {
   }
 }
 
-const ROW = 80;
+/** Another account cannot be bound. */
+const NO_CHANGE = 1501;
 const CLOCK_EDITIONS = ['caddo', 'caddoIOS', 'caddoH5'];
 
 export interface PanelSetting extends Parts<'PanelSetting'> {}
 
 export class PanelSetting extends View {
+  declare bnChange?: Button;
+
   constructor() {
     super({ skin: 'PanelSetting', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
   }
@@ -52,8 +55,9 @@ export class PanelSetting extends View {
     tap(this.bnClose, this.close, this);
     tap(this.bnClaimMobile, this.claimMobile, this);
     tap(this.imAnnounce, showNotice);
-    tap(this.bnSuggest, this.onSuggest, this);
+    tap(this.bnSuggest, () => leaveForSuggest(this));
     tap(this.bnLogout, changeAccount);
+    if (this.bnChange) tap(this.bnChange, () => showMessage(NO_CHANGE));
   }
 
   private showContact(): void {
@@ -84,42 +88,18 @@ export class PanelSetting extends View {
     if (kuser.redot.suggest) this.bind(kuser.redot.suggest, this.imDotSuggest, 'visible', Boolean);
   }
 
-  /** What this build or this player has no use for. The panel is lower without some of it. */
+  /** Of a single language nobody has a choice; devices and languages for which a row makes no sense have room for it. */
   private dropRows(): void {
-    const languages = this.languages();
-    const isReviewed = config.useSdk && kex.is_available('is_aduit');
-    const staysLoggedIn = config.useSdk && !kex.is_available('support_active_logout');
-    const rows: [row: Box, isGone: boolean, isLower: boolean][] = [
-      [this.gpLan, languages <= 1 || !plat.checkSwtichLanguage(), languages <= 1],
-      [this.gpActiveCode, isReviewed, true],
-      [this.gpFreeBack, isReviewed, true],
-      [this.gpMobile, pub.language === 'en', false],
-      [this.gpAccount, staysLoggedIn, true],
-    ];
-    const gone = rows.filter(([, isGone]) => isGone);
-    for (const [row] of gone) removeSelf(row);
-    this.height -= ROW * gone.filter(([, , isLower]) => isLower).length;
-  }
-
-  /** How many there are to choose from, when the present one is among them. */
-  private languages(): number {
     const offered = offeredLanguages() ?? {};
-    const rows = Object.hasOwn(offered, pub.language) ? Object.values(offered) : [];
-    useLanguages(this, rows);
-    return rows.length;
+    const languages = Object.hasOwn(offered, pub.language) ? Object.values(offered) : [];
+    useLanguages(this, languages);
+    dropRows(this, [this.gpLan, languages.length <= 1]);
+    if (!plat.checkSwtichLanguage()) removeSelf(this.gpLan);
+    if (pub.language === 'en') removeSelf(this.gpMobile);
   }
 
   private claimMobile(): void {
     const id = this.etMobile.text.trim();
     if (id) network.request(route.claimCoupon2, { id });
-  }
-
-  private onSuggest(): void {
-    if (config.useSdk) {
-      kex.invoke_inst('open_suggest');
-      return;
-    }
-    director.scene.push(new PanelSuggest());
-    this.close();
   }
 }

@@ -1,17 +1,50 @@
 /** @namespace setting */
 import type { Parts } from '#engine/skins/parts';
-import { config } from '#framework/config';
-import { director } from '#framework/director';
-import { kex } from '#framework/kex';
 import { plat } from '#framework/plat';
 import { ScaleMode, Z } from '#ui/layers';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { attachEditInput } from '#ui/util/attachEditInput';
 import { View } from '#ui/view';
-import { PanelSuggest } from '../feedback/panelSuggest.ts';
+import { leaveForSuggest } from '../feedback/openSuggest.ts';
 import { leaveAccount } from './account.ts';
 import { useGiftCode } from './giftCode.ts';
 import { showIdentity, showNotice } from './identity.ts';
 import { offeredLanguages, useLanguages } from './languages.ts';
+import { dropRows } from './rows.ts';
 import { useSwitches } from './switches.ts';
+
+export interface PanelSettingKorea extends Parts<'PanelSettingKorea'> {}
+
+/** The settings of the Korean edition, whose accounts can be bound to those of others. */
+export class PanelSettingKorea extends View {
+  constructor() {
+    super({ skin: 'PanelSettingKorea', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
+  }
+
+  override onCreate(): void {
+    showIdentity(this);
+    useSwitches(this);
+    useGiftCode(this.etKeyCode, this.bnConvert, () => this.etKeyCode.focus());
+    attachEditInput(this.etKeyCode, this.gpInput);
+    useLanguages(this, Object.values(offeredLanguages() ?? {}));
+    dropRows(this);
+    if (plat.isAudit()) removeSelf(this.gpActiveCode);
+    if (!plat.checkSwtichLanguage()) removeSelf(this.gpLan);
+    tap(this.bnClose, this.close, this);
+    tap(this.btnNotice, showNotice);
+    tap(this.btnSugguest, () => leaveForSuggest(this));
+    tap(this.btnAccount, leaveAccount);
+    tap(this.btnCafe, () => plat.sendToNative('sdkCafe'));
+    this.offerAccounts();
+  }
+
+  private offerAccounts(): void {
+    const isIos = plat.platName === 'ios';
+    removeSelf(isIos ? this.btnBindGoogle : this.btnBindApple);
+    const bind = (loginType: string) => () => plat.sendToNative('sdkBind', { loginType });
+    tap(this.btnBindGoogle, bind('Google'));
+    tap(this.btnBindApple, bind('AppleID'));
+    tap(this.btnBindNaver, bind('Naver'));
+  }
+}

@@ -1,6 +1,7 @@
 /** @namespace setting */
-import { addEventListener } from '#framework/events';
+
 import { director } from '#framework/director';
+import { addEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { pub } from '#framework/pub';

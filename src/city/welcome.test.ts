@@ -1,0 +1,57 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { def } from '#framework/def';
+import { addEventListener } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { getServerTime, OneDay } from '#framework/serverTime';
+import { DataSource } from '#framework/values/dataSource';
+import { logIn, logOut } from '#player/fakeLogin';
+import { enterFirst } from './welcome.ts';
+
+/** What was shown, in order. */
+let shown: unknown[];
+
+/** A player at a level, who has these activities. */
+function arrive(level: number, activities: Record<number, object> = {}, userData = {}): void {
+  logIn({ remote: { level }, userData });
+  shown = [];
+  for (const event of [def.openFirstRecharge, def.OPEN_SERVER_RANK]) addEventListener(event, () => shown.push(event));
+  const base = { open: new DataSource(true), state: 2, checkTodayNoOpen: () => true };
+  const found = Object.entries(activities).map(([id, own]) => {
+    const show = () => shown.push(id) > 0;
+    return [id, { ...base, openPanel: show, invokeDisplay: show, ...own }] as const;
+  });
+  Object.assign(kuser.activityMan, { getActivity: (id: number) => Object.fromEntries(found)[id] });
+}
+
+const hasPaid = () => {
+  kuser.firstRecharge.hasRechagre.value = true;
+};
+
+afterEach(() => {
+  logOut();
+  vi.restoreAllMocks();
+});
+
+test('the first recharge is offered from level 20 on, once a day', () => {
+  arrive(19);
+  expect([enterFirst(), shown]).toEqual([false, []]);
+  logOut();
+  arrive(20);
+  expect([enterFirst(), shown]).toEqual([true, [def.openFirstRecharge]]);
+  logOut();
+  const offered = (time: number) => ({ popFirstRechargeTime: time, popFirstRechargeCount: 1 });
+  arrive(20, {}, offered(getServerTime()));
+  expect([enterFirst(), shown]).toEqual([false, []]);
+  logOut();
+  arrive(20, {}, offered(getServerTime() - OneDay));
+  expect(enterFirst()).toBe(true);
+});
+
+test('who has paid sees the opening activity and its gift once, then the ranking of the realm', () => {
+  arrive(30, { 10000: {}, 10004: {}, 29: {} });
+  hasPaid();
+  expect([enterFirst(), shown]).toEqual([true, ['10000', '10004']]);
+  expect([enterFirst(), shown.slice(2)]).toEqual([true, [def.OPEN_SERVER_RANK]]);
+  kuser.hasShowAct = true;
+  expect(enterFirst()).toBe(false);
+});
