@@ -9,6 +9,9 @@ afterEach(() => game.close());
 const level = () => game.read(LEVEL);
 const logout = () => game.page.evaluate('com.logout()');
 
+/** How much faster than real time the client's clock runs where a test would only wait. */
+const SPEED = 5;
+
 /** The server tells of a new level, which only a player with a session hears. */
 function raiseLevel(to: number): void {
   const player = game.server.world.players.get('100001');
@@ -38,10 +41,9 @@ test.each([3, 15])('the connection is lost for %i s, and the session goes on', a
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
   expect(await level()).toBe('42');
-  const speed = 5;
-  await game.speed(speed);
+  await game.speed(SPEED);
   game.server.misbehave({ offline: true });
-  await sleep((seconds * 1000) / speed);
+  await sleep((seconds * 1000) / SPEED);
   game.server.misbehave({ offline: false });
   await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated'), { timeout: 20_000 }).toBe(true);
   raiseLevel(43);
@@ -50,6 +52,7 @@ test.each([3, 15])('the connection is lost for %i s, and the session goes on', a
 
 test('who is kicked, refused or logs out comes to a login screen with nothing over it', async () => {
   game = await openGame({ query: { user: 'midway' } });
+  await game.speed(SPEED);
   const isBack = async () => {
     await game.see('login.PanelLoginNotice');
     await game.tap('btnOK');
@@ -73,6 +76,7 @@ test('who is kicked, refused or logs out comes to a login screen with nothing ov
 test('an account with a password, then another one', async () => {
   const password = 'open sesame';
   game = await openGame({ server: { passwords: { rich: password } } });
+  await game.speed(SPEED);
   const heard: string[] = [];
   game.page.on('console', (message) => heard.push(message.text()));
   const logIn = async (account: string, typed = '') => {

@@ -1,10 +1,10 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as box from '#engine/display/box';
+import { clock } from '#engine/clock';
+import { layOutAll } from '#engine/display/box';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
-import * as pictures from '#engine/text/picture';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
@@ -78,14 +78,18 @@ const pull = (way: number) => game.screen.drag(200, 330, 200 + way / 2, 330);
 test('the idle city lays nothing out, draws no text anew and takes few draw calls', async () => {
   await settle();
   const { gl } = game.screen.stage.renderer;
-  const draw = vi.spyOn(gl, 'drawElements');
+  const [draws, images, parts] = (['drawElements', 'texImage2D', 'texSubImage2D'] as const).map((name) =>
+    vi.spyOn(gl, name),
+  );
   const frames = 100;
   let rounds = 0;
-  const texts = vi.spyOn(pictures, 'takePicture');
   for (let i = 0; i < frames; i++) {
-    rounds += box.layOutAll();
+    game.screen.frames(0);
+    clock.advance();
+    rounds += layOutAll();
     game.frames();
   }
-  expect([rounds, texts.mock.calls.length]).toEqual([0, 0]);
-  expect(draw.mock.calls.length / frames).toBeLessThanOrEqual(60);
+  console.log(draws.mock.calls.length / frames, rounds, images.mock.calls.length, parts.mock.calls.length);
+  expect([rounds, images.mock.calls.length, parts.mock.calls.length]).toEqual([0, 0, 0]);
+  expect(draws.mock.calls.length / frames).toBeLessThanOrEqual(60);
 });

@@ -1,6 +1,6 @@
 /** Writing to customer service. The colours of who said what are chosen by code, for paper. */
 import { Close, Sheet, Title } from '../shared/kit.tsx';
-import { tint } from '../shared/styles.ts';
+import { tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 const ROOM = 592;
@@ -27,11 +27,18 @@ const Writing = ({ prompt, height }: { prompt: string; height: number }) => (
 /** A hairline between rows on paper. */
 const Rule = () => <rect color={tint.hide} alpha={0.3} left={0} right={0} bottom={0} height={2} />;
 
+const Buttons = () => (
+  <group flow="row" gap={32}>
+    <button id="btnClose" skin="BtnBlue" text="返回" />
+    <button id="bnSend" skin="BtnGreen" text="发送" />
+  </group>
+);
+
 export const PanelSuggest = (
   <skin width={704} height={1200}>
     <Sheet lit />
     <Title text="联系客服" />
-    <group flow="column" gap={16} horizontalCenter={0} top={80}>
+    <group flow="column" gap={16} align="center" horizontalCenter={0} top={72}>
       <group width={ROOM} flow="tiles" columns={2} gapX={16} gapY={0}>
         <checkBox id="choiceTable1" skin="Tick" text="充值问题" width={288} />
         <checkBox id="choiceTable2" skin="Tick" text="游戏异常" width={288} />
@@ -39,12 +46,15 @@ export const PanelSuggest = (
         <checkBox id="choiceTable4" skin="Tick" text="意见建议" width={288} />
       </group>
       <Writing prompt="请写下你的问题" height={200} />
-      <button id="bnSend" skin="BtnGreen" text="发送" x={176} />
+      <Buttons />
     </group>
-    <scroller left={56} right={56} top={568} bottom={160}>
+    <group left={56} right={56} top={576} height={56}>
+      <label text="我的留言" {...titled} size={30} textColor={tint.umber} horizontalCenter={0} verticalCenter={0} />
+      <Rule />
+    </group>
+    <scroller left={56} right={56} top={648} bottom={88}>
       <list id="lsSuggest" gap={16} />
     </scroller>
-    <button id="btnClose" skin="BtnBlue" text="返回" horizontalCenter={0} bottom={52} />
     <Close id="bnClose" />
   </skin>
 );
@@ -52,9 +62,9 @@ export const PanelSuggest = (
 export const WidgetSuggest = (
   <skin width={ROOM}>
     <group width={ROOM} flow="column" gap={8} paddingBottom={16}>
-      <group width={ROOM}>
-        <image id="imIsRead" source="red-dot_png" left={0} top={2} />
-        <label id="lbSendTime" size={22} textColor={tint.hide} left={40} top={4} />
+      <group flow="row" gap={8} align="center" height={32}>
+        <label id="lbSendTime" size={22} textColor={tint.hide} />
+        <image id="imIsRead" source="red-dot_png" />
       </group>
       <label id="lbSendContent" size={28} textColor={tint.umber} wrap lineSpacing={8} width={ROOM} />
       <list id="lsReply" gap={8} />
@@ -99,9 +109,8 @@ export const SuggestReply = (
     <group horizontalCenter={0} bottom={176}>
       <Writing prompt="请写下你的回复" height={200} />
     </group>
-    <group flow="row" gap={32} horizontalCenter={0} bottom={56}>
-      <button id="btnClose" skin="BtnBlue" text="返回" />
-      <button id="bnSend" skin="BtnGreen" text="发送" />
+    <group horizontalCenter={0} bottom={56}>
+      <Buttons />
     </group>
     <Close id="bnClose" />
   </skin>

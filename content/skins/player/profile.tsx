@@ -41,7 +41,7 @@ export const ProfileGold = (
 );
 
 export const PanelPlayerInfo = (
-  <skin width={704} height={872}>
+  <skin width={704} height={832}>
     <Sheet lit />
     <Title text="主公信息" />
     <Head x={72} y={88} />
@@ -68,7 +68,7 @@ export const PanelPlayerInfo = (
       <Fact id="lbGuild" icon="icon-guild_png" text="军团" />
       <Fact id="lbTitle" icon="icon-honour_png" text="官职" />
     </group>
-    <group left={72} right={72} top={576} height={72}>
+    <group left={72} right={72} top={568} height={72}>
       <component id="wtDiamond" skin="ProfileDiamond" left={0} />
       <component id="wtGold" skin="ProfileGold" right={0} />
     </group>
@@ -82,7 +82,7 @@ export const PanelPlayer = (
   <skin width={704}>
     <Sheet lit />
     <Title text="主公信息" />
-    <group left={56} right={56} top={88} bottom={64} flow="column" gap={24} align="center">
+    <group left={56} right={56} top={88} bottom={72} flow="column" gap={24} align="center">
       <group width={560} height={140}>
         <Head />
         <group x={176} y={8}>

@@ -3,87 +3,110 @@ import { Close, Dot, Row, Sheet, Title } from '../shared/kit.tsx';
 import { tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
-const WIDTH = 736;
 const ROOM = 640;
+/** What is left of a line beside its button. */
+const BESIDE = 480;
 
 type Inside = ReturnType<typeof Row> | Inside[];
 
-/** A line with its name on the left and something to see or tap on the right. The panel is 80 lower without it. */
-const Line = ({ id, text, children }: { id?: string; text?: string; children?: Inside }) => (
-  <group id={id} width={ROOM} height={72}>
-    <Row />
-    <label text={text} size={26} textColor={tint.mist} maxWidth={360} shrink left={32} verticalCenter={0} />
-    {children}
+/** What a line is about. */
+const Name = ({ icon, text }: { icon: string; text: string }) => (
+  <group flow="row" gap={16} align="center" left={24} verticalCenter={0}>
+    <image source={icon} width={48} height={48} />
+    <label text={text} size={26} textColor={tint.paper} maxWidth={320} shrink />
   </group>
 );
 
-const Value = ({ id, right = 32 }: { id: string; right?: number }) => (
-  <label id={id} size={28} textColor={tint.paper} maxWidth={360} shrink right={right} verticalCenter={0} />
+interface Line {
+  id?: string;
+  icon: string;
+  text: string;
+  children?: Inside;
+}
+
+/** On or off. */
+const Choice = ({ id, icon, text, width = ROOM }: { id: string; icon: string; text: string; width?: number }) => (
+  <group width={width} height={72}>
+    <Row />
+    <Name icon={icon} text={text} />
+    <checkBox id={id} skin="Switch" right={12} verticalCenter={0} />
+  </group>
 );
 
-const Act = ({ id, text, width = 152 }: { id: string; text: string; width?: number }) => (
-  <button id={id} skin="BtnBlueS" text={text} width={width} right={4} verticalCenter={0} />
-);
-
-const Choice = ({ id, text }: { id: string; text: string }) => (
-  <Line text={text}>
-    <checkBox id={id} skin="Switch" right={20} verticalCenter={0} />
-  </Line>
+/** A line with a button beside it. The panel is 80 lower without it. */
+const Act = ({ id, icon, text, button, name, children }: Line & { button: string; name: string }) => (
+  <group id={id} width={ROOM} height={72}>
+    <group width={BESIDE} height={72}>
+      <Row />
+      <Name icon={icon} text={text} />
+      {children}
+    </group>
+    <button id={button} skin="BtnBlueS" text={name} width={152} right={0} />
+  </group>
 );
 
 /** A code to type in, and the button that redeems it. */
 const Code = ({ id, field, prompt, button }: { id: string; field: string; prompt?: string; button: Inside }) => (
   <group id={id} width={ROOM} height={72}>
-    <image source="input_png" left={0} right={164} top={0} bottom={0} />
+    <image source="input_png" width={BESIDE} height={72} />
+    <image source="icon-gift_png" width={48} height={48} left={24} verticalCenter={0} />
     <textInput
       id={field}
       prompt={prompt}
-      size={28}
+      size={26}
       textColor={tint.paper}
       promptColor={tint.slate}
-      left={32}
-      right={188}
-      top={4}
-      bottom={4}
+      x={88}
+      y={4}
+      width={BESIDE - 112}
+      height={64}
     />
     {button}
   </group>
 );
 
-/** Opens over the settings. */
+/** Opens over the settings, which rest in the dark meanwhile. */
 const Languages = () => (
-  <group id="gpLanguage" {...filling} visible={false}>
-    <rect color={tint.ink} alpha={0.8} left={16} right={16} top={16} bottom={16} />
-    <group width={480} horizontalCenter={0} verticalCenter={0}>
+  <group id="gpLanguage" left={-32} right={-32} top={-32} bottom={-16} visible={false}>
+    <rect color={tint.line} alpha={0.85} {...filling} />
+    <group width={512} horizontalCenter={0} verticalCenter={0}>
       <Sheet lit />
-      <scroller left={64} right={64} top={72} bottom={64} maxHeight={560}>
+      <Title text="语言" />
+      <scroller left={72} right={72} top={96} bottom={80} maxHeight={560}>
         <list id="lsLanguage" gap={8} align="stretch" />
       </scroller>
     </group>
   </group>
 );
 
+/** Where the player is at home, and under which number. */
 const Identity = () => (
+  <group width={ROOM} height={96}>
+    <image source="icon-home_png" width={64} height={64} left={16} verticalCenter={0} />
+    <label id="lbArea" {...titled} size={30} textColor={tint.lamp} maxWidth={380} shrink x={96} y={8} />
+    <group flow="row" gap={12} align="center" x={96} y={54}>
+      <label text="编号" size={24} textColor={tint.mist} />
+      <label id="lbMyId" size={24} textColor={tint.paper} />
+    </group>
+    <button id="bnCopy" skin="BtnBlueS" text="复制" width={152} right={0} verticalCenter={0} />
+  </group>
+);
+
+const Choices = () => (
   <group flow="column" gap={8}>
-    <Line text="区服">
-      <Value id="lbArea" />
-    </Line>
-    <Line text="编号">
-      <Value id="lbMyId" right={176} />
-      <Act id="bnCopy" text="复制" />
-    </Line>
-    <Choice id="imSelectMusic" text="音乐" />
-    <Choice id="imSelectEffect" text="音效" />
-    <Choice id="imSelectShop" text="商城刷新前先问我" />
-    <Choice id="imSelectClear" text="清爽模式" />
+    <group flow="row" gap={8}>
+      <Choice id="imSelectMusic" icon="icon-bell_png" text="音乐" width={316} />
+      <Choice id="imSelectEffect" icon="icon-sound_png" text="音效" width={316} />
+    </group>
+    <Choice id="imSelectShop" icon="icon-shop_png" text="商城刷新前先问我" />
+    <Choice id="imSelectClear" icon="icon-eye_png" text="清爽模式" />
   </group>
 );
 
 const Language = () => (
-  <Line id="gpLan" text="语言">
-    <Value id="lbLanguage" right={176} />
-    <Act id="bnChangeLanguage" text="更换" />
-  </Line>
+  <Act id="gpLan" icon="icon-book_png" text="语言" button="bnChangeLanguage" name="更换">
+    <label id="lbLanguage" size={26} textColor={tint.mist} right={28} verticalCenter={0} />
+  </Act>
 );
 
 const GiftCode = () => (
@@ -94,12 +117,14 @@ const GiftCode = () => (
   />
 );
 
+/** `rows` counts those that can be missing, and the notice. */
 const Settings = ({ rows }: { rows: number }) => (
-  <skin width={WIDTH} height={176 + 80 * rows}>
+  <skin width={736} height={516 + 80 * rows}>
     <Sheet />
     <Title text="设置" />
     <group flow="column" gap={8} horizontalCenter={0} top={80}>
       <Identity />
+      <Choices />
       <Language />
       <GiftCode />
       <Code
@@ -108,19 +133,15 @@ const Settings = ({ rows }: { rows: number }) => (
         prompt="手机礼包码"
         button={<button id="bnClaimMobile" skin="BtnBlueS" text="领取" width={152} right={0} />}
       />
-      <Line id="gpFreeBack" text="客服">
-        <Act id="bnSuggest" text="留言" />
-        <Dot id="imDotSuggest" right={2} top={0} />
-      </Line>
-      <Line text="公告">
-        <Act id="imAnnounce" text="查看" />
-        <Dot right={2} top={0} />
-      </Line>
-      <Line id="gpAccount" text="账号">
-        <Act id="bnLogout" text="退出" />
-      </Line>
+      <Act id="gpFreeBack" icon="icon-chat_png" text="客服" button="bnSuggest" name="留言">
+        <Dot id="imDotSuggest" right={-4} top={-4} />
+      </Act>
+      <Act icon="icon-notice_png" text="公告" button="imAnnounce" name="查看">
+        <Dot right={-4} top={-4} />
+      </Act>
+      <Act id="gpAccount" icon="icon-key_png" text="账号" button="bnLogout" name="退出" />
     </group>
-    <label id="lbContact" size={24} textColor={tint.mist} maxWidth={560} shrink horizontalCenter={0} bottom={44} />
+    <label id="lbContact" size={24} textColor={tint.mist} maxWidth={560} shrink horizontalCenter={0} bottom={48} />
     <group id="gpLog" flow="row" gap={16} align="center" left={24} bottom={-88}>
       <label text="日志" size={26} textColor={tint.mist} />
       <checkBox id="cbLog" skin="Switch" />
@@ -130,35 +151,32 @@ const Settings = ({ rows }: { rows: number }) => (
   </skin>
 );
 
-export const PanelSetting = <Settings rows={12} />;
-/** It has no gift codes for phones. */
-export const PanelSetting_en = <Settings rows={11} />;
+export const PanelSetting = <Settings rows={6} />;
+/** Nobody has gift codes for phones in English. */
+export const PanelSetting_en = <Settings rows={5} />;
+
+const Bind = ({ id, text }: { id: string; text: string }) => <button id={id} skin="BtnBlue" text={text} width={202} />;
 
 export const PanelSettingKorea = (
-  <skin width={WIDTH} height={1232}>
+  <skin width={736} height={976}>
     <Sheet />
     <Title text="设置" />
     <group flow="column" gap={8} horizontalCenter={0} top={80}>
       <Identity />
+      <Choices />
       <Language />
       <GiftCode />
-      <Line id="gpFreeBack" text="客服">
-        <Act id="btnSugguest" text="留言" />
-      </Line>
-      <Line text="公告">
-        <Act id="btnNotice" text="查看" />
-      </Line>
-      <Line id="gpAccount" text="账号">
-        <Act id="btnAccount" text="退出" />
-      </Line>
-      <group flow="row" gap={16}>
-        <button id="btnBindGoogle" skin="BtnBlueS" text="Google" width={152} />
-        <button id="btnBindApple" skin="BtnBlueS" text="Apple" width={152} />
-        <button id="btnBindNaver" skin="BtnBlueS" text="Naver" width={152} />
-        <button id="btnCafe" skin="BtnBlueS" text="Cafe" width={152} />
-      </group>
+      <Act id="gpFreeBack" icon="icon-chat_png" text="客服" button="btnSugguest" name="留言" />
+      <Act icon="icon-notice_png" text="公告" button="btnNotice" name="查看" />
+      <Act id="gpAccount" icon="icon-key_png" text="账号" button="btnAccount" name="退出" />
     </group>
-    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" left={-8} top={640} />
+    <group flow="row" gap={17} horizontalCenter={0} bottom={-104}>
+      <Bind id="btnBindGoogle" text="Google" />
+      <Bind id="btnBindApple" text="Apple" />
+      <Bind id="btnBindNaver" text="Naver" />
+      <Bind id="btnCafe" text="Cafe" />
+    </group>
+    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" x={456} y={510} />
     <Close id="bnClose" />
     <Languages />
   </skin>

@@ -11,7 +11,8 @@ export const BtnIcon = (
   </skin>
 );
 
-export const BtnStepEnd = (
+/** A small plate for a word or two. */
+export const BtnSmall = (
   <skin width={88} height={72}>
     <image source="tab-normal_png" {...filling} />
     <label
@@ -19,10 +20,11 @@ export const BtnStepEnd = (
       {...titled}
       size={26}
       textColor={tint.paper}
-      maxWidth={56}
+      align="center"
       wrap={false}
       shrink
-      horizontalCenter={0}
+      left={16}
+      right={16}
       verticalCenter={-1}
     />
   </skin>
@@ -38,7 +40,7 @@ interface Place {
 
 export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
   <group flow="row" gap={12} align="center" {...place}>
-    <button id={least} skin="BtnStepEnd" text="最少" />
+    <button id={least} skin="BtnSmall" text="最少" />
     <button id="bnReduce" skin="BtnIcon" icon="icon-minus_png" />
     <group width={144} height={72}>
       <image source="input_png" {...filling} />
@@ -57,6 +59,6 @@ export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
       />
     </group>
     <button id="bnAdd" skin="BtnIcon" icon="icon-plus_png" />
-    <button id="bnMax" skin="BtnStepEnd" text="最多" />
+    <button id="bnMax" skin="BtnSmall" text="最多" />
   </group>
 );

@@ -27,10 +27,10 @@ export const PanelConsole = (
       </scroller>
     </group>
     <group flow="row" gap={8} align="center" left={8} bottom={160}>
-      <button id="bnLog" skin="BtnBlueS" text="日志" width={120} />
-      <button id="btn_clear" skin="BtnBlueS" text="清空" width={120} />
-      <button id="bnTest" skin="BtnBlueS" text="测试" width={120} />
-      <button id="bnFrame" skin="BtnBlueS" text="帧率" width={120} />
+      <button id="bnLog" skin="BtnSmall" text="日志" width={104} />
+      <button id="btn_clear" skin="BtnSmall" text="清空" width={104} />
+      <button id="bnTest" skin="BtnSmall" text="测试" width={104} />
+      <button id="bnFrame" skin="BtnSmall" text="帧率" width={104} />
       <group flow="column" gap={4}>
         <label id="lb_warn" size={24} textColor={0xffea00} {...outlined} />
         <label id="lb_error" size={24} textColor={0xff2121} {...outlined} />

@@ -4,6 +4,8 @@ export default {
   最少: 'Min',
   最多: 'Max',
   确定: 'OK',
+  清空: 'Clear',
+  帧率: 'FPS',
   系统消息: 'News',
   暂时没有记录: 'Nothing has happened yet',
   '今日还可购买{0}次': 'You can buy {0} more today',

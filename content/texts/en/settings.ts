@@ -2,7 +2,7 @@
 export default {
   区服: 'Realm',
   音乐: 'Music',
-  音效: 'Sound effects',
+  音效: 'Effects',
   商城刷新前先问我: 'Ask before the shop is refreshed',
   清爽模式: 'Clear mode',
   语言: 'Language',
@@ -27,6 +27,7 @@ export default {
   清爽模式已关闭: 'Clear mode is off',
   暂时不能更换: 'This cannot be changed now',
 
+  我的留言: 'My Messages',
   联系客服: 'Customer Service',
   客服留言: 'Conversation',
   充值问题: 'Payment',

@@ -18,13 +18,12 @@ const TEXT: Shown = { property: 'text', convert: toStr };
 
 /** What shows a value in widgets of exactly these classes, when no property is named. */
 const SHOWN: Record<string, Shown | undefined> = {
-  'ui.TextField': TEXT,
   'ui.Label': TEXT,
   'ui.BitmapLabel': TEXT,
-  'ui.Button': { property: 'label', convert: toStr },
+  'ui.Button': TEXT,
   'ui.CheckBox': { property: 'selected', convert: toBool },
   'ui.Image': { property: 'source', convert: toStr },
-  'ui.ArrayCollection': { property: 'source' },
+  'ui.Collection': { property: 'items' },
 };
 
 export class Bind {
