@@ -49,7 +49,6 @@ test('files', async () => {
   expect(await (await get('/config.json?v=0.5')).json()).toEqual({ version: config.version });
   const { queryUsers } = await (await get('/serverConfig.json')).json();
   expect(queryUsers).toEqual([`http://127.0.0.1:${server.port}/userinfo`]);
-  expect(await (await get('/resource/notice/zh_cn.notice.json?v=1')).json()).toContainEqual({ type: 'br' });
   expect(await (await get('/coupons.ts')).text()).toContain('TAOYUAN');
   for (const path of ['/nowhere', '/', '/%2e%2e%2fstart.ts', '/..%5cstart.ts']) {
     expect((await get(path)).status, path).toBe(404);

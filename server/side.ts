@@ -1,8 +1,7 @@
-/** What the client fetches over HTTP: other players' records, remote configuration, notices, the page itself. */
+/** What the client fetches over HTTP: other players' records, remote configuration, the built page. */
 import { createReadStream, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import { fileURLToPath } from 'node:url';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { parseJson, recordOf } from '#net/body';
@@ -19,7 +18,6 @@ export interface Side {
 
 type Payload = Record<string, unknown>;
 
-const FILES = fileURLToPath(new URL('files', import.meta.url));
 const LONGEST_BODY = 1_000_000;
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -85,14 +83,14 @@ function sendJson(response: ServerResponse, status: number, value: unknown): voi
   response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(value));
 }
 
-/** The page's own files come before the server's; an absolute path cannot climb out of its folder. */
-function sendFile(response: ServerResponse, pathname: string, page = FILES): void {
+/** A file of the built page; an absolute path cannot climb out of its folder. */
+function sendFile(response: ServerResponse, pathname: string, page: string | undefined): void {
   const path = normalize(`/${decodeURIComponent(pathname)}`);
-  const wanted = [page, FILES].map((folder) => join(folder, path.endsWith('/') ? `${path}index.html` : path));
-  const file = wanted.find((name) => statSync(name, { throwIfNoEntry: false })?.isFile());
-  if (!file) response.writeHead(404).end();
-  else {
-    response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-    createReadStream(file).pipe(response);
+  const file = page && join(page, path.endsWith('/') ? `${path}index.html` : path);
+  if (!file || !statSync(file, { throwIfNoEntry: false })?.isFile()) {
+    response.writeHead(404).end();
+    return;
   }
+  response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
+  createReadStream(file).pipe(response);
 }

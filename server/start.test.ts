@@ -133,7 +133,7 @@ test('names cost from the third on', async () => {
 test('every reward is given once', async () => {
   await login('newcomer');
   const claims: [string, object, object, number][] = [
-    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.4': { cid: 8, cnt: 3 } } }, 1],
+    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.4': { cid: 8, cnt: 3 } } }, 7002],
     [route.claimAnnounce, {}, { reward: [[1, 5]], remote: { announce: 3, 'inventory.2.cnt': 10_005 } }, 7002],
     [
       route.claimUnlockReward,
@@ -146,6 +146,7 @@ test('every reward is given once', async () => {
     expect(await guest.ask(name, payload)).toEqual({ code: 0, ...reply });
     expect(await guest.ask(name, payload)).toEqual({ code: again });
   }
+  expect(await guest.ask(route.claimCoupon, { id: 'guessed' })).toEqual({ code: 7003 });
   for (const id of [2, 3, [1, 99]]) expect(await guest.ask(route.claimUnlockReward, { id })).toEqual({ code: 7001 });
 });
 
@@ -157,6 +158,9 @@ test('messages to customer service, before and after the login', async () => {
   expect(list).toMatchObject([{ _id: mid, content: '登录不了', isRead: 1, userId: '', list: [{ content: '好了' }] }]);
   await login('newcomer');
   expect(await guest.ask(route.messageList)).toEqual({ code: 0, list: [] });
+  await guest.ask(route.messageCreate, { content: '你好', mType: '其他' });
+  const unread = { content: '你好', isRead: 0, list: [{ userId: 'service' }] };
+  expect(await guest.ask(route.messageList)).toMatchObject({ list: [unread] });
 });
 
 test('two players become friends and part', async () => {

@@ -1,15 +1,5 @@
 /**
- * The whole game for a test: the built page in a real browser, and a server of its own.
- *
- *     const game = await openGame({ query: { user: 'midway' } });
- *     await game.enter();                                              // through the login screen into the city
- *     await game.tap('btnLogout');                                     // a part of the top view
- *     await game.tap('~/login.PanelRealmList/tbServerGroup/0');        // the first row, in the last open view of a class
- *     await expect.poll(() => game.read('lbName/text')).toBe('常山子龙');
- *     game.server.misbehave({ drop: true });
- *     await game.close();
- *
- * The paths are those of the tutorial (`director.findTargetByPath`).
+ * The whole game for a test: the built page in a real browser, and a server of its own (docs/game-tests.md).
  */
 import { setTimeout as sleep } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';

@@ -8,6 +8,8 @@ declare const kdbg: { setGlobalTimeScale(factor: number): void };
 export interface Place {
   x: number;
   y: number;
+  /** what is opening grows */
+  width: number;
 }
 
 /** Where to click, in pixels of the page; a text says why nowhere. */
@@ -24,7 +26,7 @@ export function middleOf(path: string): Place | string {
   if (!hit) return 'something lies over it';
   const scale = canvas.clientWidth / stageWidth;
   const { left, top } = canvas.getBoundingClientRect();
-  return { x: Math.round(left + middle.x * scale), y: Math.round(top + middle.y * scale) };
+  return { x: left + middle.x * scale, y: top + middle.y * scale, width };
 }
 
 /** Waits until a few more pictures have been drawn. */

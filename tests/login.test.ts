@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import { afterEach, expect, test } from 'vitest';
 import { type Game, LEVEL, openGame } from './game.ts';
 
@@ -11,15 +10,6 @@ const logout = () => game.page.evaluate('com.logout()');
 
 /** How much faster than real time the client's clock runs where a test would only wait. */
 const SPEED = 5;
-
-/** The server tells of a new level, which only a player with a session hears. */
-function raiseLevel(to: number): void {
-  const player = game.server.world.players.get('100001');
-  if (!player) throw new Error('no player');
-  game.server.world.change(player, (document) => {
-    document.level = to;
-  });
-}
 
 test('the player reads the notice, chooses a realm and stands in it', async () => {
   game = await openGame({ query: { user: 'midway' } });
@@ -35,42 +25,6 @@ test('the player reads the notice, chooses a realm and stands in it', async () =
   await game.enter();
   expect(await level()).toBe('1');
   expect(game.errors).toEqual([]);
-});
-
-test.each([3, 15])('the connection is lost for %i s, and the session goes on', async (seconds) => {
-  game = await openGame({ query: { user: 'midway' } });
-  await game.enter();
-  expect(await level()).toBe('42');
-  await game.speed(SPEED);
-  game.server.misbehave({ offline: true });
-  await sleep((seconds * 1000) / SPEED);
-  game.server.misbehave({ offline: false });
-  await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated'), { timeout: 20_000 }).toBe(true);
-  raiseLevel(43);
-  await expect.poll(level).toBe('43');
-});
-
-test('who is kicked, refused or logs out comes to a login screen with nothing over it', async () => {
-  game = await openGame({ query: { user: 'midway' } });
-  await game.speed(SPEED);
-  const isBack = async () => {
-    await game.see('login.PanelLoginNotice');
-    await game.tap('btnOK');
-    await game.see('login.SceneLogin');
-  };
-  await game.enter();
-  game.server.misbehave({ kick: 'rec' });
-  await game.tap('~/kui.PanelAlert/bnOk');
-  await isBack();
-
-  await game.enter();
-  game.server.misbehave({ refuseReconnect: true, drop: true });
-  await game.tap('~/kui.PanelAlert/bnOk');
-  await isBack();
-
-  await game.enter();
-  await logout();
-  await isBack();
 });
 
 test('an account with a password, then another one', async () => {

@@ -17,21 +17,23 @@ const page: Plugin = {
     middlewares.use('/bench', (_request, reply) => {
       reply.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
       reply.setHeader('Cross-Origin-Embedder-Policy', 'require-corp');
-      reply.setHeader('Content-Type', 'text/html').end('<!doctype html>');
+      reply.setHeader('Content-Type', 'text/html').end('<!doctype html><link rel="icon" href="data:,">');
     });
   },
 };
 
 async function run(file: string, address: string, browser: Browser): Promise<Result[]> {
-  const page = await browser.newPage({ viewport: { width: 800, height: 1422 } });
+  const page = await browser.newPage();
   page.on('pageerror', (error) => console.error(error));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${address}bench`);
-  const results = await page.evaluate(async (file) => {
-    const [{ Bench }, { default: measure }] = await Promise.all([import('/src/engine/bench.ts'), import(file)]);
+  const modules = ['engine/bench.ts', file].map((path) => `/src/${path}`);
+  const results = await page.evaluate(async (modules) => {
+    const [{ Bench }, { default: measure }] = await Promise.all(modules.map((path) => import(path)));
     const bench = new Bench();
     await measure(bench);
     return bench.results;
-  }, `/src/${file}`);
+  }, modules);
   await page.close();
   return results;
 }
@@ -44,7 +46,6 @@ const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
 const site = await createServer({
   plugins: [page],
   server: { host: '127.0.0.1', port: 0, watch: null, hmr: false },
-  optimizeDeps: { include: ['pixi.js', 'pixi.js/unsafe-eval', 'lz-string'] },
   logLevel: 'warn',
 });
 await site.listen();
@@ -55,11 +56,15 @@ const browser = await chromium.launch({
 const lines = ['| | |', '|---|---|'];
 for (const file of files) {
   for (const { what, figure, unit } of await run(file, site.resolvedUrls?.local[0] ?? '', browser)) {
-    lines.push(`| ${what} | ${Number(figure.toPrecision(2))} ${unit} |`);
-    console.log(lines.at(-1));
+    lines.push(`| ${what} | ${Number(figure.toPrecision(2))} ${unit}`.trimEnd().concat(' |'));
+    console.log(lines[lines.length - 1]);
   }
 }
 await browser.close();
 await site.close();
-if (!wanted) writeFileSync(FILE, readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`));
+if (!wanted)
+  writeFileSync(
+    FILE,
+    readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`),
+  );
 process.exit();

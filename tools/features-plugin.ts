@@ -10,7 +10,8 @@ const FEATURES = 'virtual:features';
 const ID = `\0${FEATURES}`;
 
 /** What starts the client, what only developers open, what only tests need. */
-const LEFT_OUT = /^boot\/|^ui\/developer\/gallery\/|\.(test|samples|bench|d)\.ts$|(^|\/)(fake\w*|testStage)\.ts$/;
+const LEFT_OUT =
+  /^boot\/|^ui\/developer\/gallery\/|\.(test|samples|bench|d)\.ts$|(^|\/)((fake|bench)\w*|testStage)\.ts$/;
 
 export function features(src: string): Plugin {
   let serves = false;

@@ -68,8 +68,11 @@ async function takePicture(page: Page, name: string): Promise<void> {
 
 const [wanted = '', language = 'zh_cn'] = process.argv.slice(2);
 const game = await startServer();
-// no watcher: the sample world is built once, and nothing that others write disturbs the pictures
-const site = await createServer({ server: { host: '127.0.0.1', port: 0, watch: null, hmr: false }, logLevel: 'warn' });
+const site = await createServer({
+  logLevel: 'warn',
+  cacheDir: 'build/cache/pictures', // others may serve the page at the same time
+  server: { host: '127.0.0.1', port: 0, watch: null, hmr: false }, // what they save meanwhile changes no picture
+});
 await site.listen();
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {

@@ -21,7 +21,9 @@ function run(program, programArgs) {
 
 function installPackages() {
   const installed = `${root}node_modules/.installed`;
-  const wanted = createHash('sha256').update(readFileSync(`${root}package-lock.json`)).digest('hex');
+  const wanted = createHash('sha256')
+    .update(readFileSync(`${root}package-lock.json`))
+    .digest('hex');
   if (existsSync(installed) && readFileSync(installed, 'utf8') === wanted) return;
   console.log('Installing packages …');
   if (run('npm', ['ci', '--no-audit', '--no-fund']).status) process.exit(1);
@@ -31,10 +33,15 @@ function installPackages() {
 /** Debian's Chromium, and a font with Chinese characters, when we may install them. */
 async function installChromium() {
   const find = `import { findChromium } from './tools/chromium.ts'; process.stdout.write(findChromium() ?? '')`;
-  const found = execFileSync('node', ['--import', 'tsx', '--input-type=module', '-e', find], { cwd: root, encoding: 'utf8' });
+  const found = execFileSync('node', ['--import', 'tsx', '--input-type=module', '-e', find], {
+    cwd: root,
+    encoding: 'utf8',
+  });
   if (found) return;
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
-    console.error('The tests need Chromium and a Chinese font: install "chromium" and "fonts-noto-cjk", or name a browser in BROWSER.');
+    console.error(
+      'The tests need Chromium and a Chinese font: install "chromium" and "fonts-noto-cjk", or name a browser in BROWSER.',
+    );
     process.exit(1);
   }
   console.log('Installing Chromium …');

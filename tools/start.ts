@@ -9,7 +9,7 @@ import type { Config } from '../src/framework/config.ts';
 const SETTINGS = 'build/start.json';
 
 /** What the page fetches from its own address, and the server has. */
-const SERVED = ['/config.json', '/serverConfig.json', '/resource/notice'];
+const SERVED = ['/config.json', '/serverConfig.json'];
 
 const { host, port } = await startServer({ passwords: JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}') });
 const target = `http://${host}:${port}`;

@@ -85,7 +85,7 @@ export const images: ImagePlan[] = [
 
 /** What is loaded together. The group "table" is made of the tables. */
 export const groups: Record<string, string[]> = {
-  preload: ['coms1_json', 'preload_json', 'skin_json'],
+  preload: ['logo_png', 'coms1_json', 'preload_json', 'skin_json'],
   load: ['icons_json', 'coms2_json', 'heads_json'],
   mainTower: [
     ...['city-back_jpg', 'city-middle_png', 'city_json'],

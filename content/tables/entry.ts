@@ -53,7 +53,7 @@ const groups = {
     { id: 1, icon: 'entry_mail', open: 'mail', event: 'openMail', ...dot('mail') },
     { id: 2, icon: 'entry_friend', open: 'friend', event: def.OPEN_FRIEND, ...dot('friend') },
     { id: 3, icon: 'entry_chat', open: 'chat', event: def.OPEN_CHAT, ...dot('chat') },
-    { id: 4, icon: 'entry_setting', open: 'setting', event: 'openSetting', ...dot('setting') },
+    { id: 4, icon: 'entry_setting', event: 'openSetting', ...dot('setting') },
   ),
   bottomRight: strip(
     {

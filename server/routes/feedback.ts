@@ -17,6 +17,8 @@ interface Conversation {
   list: { userId: string; content: string; date: string }[];
 }
 
+const SERVICE = 'service';
+
 const conversations = stateOf((_owner: Account | Connection): Conversation[] => []);
 const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
 
@@ -34,7 +36,9 @@ export default {
     const userId = connection.player?.document.userId ?? '';
     const date = new Date(world.now()).toISOString();
     const mid = `${userId}-${list.length + 1}`;
-    list.push({ _id: mid, content, mType, date, userId, isRead: 1, list: [] });
+    // nobody sits here, so whoever is in the game has his answer at once
+    const answers = userId ? [{ userId: SERVICE, content: '来信收到了，我们这就去查。', date }] : [];
+    list.push({ _id: mid, content, mType, date, userId, isRead: answers.length ? 0 : 1, list: answers });
     return { mid };
   }),
 

@@ -17,14 +17,17 @@ interface FunctionOpen {
 }
 
 const ALREADY_CLAIMED = 7002;
+const WRONG_COUPON = 7003;
 
 const usedCoupons = stateOf((_player: Player) => new Set<string>());
 
 const claimCoupon = answer({ id: filled }, ({ payload, player, document }) => {
   const used = usedCoupons(player);
-  const reward = coupons.get(payload.id.trim());
-  if (!reward || used.has(payload.id.trim())) return { code: code.FAIL };
-  used.add(payload.id.trim());
+  const id = payload.id.trim();
+  const reward = coupons.get(id);
+  if (!reward) return { code: WRONG_COUPON };
+  if (used.has(id)) return { code: ALREADY_CLAIMED };
+  used.add(id);
   grant(document, reward);
   return { reward };
 });

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
@@ -7,8 +7,11 @@ import { addTheme, clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/logLevels';
+import { noop } from '#framework/shared';
+import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import { logIn, logOut } from '#player/fakeLogin';
+import { logOut } from '#player/fakeLogin';
+import { renewUser } from '#player/getUser';
 import { readyAccounts } from '#server/accounts/ready';
 import { findSamples } from '#ui/developer/gallery/samples';
 import { loadWorld, SampleGround, showSample } from '#ui/developer/gallery/showSample';
@@ -63,8 +66,9 @@ beforeAll(async () => {
   game = await FakeGame.open();
   await during(loadWorld());
   const { document: remote, createTime } = readyAccounts(Date.now()).rich;
-  logIn({ remote, createTime });
+  renewUser().init({ remote, createTime });
   clock.speed = 10; // a view opens within two frames
+  vi.spyOn(sound, 'play').mockImplementation(noop);
 }, 60_000);
 
 beforeEach(() => {
@@ -72,11 +76,15 @@ beforeEach(() => {
 });
 
 afterAll(() => {
+  const t = (n: string) => console.log(n, Date.now() % 1e6);
+  t('a');
   watchLive(false);
   logOut();
+  t('b');
   consoleCreated.fill();
   appendToConsole.fill();
   game.close();
+  t('c');
   table.clear();
   clearTheme();
   resources.clear();
@@ -107,6 +115,7 @@ test.each([...samples.keys()])('%s shows without an error and gives back what it
 
 test('a panel that is opened 200 times leaves nothing behind', async () => {
   const countTextures = () => game.screen.stage.renderer.texture.managedTextures.filter(Boolean).length;
+  console.log('speed', clock.speed);
   const openAndClose = (times: number) => {
     for (let i = 0; i < times; i++) {
       const view = samples.get('ui/common/serverLog/log')?.() as View;

@@ -1,95 +1,214 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Container } from 'pixi.js';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
-import { layOutAll } from '#engine/display/box';
-import { findTexture } from '#engine/display/image';
-import { countLive, describeLive, watchLive } from '#engine/live';
-import { resources } from '#engine/resources/resources';
-import { clearTheme } from '#engine/skins/theme';
+import { type Box, layOutAll } from '#engine/display/box';
+import { countLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { logIn, logOut } from '#player/fakeLogin';
-import { FakeGame, useSkins } from '#ui/fakeGame';
+import { Armature } from '#ui/animation/armature';
+import { findEntry } from '#ui/entries/setEntry';
+import type { FakeGame } from '#ui/fakeGame';
 import { ScaleMode } from '#ui/layers';
+import { WidgetToast } from '#ui/messages/toast';
 import { View } from '#ui/view';
-import { SceneMainTower } from './sceneMainTower.ts';
-import { StageManager } from './stage/stageManager.ts';
-import { UnlockManager } from './unlock/unlockManager.ts';
+import { wholeCity } from './city.samples.ts';
+import { FakeCity } from './fakeCity.ts';
+import { LevelUpAnim } from './levelUp/levelUpAnim.ts';
+import { ActivityUnlockManager } from './unlock/activityUnlockManager.ts';
+import { PanelActivityUnlock } from './unlock/panelActivityUnlock.ts';
+import { PanelUnlock } from './unlock/panelUnlock.ts';
+import { getUnlockTx } from './unlock/rules.ts';
 
-import.meta.glob(['../ui/{heads,widgets,plugins}/*.ts', './**/*.ts', '!./**/*.{test,samples,bench}.ts'], {
-  eager: true,
-});
-
+let world: FakeCity;
 let game: FakeGame;
-let city: SceneMainTower;
 
 beforeAll(async () => {
-  findTexture.fill((source, done) => {
-    resources.getAsync(source).then(
-      (texture) => done(texture as never),
-      () => done(undefined),
-    );
-  });
-  await Promise.all([resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/'), useSkins()]);
-  await Promise.all(['preload', 'load', 'table', 'mainTower'].map((group) => resources.loadGroup(group)));
-  game = await FakeGame.open();
-  let isBound = false;
-  table.initAsync(() => {
-    isBound = true;
-  });
-  while (!isBound) game.frames();
+  world = await FakeCity.open();
+  game = world.game;
 }, 60_000);
 
-beforeEach(() => {
-  const managers = { 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
-  logIn({ remote: { level: 42, counter: { changeName: 1 } }, userData: { unlock_post: 1 }, managers });
-  city = new SceneMainTower();
-  director.changeScene(city, true);
-  game.frames(10);
-});
-
 afterEach(() => {
-  vi.restoreAllMocks();
   watchLive(false);
-  logOut();
+  world.leave();
 });
 
-afterAll(() => {
-  game.close();
-  table.clear();
-  clearTheme();
-  resources.clear();
-  findTexture.fill();
-});
+afterAll(() => world.close());
 
-/** Everything that is drawn has come. */
-async function settle(): Promise<void> {
-  for (let i = 0; i < 20; i++) {
-    game.frames(2);
-    await new Promise((next) => setTimeout(next, 5));
-  }
+/** In the city, where nothing can be tapped, and in pixels of the scene. */
+const SKY = { x: 400, y: 330 };
+
+/** Pulls the city, and lets go when it has come to rest. */
+function pull(way: number, { x, y } = SKY): void {
+  game.screen.drag(x / 2, y / 2, (x + way) / 2, y / 2);
 }
 
-/** Pulls the city by so many pixels of the scene, and lets go when it has come to rest. */
-const pull = (way: number) => game.screen.drag(200, 330, 200 + way / 2, 330);
+/** Throws the city. */
+function fling(from: number, to: number): void {
+  game.screen.press(from / 2, SKY.y / 2);
+  game.screen.moveTo(to / 2, SKY.y / 2, 3);
+  game.screen.lift();
+}
+
+const middleOf = (box: Box) => {
+  const { x, y, width, height } = director.getTransformedBounds(box);
+  return { x: x + width / 2, y: y + height / 2 };
+};
+
+const tapOn = (box: Box) => {
+  const { x, y } = middleOf(box);
+  game.tap(x, y);
+  game.frames(2);
+};
+
+/** Draws frames until this is so. */
+function until(isSo: () => boolean): void {
+  for (let i = 0; i < 400 && !isSo(); i++) game.frames();
+  expect(isSo()).toBe(true);
+}
+
+/** The view of this class, when it has come on top. */
+function untilTop<V extends View>(Class: new (...args: never[]) => V): V {
+  until(() => director.scene.topView instanceof Class);
+  return director.scene.topView as V;
+}
+
+/** Everything on the stage, every texture on the graphics card, and whatever somebody has to give back. */
+function countAll(): Record<string, number> {
+  const count = (box: Container): number => box.children.reduce((sum, child) => sum + count(child), 1);
+  const { root, renderer } = game.screen.stage;
+  return { objects: count(root), textures: renderer.texture.managedTextures.filter(Boolean).length, ...countLive() };
+}
 
 test('the idle city lays nothing out, draws no text anew and takes few draw calls', async () => {
-  await settle();
+  await world.enter();
+  await wholeCity();
+  await world.settle();
   const { gl } = game.screen.stage.renderer;
-  const [draws, images, parts] = (['drawElements', 'texImage2D', 'texSubImage2D'] as const).map((name) =>
+  const [draws, ...uploads] = (['drawElements', 'texImage2D', 'texSubImage2D'] as const).map((name) =>
     vi.spyOn(gl, name),
   );
   const frames = 100;
-  let rounds = 0;
+  let layouts = 0;
   for (let i = 0; i < frames; i++) {
-    game.screen.frames(0);
-    clock.advance();
-    rounds += layOutAll();
     game.frames();
+    clock.advance();
+    layouts += layOutAll();
   }
-  console.log(draws.mock.calls.length / frames, rounds, images.mock.calls.length, parts.mock.calls.length);
-  expect([rounds, images.mock.calls.length, parts.mock.calls.length]).toEqual([0, 0, 0]);
+  expect([layouts, ...uploads.map(({ mock }) => mock.calls.length)]).toEqual([0, 0, 0]);
   expect(draws.mock.calls.length / frames).toBeLessThanOrEqual(60);
+  for (const spy of [draws, ...uploads]) spy.mockRestore();
+});
+
+test('a drag across the whole city leaves nothing behind', async () => {
+  watchLive(true);
+  const { widgetMainTower: tower } = await world.enter();
+  const cross = () => {
+    fling(50, 750);
+    until(() => tower.scrollerH === 0);
+    fling(750, 50);
+    until(() => tower.scrollerH === tower._maxH);
+    until(() => !tower.gpBack.children.some((child) => child instanceof Armature)); // the birds have passed
+    return countAll();
+  };
+  const before = cross();
+  expect(cross()).toEqual(before);
+});
+
+test('the city follows the finger by half, by a tenth beyond its ends, and comes back', async () => {
+  const city = await world.enter();
+  const { widgetMainTower: tower } = city;
+  expect(tower.scrollerH).toBe(tower._maxH - 120);
+  pull(100);
+  expect(tower.scrollerH).toBe(tower._maxH - 170);
+  tower.scrollerH = tower._maxH;
+  game.screen.press(300, 165);
+  game.screen.moveTo(250, 165);
+  expect(tower.scrollerH).toBeCloseTo(tower._maxH + 18); // the first of five steps began within the ends
+  game.screen.lift();
+  game.frames(25);
+  expect(tower.scrollerH).toBe(tower._maxH);
+});
+
+test('a building opens its feature, unless the touch was a drag; a locked one says what it needs', async () => {
+  const city = await world.enter(5);
+  const opened: string[] = [];
+  for (const event of ['openSuggest', def.OPEN_STORE]) addEventListener(event, () => opened.push(event));
+  const { widgetMainTower: tower } = city;
+  const { gpBuilding10: post, gpBuilding6: market } = tower.tags;
+  tapOn(post.gpClick);
+  expect(opened).toEqual(['openSuggest']);
+  for (const way of [80, 120]) pull(way, middleOf(post.gpClick));
+  expect(opened).toEqual(['openSuggest', 'openSuggest']);
+
+  tower.onFixScroller('gpBuilding6/gpIcon');
+  await world.settle();
+  expect(middleOf(market).x).toBeCloseTo(400, 0);
+  tapOn(market.gpClick);
+  expect(opened).toHaveLength(2);
+  const toasts = director.scene.findViews(WidgetToast).map(({ lbText }) => lbText.text);
+  expect(toasts).toEqual([`[集市]${getUnlockTx(def.OpenKey.Shop)}`]);
+  expect([post.imIcon.visible, market.gpIcon.visible]).toEqual([true, false]);
+});
+
+test('the bars follow the view on top, and a tab that is locked is not selected', async () => {
+  const city = await world.enter();
+  const { widgetBottom: bottom, widgetHead: head } = city;
+  const look = () => [bottom.gpMain.visible, bottom.gpBack.visible, head.visible, bottom.tabbars.selectedIndex];
+  expect(look()).toEqual([true, false, false, 0]);
+  tapOn(bottom.tabbars.rendererAt(4) as Box);
+  expect(look()).toEqual([true, false, false, 0]);
+
+  const screen = new View({ scaleMode: ScaleMode.FULL_SCREEN, title: 'hero', sound: 0 });
+  director.scene.push(screen);
+  game.frames(3);
+  expect(look()).toEqual([false, true, true, 0]);
+  expect([head.imTitle.source, !!head.gpItem1.parent, !!head.gpItem2.parent]).toEqual(['biaoti-YX', true, true]);
+  screen.setTitle('tournamentGem');
+  expect([head.imTitle.source, !!head.gpItem1.parent, !!head.gpItem2.parent]).toEqual(['JBX-BaoSQD-TPWR', true, false]);
+  tapOn(bottom.bnClose);
+  game.frames(3);
+  expect(look()).toEqual([true, false, false, 0]);
+});
+
+test('a new level is announced, then the feature it opens, which flies to its building', async () => {
+  const city = await world.enter(4, {});
+  const { gpBuilding10: post } = city.widgetMainTower.tags;
+  expect([city.wut.lb_title.text, post.gpLock.visible]).toEqual(['驿站', true]);
+  kuser.remote.apply({ level: 5 });
+  const level = untilTop(LevelUpAnim);
+  expect(level.blLevel.text).toBe('5');
+  game.frames(100);
+  game.tap(SKY.x, SKY.y);
+
+  const panel = untilTop(PanelUnlock);
+  tapOn(panel.gp_all); // too early
+  game.frames(40);
+  expect(panel.playing).toBe(false);
+  game.frames(60);
+  tapOn(panel.gp_all);
+  expect(panel.playing).toBe(true);
+  game.frames(40);
+  expect(director.scene.topView === city).toBe(true);
+  expect([kuser.unlock.playing, post.gpLock.visible, post.imIcon.visible]).toEqual([false, false, true]);
+  expect(city.wut.lb_title.text).toBe('观星台');
+});
+
+test('new entry buttons are announced once, and stay away until their icons have flown to them', async () => {
+  await world.enter();
+  const city = await wholeCity(); // its buttons are there
+  const row = { ...table.getFromGroup('entry', 'topMain', 1), level: 10 };
+  const rows = vi.spyOn(table, 'getGroup').mockReturnValueOnce({ 1: row });
+  const manager = new ActivityUnlockManager();
+  rows.mockRestore();
+  dispatchEvent(def.TOP_VIEW_CHANGE);
+  const panel = untilTop(PanelActivityUnlock);
+  const button = findEntry(city.gpTop1, 'id', 1);
+  expect([panel.lbTitle.text, button?.visible]).toEqual(['10级开放', false]);
+  until(() => director.scene.topView === city);
+  expect(button?.visible).toBe(false);
+  until(() => button?.visible === true);
+  expect([manager.rows.size, kuser.getData('actUnlock10')]).toEqual([0, 1]);
 });

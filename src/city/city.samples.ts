@@ -9,6 +9,7 @@ import type { View } from '#ui/view';
 import { PanelCloud } from './clouds/panelCloud.ts';
 import { LevelUpAnim } from './levelUp/levelUpAnim.ts';
 import { SceneMainTower } from './sceneMainTower.ts';
+import { PanelActivityUnlock } from './unlock/panelActivityUnlock.ts';
 import { PanelUnlockReward } from './unlock/panelUnlockReward.ts';
 
 /** Every feature is there, and some have news. */
@@ -30,11 +31,22 @@ async function showCity(): Promise<SceneMainTower> {
 }
 
 /** The city as it is once all features are built. */
-export async function wholeCity(): Promise<View> {
+export async function wholeCity(): Promise<SceneMainTower> {
   openAll();
   const city = await showCity();
   city.lbPower.text = '128.6万';
   return city;
+}
+
+/** New buttons, which a level has brought. */
+export async function newButtons(): Promise<View> {
+  await wholeCity();
+  const rows = Object.values(table.getGroup<Record<string, EntryRow>>('entry', 'topMain') ?? {});
+  const about = { name: '新的去处', desc: '就在城池上方，点一点便知。' };
+  return new PanelActivityUnlock(
+    20,
+    rows.slice(0, 2).map((row) => ({ ...row, ...about })),
+  );
 }
 
 export const rewards = () => new PanelUnlockReward();

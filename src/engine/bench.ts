@@ -1,14 +1,15 @@
 /**
- * The form of a bench file: what it exports first measures what the module beside it costs.
+ * A bench file lies beside the sources and measures what they cost:
  *
  *     // src/framework/remote.bench.ts
  *     export default ({ ratio }: Bench) => {
- *       ratio('A value among 20,000 changes', patch, 'by hand', patchByHand);
+ *       ratio('One of 20,000 values changes', patch, 'by hand', patchByHand);
  *     };
  *
  * `npm run bench` runs each file in a page of its own and writes the results into docs/bench.md.
  */
-/** `run` counts up from 0 within a round, for works that have to change something each time. */
+
+/** `run` counts up, for works that have to change something each time. */
 export type Work = (run: number) => unknown;
 
 export interface Result {
@@ -17,47 +18,59 @@ export interface Result {
   unit: string;
 }
 
-/** Each work is run for so long, whatever other programs take of the machine. */
-const PATIENCE = 1500;
-/** A round is as long that the browser's clock can tell it, and so short that often nothing else comes in between. */
+/** How long two works are compared, in milliseconds. */
+const PATIENCE = 2000;
+/** Long enough for the browser's clock, and so short that other programs often leave a round alone. */
 const ROUND = 1;
 
 export class Bench {
   readonly results: Result[] = [];
 
   /**
-   * How many times longer `work` takes than `yardstick`, which does the same in the way that `unit` names. `prepare` runs
-   * before each of them and is not counted.
+   * How many times as long `work` takes as `yardstick`, which does the same by the means that `unit` names. `prepare` runs
+   * before each run of either and does not count.
    */
   readonly ratio = (what: string, work: Work, unit: string, yardstick: Work, prepare?: () => unknown): void => {
-    const works = [work, yardstick];
-    const runs = works.map((each) => (prepare ? 1 : runsInRound(each)));
-    const best = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY];
-    const end = performance.now() + 2 * PATIENCE;
-    // in turn, since the machine's speed changes
-    for (let round = 0; performance.now() < end; round++) {
-      const i = round % 2;
-      prepare?.();
-      best[i] = Math.min(best[i], timeOf(works[i], runs[i]) / runs[i]);
-    }
-    this.results.push({ what, figure: best[0] / best[1], unit: `× ${unit}` });
+    const rivals = [new Rival(work, prepare), new Rival(yardstick, prepare)];
+    const end = performance.now() + PATIENCE;
+    // in turn, since the machine is not always as fast
+    while (performance.now() < end) for (const rival of rivals) rival.measure();
+    const [figure, whole] = rivals.map(({ median }) => median);
+    this.results.push({ what, figure: figure / whole, unit: `× ${unit}` });
   };
 
-  /** A number that is the same in each run. */
+  /** A number that comes out the same each time. */
   readonly count = (what: string, figure: number, unit: string): void => {
     this.results.push({ what, figure, unit });
   };
 }
 
-function timeOf(work: Work, runs: number): number {
-  const start = performance.now();
-  for (let i = 0; i < runs; i++) work(i);
-  return performance.now() - start;
-}
+class Rival {
+  /** of one run, in each round */
+  private readonly times: number[] = [];
+  private run = 0;
+  private runs = 1;
 
-/** Also warms the work up. */
-function runsInRound(work: Work): number {
-  let runs = 1;
-  while (timeOf(work, runs) < ROUND) runs *= 2;
-  return runs;
+  constructor(
+    private readonly work: Work,
+    private readonly prepare: (() => unknown) | undefined,
+  ) {
+    while (!prepare && Math.min(this.time(), this.time(), this.time()) < ROUND) this.runs *= 2;
+  }
+
+  measure(): void {
+    this.prepare?.();
+    this.times.push(this.time() / this.runs);
+  }
+
+  /** What others take of the machine lengthens only some rounds. */
+  get median(): number {
+    return this.times.sort((a, b) => a - b)[this.times.length >> 1];
+  }
+
+  private time(): number {
+    const start = performance.now();
+    for (let i = 0; i < this.runs; i++) this.work(this.run++);
+    return performance.now() - start;
+  }
 }

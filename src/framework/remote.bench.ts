@@ -1,3 +1,5 @@
+/** The server changes one value of the player's document, while a view of the item and one of the bag watch. */
+import type { Bench, Work } from '#engine/bench';
 import { RemoteObject } from './remote.ts';
 
 /** 7 values for each item. */
@@ -8,52 +10,37 @@ const playerDocument = (items: number): object => ({
   ),
 });
 
-/** Milliseconds for one patch of one value, which a view of the item and one of the bag watch. */
-function patchTime(items: number): number {
-  const remote = new RemoteObject();
-  remote.init(playerDocument(items));
-  for (const path of ['inventory', 'inventory.7.cnt']) remote.source(path).addWatch(noticed, false);
-  return timeOf((i) => remote.apply({ 'inventory.7.cnt': i }));
-}
-
-/** The same on a plain document with a plain list of watchers by path. */
-function timeByHand(items: number): number {
-  const document = playerDocument(items);
-  const watchers = new Map([
-    ['inventory', [noticed]],
-    ['inventory.7.cnt', [noticed]],
-  ]);
-  return timeOf((i) => {
-    const parts = 'inventory.7.cnt'.split('.');
-    const name = parts[parts.length - 1];
-    const record = parts.slice(0, -1).reduce((at, part) => at[part] as typeof at, document as Record<string, unknown>);
-    if (record[name] === i) return;
-    record[name] = i;
-    for (; parts.length; parts.pop()) for (const watcher of watchers.get(parts.join('.')) ?? []) watcher(i);
-  });
-}
-
 let heard = 0;
 function noticed(_value: unknown): void {
   heard++;
 }
 
-/** The best of several rounds: what other programs take away from one does not count. */
-function timeOf(run: (i: number) => void): number {
-  const ROUNDS = 20;
-  const RUNS = 2000;
-  let best = Number.POSITIVE_INFINITY;
-  for (let round = 0; round < ROUNDS; round++) {
-    const start = performance.now();
-    for (let i = 0; i < RUNS; i++) run(i);
-    best = Math.min(best, performance.now() - start);
-  }
-  if (!heard) throw new Error('No watcher was told');
-  return best / RUNS;
+function patches(items: number): Work {
+  const remote = new RemoteObject();
+  remote.init(playerDocument(items));
+  for (const path of ['inventory', 'inventory.7.cnt']) remote.source(path).addWatch(noticed, false);
+  return (run) => remote.apply({ 'inventory.7.cnt': run });
 }
 
-/** A patch of one value in a document of 20,000, in patches done by hand. */
-export const patchToHand = (): number => patchTime(2857) / timeByHand(2857);
+/** On a plain document with a plain list of watchers by path. */
+function patchesByHand(items: number): Work {
+  const document = playerDocument(items);
+  const watchers = new Map([
+    ['inventory', [noticed]],
+    ['inventory.7.cnt', [noticed]],
+  ]);
+  return (run) => {
+    const parts = 'inventory.7.cnt'.split('.');
+    const name = parts[parts.length - 1];
+    const record = parts.slice(0, -1).reduce((at, part) => at[part] as typeof at, document as Record<string, unknown>);
+    if (record[name] === run) return;
+    record[name] = run;
+    for (; parts.length; parts.pop()) for (const watcher of watchers.get(parts.join('.')) ?? []) watcher(run);
+  };
+}
 
-/** The same patch in a document of 20,000 values and in one of 70. */
-export const patchInLargeToSmall = (): number => patchTime(2857) / patchTime(10);
+export default ({ ratio }: Bench) => {
+  ratio('One of 20,000 values changes in the player’s document', patches(2857), 'by hand', patchesByHand(2857));
+  ratio('… one of 20,000 beside one of 70', patches(2857), 'the smaller one', patches(10));
+  if (!heard) throw new Error('No watcher was told');
+};

@@ -54,10 +54,13 @@ export class FakeGame {
   }
 
   /** Gives the screen another shape, in pixels of the page. */
-  async resize(width: number, height: number): Promise<void> {
-    const { canvas } = this.screen.stage.renderer;
-    Object.assign((canvas.parentElement as HTMLElement).style, { width: `${width}px`, height: `${height}px` });
-    await new Promise((done) => this.screen.stage.once('resize', done));
+  resize(width: number, height: number): void {
+    const { stage } = this.screen;
+    Object.assign((stage.renderer.canvas.parentElement as HTMLElement).style, {
+      width: `${width}px`,
+      height: `${height}px`,
+    });
+    stage.setContent({}); // now, not when the page tells it
     this.frames();
   }
 

@@ -176,13 +176,13 @@ test('a new top view brings its music and is announced, unless it is one of the 
   expect(events).toEqual(['Shop', 'Shop', 'Bag', 'Bag', 'Bag', 'Alert', 'Shop', 'Shop']);
 });
 
-test('a view on another layer takes its new place, and the screen its new size', async () => {
+test('a view on another layer takes its new place, and the screen its new size', () => {
   const shop = open(new Shop());
   open(new Bag(full));
   shop.zOrder = Z.POP;
   game.frames();
   expect(drawn()).toBe('(City) Bag Shop');
-  await game.resize(400, 800);
+  game.resize(400, 800);
   expect([director.height, director.scene.display.height, director.scene.topView?.height]).toEqual([1600, 1600, 300]);
   expect(director.scene.findLastView(Bag)?.height).toBe(1600);
 });

@@ -129,6 +129,28 @@ export const WidgetUnlockReward = (
   </skin>
 );
 
+export const PanelActivityUnlock = (
+  <skin width={640}>
+    <image source="window_png" {...filling} height={0} />
+    <group flow="column" align="center" gap={24} paddingTop={84} paddingBottom={48} width={640}>
+      <list id="list" gap={8} />
+      <misc:WgtLabelPass id="wgtPass" />
+    </group>
+    <Title id="lbTitle" />
+  </skin>
+);
+
+export const WidgetActivityUnlock = (
+  <skin width={544} height={112}>
+    <Row />
+    <image id="img_icon" width={75} height={90} left={24} verticalCenter={0} />
+    <group flow="column" gap={4} left={120} verticalCenter={0}>
+      <label id="lb_name" {...titled} size={28} textColor={tint.lamp} />
+      <label id="lb_desc" size={22} textColor={tint.mist} maxWidth={392} shrink />
+    </group>
+  </skin>
+);
+
 /** A reward in its frame. */
 export const WidgetGift = (
   <skin width={112} height={112}>

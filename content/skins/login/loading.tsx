@@ -1,14 +1,14 @@
 import { outlined, tint } from '../shared/styles.ts';
 
-const filling = { left: 0, right: 0, top: 0, bottom: 0 };
+const WIDTH = 600;
 
 /** A bar whose end glows. */
 const Bar = ({ n, fill, height }: { n: 1 | 2; fill: string; height: number }) => (
-  <group id={`gpProgress${n}`} width={600} height={height + 44}>
+  <group id={`gpProgress${n}`} width={WIDTH} height={height + 44}>
     <label id={`lbProgress${n}`} {...outlined} size={24} textColor={tint.paper} horizontalCenter={0} top={0} />
     <image source="bar-track_png" left={-4} right={-4} bottom={-4} height={height + 8} />
     <group left={0} right={0} bottom={0} height={height}>
-      <image id={`imProgress${n}`} source={fill} {...filling} />
+      <image id={`imProgress${n}`} source={fill} width={WIDTH} height={height} />
       <image
         id={`imThumb${n}`}
         source="lamp-gold_png"

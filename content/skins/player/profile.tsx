@@ -54,12 +54,13 @@ export const PanelPlayerInfo = (
       </group>
     </group>
     <button id="bnModifyname" skin="BtnIcon" icon="icon-edit_png" right={64} y={80} />
-    <button id="bnCopy" skin="BtnBlueS" text="复制" width={128} right={64} y={160} />
+    <button id="bnCopy" skin="BtnBlueS" text="复制" width={144} right={64} y={160} />
     <group left={72} right={72} top={264} height={56}>
-      <label id="lbLevel" {...titled} size={32} textColor={tint.umber} left={0} verticalCenter={0} />
-      <group left={104} right={0} height={40} verticalCenter={0}>
+      <image source="icon-hero-exp_png" width={44} height={44} left={0} verticalCenter={0} />
+      <label id="lbLevel" {...titled} size={32} textColor={tint.umber} left={60} verticalCenter={0} />
+      <group x={156} width={404} height={40} verticalCenter={0}>
         <image source="bar-track_png" {...filling} />
-        <image id="imProgress" source="bar-fill-gold_png" {...filling} />
+        <image id="imProgress" source="bar-fill-gold_png" width={404} height={40} />
         <label id="lbXp" {...outlined} size={24} textColor={tint.paper} horizontalCenter={0} verticalCenter={0} />
       </group>
     </group>

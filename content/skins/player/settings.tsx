@@ -5,7 +5,7 @@ import { tint, titled } from '../shared/styles.ts';
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 const ROOM = 640;
 /** What is left of a line beside its button. */
-const BESIDE = 480;
+const BESIDE = 464;
 
 type Inside = ReturnType<typeof Row> | Inside[];
 
@@ -41,7 +41,7 @@ const Act = ({ id, icon, text, button, name, children }: Line & { button: string
       <Name icon={icon} text={text} />
       {children}
     </group>
-    <button id={button} skin="BtnBlueS" text={name} width={152} right={0} />
+    <button id={button} skin="BtnBlueS" text={name} width={168} right={0} />
   </group>
 );
 
@@ -68,7 +68,7 @@ const Code = ({ id, field, prompt, button }: { id: string; field: string; prompt
 /** Opens over the settings, which rest in the dark meanwhile. */
 const Languages = () => (
   <group id="gpLanguage" left={-32} right={-32} top={-32} bottom={-16} visible={false}>
-    <rect color={tint.line} alpha={0.85} {...filling} />
+    <rect color={0} alpha={0.85} {...filling} />
     <group width={512} horizontalCenter={0} verticalCenter={0}>
       <Sheet lit />
       <Title text="语言" />
@@ -88,7 +88,7 @@ const Identity = () => (
       <label text="编号" size={24} textColor={tint.mist} />
       <label id="lbMyId" size={24} textColor={tint.paper} />
     </group>
-    <button id="bnCopy" skin="BtnBlueS" text="复制" width={152} right={0} verticalCenter={0} />
+    <button id="bnCopy" skin="BtnBlueS" text="复制" width={168} right={0} verticalCenter={0} />
   </group>
 );
 
@@ -113,7 +113,7 @@ const GiftCode = () => (
   <Code
     id="gpActiveCode"
     field="etKeyCode"
-    button={<button id="bnConvert" skin="BtnGreenS" text="兑换" width={152} right={0} />}
+    button={<button id="bnConvert" skin="BtnGreenS" text="兑换" width={168} right={0} />}
   />
 );
 
@@ -131,7 +131,7 @@ const Settings = ({ rows }: { rows: number }) => (
         id="gpMobile"
         field="etMobile"
         prompt="手机礼包码"
-        button={<button id="bnClaimMobile" skin="BtnBlueS" text="领取" width={152} right={0} />}
+        button={<button id="bnClaimMobile" skin="BtnBlueS" text="领取" width={168} right={0} />}
       />
       <Act id="gpFreeBack" icon="icon-chat_png" text="客服" button="bnSuggest" name="留言">
         <Dot id="imDotSuggest" right={-4} top={-4} />
@@ -158,7 +158,7 @@ export const PanelSetting_en = <Settings rows={5} />;
 const Bind = ({ id, text }: { id: string; text: string }) => <button id={id} skin="BtnBlue" text={text} width={202} />;
 
 export const PanelSettingKorea = (
-  <skin width={736} height={976}>
+  <skin width={736} height={920}>
     <Sheet />
     <Title text="设置" />
     <group flow="column" gap={8} horizontalCenter={0} top={80}>
@@ -176,7 +176,7 @@ export const PanelSettingKorea = (
       <Bind id="btnBindNaver" text="Naver" />
       <Bind id="btnCafe" text="Cafe" />
     </group>
-    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" x={456} y={510} />
+    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" x={440} y={510} />
     <Close id="bnClose" />
     <Languages />
   </skin>

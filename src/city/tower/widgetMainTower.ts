@@ -84,7 +84,6 @@ export class WidgetMainTower extends Component {
   }
   set scrollerH(scroll: number) {
     this.scroll = Math.max(this._minH - MARGIN, Math.min(scroll, this._maxH + MARGIN));
-    if (this.scroll !== scroll) this.glide.stop();
     for (const [layer, place] of this.layers) layer.x = place(this.scroll);
   }
 
@@ -92,6 +91,7 @@ export class WidgetMainTower extends Component {
   onFixScroller(path?: string): void {
     callTwiceLater(() => {
       if (this.destroyed) return;
+      this.rest();
       const members = this as unknown as Record<string, Box | undefined>;
       const target = path ? (members[path] ?? members[path.split('/')[0]]) : undefined;
       this.scrollerH = target ? this.centred(target) : this.scroll;
@@ -101,6 +101,11 @@ export class WidgetMainTower extends Component {
   private centred(target: Box): number {
     const { x } = this.gpLayer2.toLocal(new Point(target.width / 2, 0), target);
     return Math.max(this._minH, Math.min(x - MARGIN - this.view / 2, this._maxH));
+  }
+
+  private rest(): void {
+    this.glide.stop();
+    removeTweens(this);
   }
 
   private get isBeyond(): boolean {
@@ -127,7 +132,7 @@ export class WidgetMainTower extends Component {
     this.finger = pointerId;
     this.fingerX = global.x;
     this.start = this.scroll;
-    removeTweens(this);
+    this.rest();
     this.glide.press(global.x);
   }
 
@@ -199,7 +204,6 @@ export class WidgetMainTower extends Component {
 
   protected override leaveStage(): void {
     this.birds.stop();
-    this.glide.stop();
-    removeTweens(this);
+    this.rest();
   }
 }

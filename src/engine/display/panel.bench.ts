@@ -1,9 +1,9 @@
 /** A panel of 300 nodes, 75 of them texts, made from its skin and by hand. */
 import { Container, NineSliceSprite, Rectangle, Sprite, Text, TextStyle, Texture } from 'pixi.js';
 import type { Bench } from '../bench.ts';
+import { openStage } from '../benchStage.ts';
 import { nameClass } from '../registry.ts';
 import type { SkinNode } from '../skins/format.ts';
-import { Stage } from '../stage.ts';
 import { Label } from '../text/label.ts';
 import { Component } from './component.ts';
 import { Group } from './group.ts';
@@ -29,17 +29,20 @@ const x = (cell: number): number => (cell % COLUMNS) * CELL;
 const y = (cell: number): number => Math.floor(cell / COLUMNS) * CELL;
 
 function skinOf(texts: boolean): SkinNode {
-  const cells = Array.from({ length: CELLS }, (_, i) => ({
-    tag: 'group',
-    props: { x: x(i), y: y(i), width: 60, height: 60 },
-    children: [
-      { tag: 'image', props: { source: 'frame', left: 0, right: 0, top: 0, bottom: 0 } },
-      { tag: 'image', props: { source: 'icon', horizontalCenter: 0, top: 4, width: 40, height: 40 } },
-      texts
-        ? { tag: 'label', id: `lb${i}`, props: { text: `关羽${i}`, size: 16, horizontalCenter: 0, bottom: 0 } }
-        : { tag: 'image', props: { source: 'icon', horizontalCenter: 0, bottom: 0, width: 40, height: 10 } },
-    ],
-  }));
+  const cells = Array.from(
+    { length: CELLS },
+    (_, i): SkinNode => ({
+      tag: 'group',
+      props: { x: x(i), y: y(i), width: 60, height: 60 },
+      children: [
+        { tag: 'image', props: { source: 'frame', left: 0, right: 0, top: 0, bottom: 0 } },
+        { tag: 'image', props: { source: 'icon', horizontalCenter: 0, top: 4, width: 40, height: 40 } },
+        texts
+          ? { tag: 'label', id: `lb${i}`, props: { text: `关羽${i}`, size: 16, horizontalCenter: 0, bottom: 0 } }
+          : { tag: 'image', props: { source: 'icon', horizontalCenter: 0, bottom: 0, width: 40, height: 10 } },
+      ],
+    }),
+  );
   return { tag: 'skin', props: { width: COLUMNS * CELL, height: 600 }, children: cells };
 }
 
@@ -76,11 +79,7 @@ export default async ({ ratio }: Bench) => {
   const textures = makeTextures();
   findTexture.fill((source, done) => done(textures[source]));
   for (const [name, cls] of Object.entries({ Group, Image, Label })) nameClass(`ui.${name}`, cls);
-  const host = document.createElement('div');
-  Object.assign(host.style, { width: '400px', height: '600px' });
-  document.body.append(host);
-  const options = { contentWidth: 400, contentHeight: 600, scaleMode: 'fixedWidth', frameRate: 30 } as const;
-  const stage = await Stage.open(host, options);
+  const stage = await openStage();
   const bare = new Container();
   const drawBare = () => stage.renderer.render(bare);
   const clear = () => {

@@ -5,6 +5,8 @@
  *     this.lsMail.data = mails;
  *     mail.read = true;
  *     mails.update(mail);
+ *
+ * @namespace ui
  */
 import { EventEmitter } from 'pixi.js';
 

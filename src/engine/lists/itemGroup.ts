@@ -28,7 +28,8 @@ export class ItemGroup extends Group {
   private source: ListData = [];
   private seenRevision = 0;
   private wasAway = false;
-  private filling = false;
+  /** rows come and go */
+  protected filling = false;
   /** rows whose item has changed */
   private readonly changed = new Set<ItemRenderer>();
 

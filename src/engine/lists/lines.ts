@@ -27,9 +27,25 @@ export class Lines {
 
   /** The lines that have a part between the two places: the first, and the one after the last. */
   between(from: number, to: number): [number, number] {
-    let first = this.starts.findIndex((start, i) => start + this.lengths[i] > from);
-    if (first < 0) first = this.starts.length;
-    const after = this.starts.findIndex((start, i) => i >= first && start >= to);
-    return [first, after < 0 ? this.starts.length : after];
+    const { starts, lengths } = this;
+    const first = firstLine(starts.length, (line) => starts[line] + lengths[line] > from);
+    return [
+      first,
+      Math.max(
+        first,
+        firstLine(starts.length, (line) => starts[line] >= to),
+      ),
+    ];
   }
+}
+
+/** The first of so many lines that lies far enough, as all behind it then do; the one after the last when none does. */
+function firstLine(count: number, isFarEnough: (line: number) => boolean): number {
+  let [from, to] = [0, count];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (isFarEnough(middle)) to = middle;
+    else from = middle + 1;
+  }
+  return from;
 }

@@ -33,11 +33,11 @@ export class VirtualGroup extends ItemGroup {
     if (!this.scroller) return;
     const [from, to] = this.rowsWanted();
     const { rows } = this;
-    if (rows.length !== to - from || (to > from && rows[0].itemIndex !== from)) this.invalidate();
+    if (rows.length !== to - from || (to > from && rows[0].itemIndex !== from)) super.invalidate();
   }
 
   override invalidate(): void {
-    this.lines = undefined;
+    if (!this.filling) this.lines = undefined;
     super.invalidate();
   }
 

@@ -56,6 +56,8 @@ export class Label extends Box {
 
   private drawn: TextLayout | undefined;
   private resolution = 0;
+  /** the screen's resolution for which all is drawn; 0 after a change */
+  private drawnFor = 0;
   /** the lines of each picture */
   private parts: Line[][] = [];
   private pictures: TextPicture[] = [];
@@ -86,6 +88,7 @@ export class Label extends Box {
   }
 
   protected changed(): void {
+    this.drawnFor = 0;
     this.lines = undefined;
     this.contentChanged();
   }
@@ -128,9 +131,12 @@ export class Label extends Box {
       this.version = textVersion();
       this.changed();
     }
+    if (this.drawnFor === renderer.resolution) return;
     const layout = this.layOutLines();
     const resolution = Math.min(renderer.resolution * this.scaleOf(layout.width), PICTURE_WIDTH / layout.width);
-    if ((layout === this.drawn && resolution === this.resolution) || !isSeen(this)) return;
+    if (!isSeen(this)) return;
+    this.drawnFor = renderer.resolution;
+    if (layout === this.drawn && resolution === this.resolution) return;
     this.drawn = layout;
     this.resolution = resolution;
     const before = this.pictures;
@@ -167,6 +173,7 @@ export class Label extends Box {
   }
 
   protected override resized(width: number, height: number): void {
+    this.drawnFor = 0;
     if (this.drawn) this.place(width, height);
   }
 
@@ -196,6 +203,7 @@ export class Label extends Box {
     this.pictures.forEach(returnPicture);
     this.pictures = [];
     this.drawn = undefined;
+    this.drawnFor = 0;
   }
 
   static {

@@ -3,7 +3,7 @@
  *
  * They live in the graphics memory alone: drawing a text anew is cheaper than keeping a copy of each.
  */
-import { ImageSource, type Renderer, Texture } from 'pixi.js';
+import { ImageSource, type Renderer, Texture, type WebGLRenderer } from 'pixi.js';
 import { released, taken } from '../live.ts';
 import type { Line } from './layout.ts';
 import { contour, letters, reach } from './pens.ts';
@@ -51,15 +51,29 @@ export function returnPicture(picture: TextPicture): void {
 
 let sheet: CanvasRenderingContext2D | undefined;
 
+/** Most texts find room on it: another size makes the browser build a new one, which takes longer than the text. */
+const USUAL = { width: 1024, height: 256 };
+
+/** An empty canvas, at least that large. */
+function clean(renderer: Renderer, width: number, height: number): CanvasRenderingContext2D {
+  sheet ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
+  const { canvas } = sheet;
+  // the first WebGL takes canvases only as a whole
+  const least = (renderer as WebGLRenderer).context.webGLVersion === 2 ? USUAL : { width, height };
+  const size = { width: Math.max(width, least.width), height: Math.max(height, least.height) };
+  if (canvas.width !== size.width || canvas.height !== size.height) Object.assign(canvas, size);
+  sheet.resetTransform();
+  sheet.clearRect(0, 0, width, height);
+  return sheet;
+}
+
 function draw(renderer: Renderer, { key, lines, width, align, resolution }: Drawing): TextPicture {
   const pieces = lines.flatMap((line) => line.pieces);
   const margin = Math.max(...pieces.map(({ look }) => reach(look)));
   const last = lines[lines.length - 1];
-  sheet ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
-  const context = sheet;
-  const { canvas } = context;
-  canvas.width = Math.ceil((width + 2 * margin) * resolution);
-  canvas.height = Math.ceil((last.top + last.height - lines[0].top + 2 * margin) * resolution);
+  const pixelWidth = Math.ceil((width + 2 * margin) * resolution);
+  const pixelHeight = Math.ceil((last.top + last.height - lines[0].top + 2 * margin) * resolution);
+  const context = clean(renderer, pixelWidth, pixelHeight);
   context.scale(resolution, resolution);
   context.translate(margin, margin - lines[0].top);
   const share = align === 'center' ? 0.5 : align === 'right' ? 1 : 0;
@@ -69,13 +83,15 @@ function draw(renderer: Renderer, { key, lines, width, align, resolution }: Draw
       for (const piece of line.pieces) pen(context, piece, (width - line.width) * share + piece.x, line.baseline);
     }
   }
-  return { key, texture: upload(renderer, canvas, resolution), margin, users: 0 };
-}
-
-function upload(renderer: Renderer, canvas: HTMLCanvasElement, resolution: number): Texture {
-  const source = new ImageSource({ resource: canvas, resolution, alphaMode: 'premultiply-alpha-on-upload' });
-  source.autoGarbageCollect = false; // it could not come back
+  const source = new ImageSource({
+    resource: context.canvas,
+    width: pixelWidth, // the upper left part of the canvas
+    height: pixelHeight,
+    alphaMode: 'premultiply-alpha-on-upload',
+    autoGarbageCollect: false, // it could not come back
+  });
+  source.resolution = resolution;
   renderer.texture.initSource(source);
   Object.assign(source, { resource: null, uploadMethodId: 'unknown' }); // the canvas draws the next text
-  return new Texture({ source });
+  return { key, texture: new Texture({ source }), margin, users: 0 };
 }

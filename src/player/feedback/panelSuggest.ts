@@ -46,15 +46,16 @@ export class PanelSuggest extends View {
 
   /** At most one box is on. */
   private choose(chosen: CheckBox): void {
-    this.type = chosen.selected ? chosen.text : undefined;
-    for (const box of this.boxes) box.selected = box === chosen && !!this.type;
+    const isOn = chosen.selected;
+    this.type = isOn ? chosen.text : undefined;
+    for (const box of this.boxes) box.selected = isOn && box === chosen;
   }
 
   private send(): void {
     const { text } = this.etContent;
     const { type } = this;
     if (!text) toastRaw(i18n.lbSugguestInput);
-    else if (!type) toastRaw(i18n.lbSugguestType);
+    else if (type === undefined) toastRaw(i18n.lbSugguestType);
     else if (text.length > LONGEST) toastRaw(i18n.lbSugguestCharLimit);
     else SuggestMessage.getInstance().doSuggestSend(text, type, (reply) => this.onReply(reply));
   }

@@ -61,7 +61,7 @@ export class SceneLoading extends LoadingView {
     super.onCreate();
     this.redraw();
     if (this.allLoaded) this.close();
-    else if (this.tablesFailed) this.offerRetry();
+    else if (this.tablesFailed && !this.loader) this.offerRetry();
   }
 
   override onDestroy(): void {

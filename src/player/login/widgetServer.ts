@@ -35,14 +35,14 @@ export class WidgetServer extends ItemRenderer<Realm> {
   }
 
   private showRole({ user }: Realm): void {
-    for (const part of [this.imPlayer, this.lbLv]) show(part, user !== undefined);
+    show(this.imPlayer, user !== undefined);
     this.imPlayer.source = 'login_user_head_png';
-    this.lbLv.text = '';
-    show(this.imVip, false);
+    for (const part of [this.lbLv, this.imVip]) show(part, false);
     if (user === undefined) return;
     dbUserBasic.request([user], -1, () => {
       const role = dbUserBasic.get(user, false);
       if (!role || this.data?.user !== user) return;
+      show(this.lbLv, true);
       this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level);
       show(this.imVip, !!role.vip);
       if (role.vip) this.imVip.source = `vip_${role.vip}_s_png`;

@@ -8,6 +8,8 @@ import { port } from '#engine/port';
 import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import * as ports from '#framework/director/ports';
+import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { alertRaw } from './alert.ts';
 
@@ -53,7 +55,9 @@ export class WidgetLoad extends Component {
       session.reconnect(() => director.showLoad(false));
     };
     const { LABEL_OK: LBYES, NET_TIMEOUT_DESC: TEXT, NET_TIMEOUT_TITLE: TITLE } = i18n;
-    alertRaw(reconnect, null, { id: 23, TYPE: 2, TITLE, TEXT, LBYES });
+    const offer = alertRaw(reconnect, null, { id: 23, TYPE: 2, TITLE, TEXT, LBYES });
+    // the connection may come back by itself
+    if (offer) addEventListener(evtd.RECONN_SUCCESS, offer.close, offer);
   }
 }
 

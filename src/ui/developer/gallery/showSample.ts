@@ -8,10 +8,10 @@ import { ScaleMode, Z } from '../../layers.ts';
 import { View } from '../../view.ts';
 import { findSamples } from './samples.ts';
 
-/** Scenery behind a sample. */
+/** Silent scenery behind a sample. */
 export class SampleGround extends View {
   constructor() {
-    super({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: 0 });
+    super({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: -1 });
     const sky = new Image();
     Object.assign(sky, { source: 'sky_jpg', left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(sky);

@@ -1,0 +1,54 @@
+/** For tests and benches: the sample world with its pictures, skins and tables, and a player in it. */
+import { findTexture } from '#engine/display/image';
+import { decodeSound } from '#engine/resources/loaders';
+import { resources } from '#engine/resources/resources';
+import { addTheme, clearTheme } from '#engine/skins/theme';
+import { Sound } from '#engine/sound';
+import { pushView } from '#framework/actions/actionView';
+import { director } from '#framework/director';
+import { loadedFiles } from '#framework/loadedFiles';
+import { table } from '#framework/table';
+import { logIn } from '#player/fakeLogin';
+import type { View } from '#ui/view';
+import { StageManager } from './stage/stageManager.ts';
+import { UnlockManager } from './unlock/unlockManager.ts';
+
+// the classes that the skins name
+import.meta.glob(
+  ['../engine/**/*.ts', '../ui/{heads,widgets}/*.ts', './**/*.ts', '!**/*.{test,samples,bench}.ts', '!**/testStage.ts'],
+  { eager: true },
+);
+
+const GROUPS = ['preload', 'load', 'table', 'mainTower'];
+const PORTS = [findTexture, loadedFiles, pushView]; // a last sound may still be on its way
+
+/** `draw` shows a frame. */
+export async function openWorld(draw: () => unknown): Promise<void> {
+  findTexture.fill((source, done) => {
+    const found = (texture?: unknown) => done(texture as Parameters<typeof done>[0]);
+    resources.getAsync(source).then(found, () => found());
+  });
+  decodeSound.fill(Sound.decode);
+  loadedFiles.fill(() => resources);
+  pushView.fill((view) => director.scene.push(view as View));
+  addTheme(await (await fetch('/resource/skin/default.thm.json')).json());
+  await resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/');
+  await Promise.all(GROUPS.map((group) => resources.loadGroup(group)));
+  let isBound = false;
+  table.initAsync(() => {
+    isBound = true;
+  });
+  while (!isBound) draw();
+}
+
+export function closeWorld(): void {
+  table.clear();
+  clearTheme();
+  resources.clear();
+  for (const port of PORTS) port.fill();
+}
+
+export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): void {
+  const managers = { 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
+  logIn({ remote: { level, counter: { changeName: 1 } }, userData, managers });
+}

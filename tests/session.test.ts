@@ -1,0 +1,55 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { afterEach, expect, test } from 'vitest';
+import { type Game, LEVEL, openGame } from './game.ts';
+
+let game: Game;
+
+afterEach(() => game.close());
+
+const level = () => game.read(LEVEL);
+
+/** The server tells of a new level, which only a player with a session hears. */
+function raiseLevel(to: number): void {
+  const player = game.server.world.players.get('100001');
+  if (!player) throw new Error('no player');
+  game.server.world.change(player, (document) => {
+    document.level = to;
+  });
+}
+
+test.each([3, 15])('the connection is lost for %i s, and the session goes on', async (seconds) => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  expect(await level()).toBe('42');
+  game.server.misbehave({ offline: true });
+  await sleep(seconds * 1000);
+  game.server.misbehave({ offline: false });
+  // after ten seconds the player is offered to reconnect by hand
+  if (seconds > 10) await game.tap('~/kui.PanelAlert/bnOk');
+  await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated'), { timeout: 20_000 }).toBe(true);
+  raiseLevel(43);
+  await expect.poll(level).toBe('43');
+});
+
+test('who is kicked, refused or logs out comes to a login screen with nothing over it', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.speed(5);
+  const isBack = async () => {
+    await game.see('login.PanelLoginNotice');
+    await game.tap('btnOK');
+    await game.see('login.SceneLogin');
+  };
+  await game.enter();
+  game.server.misbehave({ kick: 'rec' });
+  await game.tap('~/kui.PanelAlert/bnOk');
+  await isBack();
+
+  await game.enter();
+  game.server.misbehave({ refuseReconnect: true, drop: true });
+  await game.tap('~/kui.PanelAlert/bnOk');
+  await isBack();
+
+  await game.enter();
+  await game.page.evaluate('com.logout()');
+  await isBack();
+});
