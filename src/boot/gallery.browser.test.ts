@@ -64,27 +64,24 @@ beforeAll(async () => {
   consoleCreated.fill(() => true);
   appendToConsole.fill((text, level) => level === LOG_ERROR && errors.push(text));
   game = await FakeGame.open();
+  game.resize(80, 120); // machines without a graphics card would draw for minutes
   await during(loadWorld());
   const { document: remote, createTime } = readyAccounts(Date.now()).rich;
   renewUser().init({ remote, createTime });
-  clock.speed = 10; // a view opens within two frames
   vi.spyOn(sound, 'play').mockImplementation(noop);
 }, 60_000);
 
 beforeEach(() => {
   errors = [];
+  clock.speed = 10; // a view opens within two frames
 });
 
 afterAll(() => {
-  const t = (n: string) => console.log(n, Date.now() % 1e6);
-  t('a');
   watchLive(false);
   logOut();
-  t('b');
   consoleCreated.fill();
   appendToConsole.fill();
   game.close();
-  t('c');
   table.clear();
   clearTheme();
   resources.clear();
@@ -100,22 +97,23 @@ async function visit(name: string): Promise<void> {
 }
 
 const samples = await findSamples();
-/** What still waits for an answer of the server gives up after a while. */
+/** What waits for an answer of the server gives up after so many frames. */
 const PATIENCE = 200;
 
 test.each([...samples.keys()])('%s shows without an error and gives back what it took', async (name) => {
-  await visit(name); // what is made once for all stays
   watchLive(true);
   await visit(name);
+  const before = countLive(); // what is made once for all stays
+  await visit(name);
+  const kept = () => Object.entries(countLive()).filter(([kind, count]) => count > (before[kind] ?? 0));
   let frames = 0;
-  await drawWhile(() => Object.keys(countLive()).length && frames++ < PATIENCE);
+  await drawWhile(() => kept().length && frames++ < PATIENCE);
   expect(errors).toEqual([]);
-  expect(countLive(), describeLive().join('\n\n')).toEqual({});
+  expect(kept(), describeLive().join('\n\n')).toEqual([]);
 });
 
 test('a panel that is opened 200 times leaves nothing behind', async () => {
   const countTextures = () => game.screen.stage.renderer.texture.managedTextures.filter(Boolean).length;
-  console.log('speed', clock.speed);
   const openAndClose = (times: number) => {
     for (let i = 0; i < times; i++) {
       const view = samples.get('ui/common/serverLog/log')?.() as View;

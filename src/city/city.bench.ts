@@ -1,5 +1,5 @@
-/** The city with all its buildings, buttons and animations, and the same pictures in layers that somebody moves by hand. */
-import { Container, Sprite, type Texture } from 'pixi.js';
+/** The city with all its buildings and buttons, and the same pictures, of which those that live are moved by hand. */
+import { Container, type Matrix, Sprite, type Texture } from 'pixi.js';
 import type { Bench } from '#engine/bench';
 import { openStage } from '#engine/benchStage';
 import { Group } from '#engine/display/group';
@@ -9,25 +9,32 @@ import '#ui/scene';
 import { View } from '#ui/view';
 import { wholeCity } from './city.samples.ts';
 import { enterWorld, openWorld } from './fakeWorld.ts';
-import type { WidgetMainTower } from './tower/widgetMainTower.ts';
+
+interface Copy {
+  sprite: Sprite;
+  original: Container;
+  place: Matrix;
+}
 
 /** Every picture in sight, where it stands: those of a layer in one container. */
-function copyByHand(root: Container, layers: readonly Container[]): Container[] {
-  const copies = [root, ...layers].map(() => new Container({ isRenderGroup: true }));
+function copyByHand(root: Container, layers: readonly Container[]): { homes: Container[]; copies: Copy[] } {
+  const homes = [root, ...layers].map(() => new Container({ isRenderGroup: true }));
+  const copies: Copy[] = [];
   const copy = (box: Container, home: Container) => {
     if (!box.visible) return;
     const layer = layers.indexOf(box);
-    const target = layer < 0 ? home : copies[layer + 1];
+    const target = layer < 0 ? home : homes[layer + 1];
     const { texture } = box as { texture?: Texture };
     if (texture) {
-      const sprite = new Sprite(texture);
-      sprite.setFromMatrix(box.worldTransform);
-      target.addChild(sprite);
+      const place = box.relativeGroupTransform.clone();
+      const sprite = target.addChild(new Sprite(texture));
+      sprite.setFromMatrix(place);
+      copies.push({ sprite, original: box, place });
     }
     for (const child of box.children) copy(child, target);
   };
-  copy(root, copies[0]);
-  return copies;
+  copy(root, homes[0]);
+  return { homes, copies };
 }
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
@@ -52,19 +59,31 @@ export default async ({ ratio }: Bench) => {
     await wait(10);
   }
 
-  const { gpBack, gpLayer1, gpLayer2, gpLayer3, gpFront } = tower as WidgetMainTower;
+  const { gpBack, gpLayer1, gpLayer2, gpLayer3, gpFront } = tower;
   const bare = new Container();
-  const [bars, ...layers] = copyByHand(stage.root, [gpBack, gpLayer3, gpLayer1, gpLayer2, gpFront]);
+  const { homes, copies } = copyByHand(stage.root, [gpBack, gpLayer3, gpLayer1, gpLayer2, gpFront]);
+  const [bars, ...layers] = homes;
   bare.addChild(...layers, bars);
-  const drawByHand = () => stage.renderer.render(bare);
+  for (let i = 0; i < 5; i++) {
+    draw();
+    await wait(20);
+  }
+  const moving = copies.filter(
+    ({ original, place }) => !original.destroyed && !original.relativeGroupTransform.equals(place),
+  );
+
+  const drawByHand = (run: number) => {
+    for (const { sprite } of moving) sprite.rotation = (run % 10) / 100;
+    stage.renderer.render(bare);
+  };
   const scroll = (run: number) => {
     tower.scrollerH = run % tower._maxH;
     draw();
   };
   const scrollByHand = (run: number) => {
     for (const [i, layer] of layers.entries()) layer.x = (-(run % tower._maxH) * (i + 1)) / layers.length;
-    drawByHand();
+    drawByHand(run);
   };
   ratio('The city scrolls', scroll, 'bare PixiJS', scrollByHand);
-  ratio('… stands still, but for what lives in it', draw, 'bare PixiJS', drawByHand);
+  ratio('… stands still', draw, 'bare PixiJS', drawByHand);
 };

@@ -3,6 +3,7 @@ import { clock } from '#engine/clock';
 import type { TweenGroup } from '#engine/display/tweenGroup';
 import type { Bind } from '#framework/values/bind';
 import type { AnySource, DataSource, Watcher } from '#framework/values/dataSource';
+import { countSeconds } from './countdown.ts';
 import { TweenGroupControl } from './tweenGroupControl.ts';
 
 export class Owned {
@@ -15,7 +16,7 @@ export class Owned {
 
   constructor(private readonly nextId: () => number) {}
 
-  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, args: A): number {
+  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
     const id = this.nextId();
     const run = () => {
       this.timeouts.delete(id);
@@ -36,7 +37,7 @@ export class Owned {
     this.timeouts.clear();
   }
 
-  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, args: A): number {
+  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
     const timer = clock.setInterval(() => call.apply(self, args), null, delay);
     this.intervals.add(timer);
     return timer;
@@ -46,6 +47,7 @@ export class Owned {
     if (timer !== undefined && this.intervals.delete(timer)) clock.clearTimer(timer);
   }
 
+  /** One control for each group. */
   getTweenGroupControl(group: TweenGroup): TweenGroupControl {
     let control = this.controls.find((control) => control.tweenGroup === group);
     if (!control) {
@@ -55,8 +57,14 @@ export class Owned {
     return control;
   }
 
-  bind(binding: Bind): void {
-    this.bindings.push(binding);
+  /** A property of `target` follows the source, through `evaluate` when it is given. */
+  bind<T>(
+    source: DataSource<T>,
+    target: object,
+    property?: string | null,
+    evaluate?: ((value: T) => unknown) | null,
+  ): void {
+    this.bindings.push(source.bindWith(target, property, evaluate));
   }
 
   /** Releases the bindings to one target. */
@@ -68,12 +76,18 @@ export class Owned {
     });
   }
 
-  watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow: boolean): void {
+  bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
+    this.watch(source, watcher, false);
+    if (callNow) watcher(source.value);
+  }
+
+  /** As `bindWithFunc`, but the source itself makes the first call, and says that it is the first. */
+  protected watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow: boolean): void {
     source.addWatch(watcher, callNow);
     this.watchers.push([source as AnySource, watcher]);
   }
 
-  unwatch(source: object): void {
+  unbindWithFunc(source: object): void {
     this.watchers = this.watchers.filter(([watched, watcher]) => {
       if (watched !== source) return true;
       watched.removeWatch(watcher as Watcher<unknown>);
@@ -88,6 +102,11 @@ export class Owned {
     this.watchers = [];
   }
 
+  /** Calls every second with the whole seconds left to an end time (ms); a negative number: nothing to count down. */
+  bindTimerCountDown(source: DataSource<number>, call: (seconds: number) => unknown, self?: unknown): void {
+    this.bindWithFunc(source, countSeconds(this, call.bind(self)));
+  }
+
   /** Ends everything, in the order on which callbacks rely. */
   release(): void {
     this.clearAllTimeOut();
@@ -96,5 +115,34 @@ export class Owned {
     for (const control of this.controls) control.destroy();
     this.controls = [];
     this.clearBind();
+  }
+}
+
+const LENT = [
+  'setTimeout',
+  'clearTimeout',
+  'clearAllTimeOut',
+  'setInterval',
+  'clearInterval',
+  'getTweenGroupControl',
+  'bind',
+  'unbind',
+  'bindWithFunc',
+  'unbindWithFunc',
+  'clearBind',
+  'bindTimerCountDown',
+] as const;
+
+/** What a class offers that owns things without being an `Owned` itself. */
+export interface Owner extends Pick<Owned, (typeof LENT)[number]> {}
+
+/** Gives a class the operations of an `Owner`, by way of the `Owned` in its field `owned`. */
+export function lendOwned(cls: { prototype: Owner }): void {
+  for (const name of LENT) {
+    const operation = Owned.prototype[name] as (...args: unknown[]) => unknown;
+    const lent = function (this: { owned: Owned }, ...args: unknown[]) {
+      return operation.apply(this.owned, args);
+    };
+    Object.defineProperty(cls.prototype, name, { value: lent, configurable: true, writable: true });
   }
 }

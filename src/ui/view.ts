@@ -17,14 +17,11 @@ import { CallbackList } from '#framework/callbackList';
 import { contentSize, DESIGN_HEIGHT, DESIGN_WIDTH, director } from '#framework/director';
 import { getServerTime } from '#framework/serverTime';
 import { str_t } from '#framework/strings';
-import type { Bind } from '#framework/values/bind';
-import type { AnySource, DataSource, Watcher } from '#framework/values/dataSource';
-import { type ActTimer, countSeconds, restText } from './countdown.ts';
+import { type ActTimer, restText } from './countdown.ts';
 import { ScaleMode, Z } from './layers.ts';
-import { Owned } from './owned.ts';
+import { lendOwned, Owned, type Owner } from './owned.ts';
 import type { Scene } from './scene.ts';
 import { initUIStr } from './skinTexts.ts';
-import type { TweenGroupControl } from './tweenGroupControl.ts';
 import { showMessage } from './util/prompts.ts';
 
 /** What the main city's head bar shows while a view is on top. */
@@ -62,6 +59,9 @@ const EVENT_ENDED = 4205;
 const TWEEN_MS = 300;
 
 let lastTimeoutId = 0;
+
+/** What is taken through these operations ends with the view. */
+export interface View extends Owner {}
 
 export class View extends Component {
   readonly config: ViewConfig;
@@ -286,66 +286,6 @@ export class View extends Component {
     if (!this.paused) this.onUpdate?.();
   }
 
-  // What ends with the view
-
-  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
-    return this.owned.setTimeout(call, self, delay, args);
-  }
-
-  clearTimeout(id: number | undefined): void {
-    this.owned.clearTimeout(id);
-  }
-
-  clearAllTimeOut(): void {
-    this.owned.clearAllTimeOut();
-  }
-
-  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
-    return this.owned.setInterval(call, self, delay, args);
-  }
-
-  clearInterval(timer: number | undefined): void {
-    this.owned.clearInterval(timer);
-  }
-
-  getTweenGroupControl(group: TweenGroup): TweenGroupControl {
-    return this.owned.getTweenGroupControl(group);
-  }
-
-  /** A property of `target` follows the source, through `evaluate` when it is given. */
-  bind<T>(
-    source: DataSource<T>,
-    target: object,
-    property?: string | null,
-    evaluate?: ((value: T) => unknown) | null,
-  ): Bind {
-    const binding = source.bindWith(target, property, evaluate);
-    this.owned.bind(binding);
-    return binding;
-  }
-
-  unbind(target: object): void {
-    this.owned.unbind(target);
-  }
-
-  bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
-    this.owned.watch(source, watcher, false);
-    if (callNow) watcher(source.value);
-  }
-
-  unbindWithFunc(source: AnySource): void {
-    this.owned.unwatch(source);
-  }
-
-  clearBind(): void {
-    this.owned.clearBind();
-  }
-
-  /** Calls every second with the whole seconds left to an end time (ms); a negative number: nothing to count down. */
-  bindTimerCountDown(source: DataSource<number>, call: (seconds: number) => unknown, self?: unknown): void {
-    this.bindWithFunc(source, countSeconds(this, call.bind(self)));
-  }
-
   /** Counts an activity's end down in a label, and by default closes the view when it is over. */
   registerActTimer(
     end: number,
@@ -374,3 +314,5 @@ export class View extends Component {
     else str_t(timer.label, timer.textKey, text);
   }
 }
+
+lendOwned(View);

@@ -6,17 +6,15 @@
  */
 import { clock } from '#engine/clock';
 import type { Box } from '#engine/display/box';
-import type { TweenGroup } from '#engine/display/tweenGroup';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Label } from '#engine/text/label';
 import { error } from '#framework/log';
 import { getServerTime } from '#framework/serverTime';
 import { noop } from '#framework/shared';
 import { str } from '#framework/strings';
-import type { AnySource, DataSource, Watcher } from '#framework/values/dataSource';
-import { type ActTimer, countSeconds, restText } from './countdown.ts';
+import type { DataSource, Watcher } from '#framework/values/dataSource';
+import { type ActTimer, restText } from './countdown.ts';
 import { Owned } from './owned.ts';
-import type { TweenGroupControl } from './tweenGroupControl.ts';
 
 /** What the agent calls on its component. */
 interface Lived {
@@ -27,11 +25,10 @@ interface Lived {
 
 let lastTimeoutId = 0;
 
-export class ViewAgent {
+export class ViewAgent extends Owned {
   /** Hears the return value after the component has left the stage. */
   retCall: ((value: unknown) => unknown) | undefined;
 
-  private readonly owned = new Owned(() => ++lastTimeoutId);
   private isPresent = false;
   private insidePresent = false;
   private pending: (() => unknown) | undefined;
@@ -39,6 +36,7 @@ export class ViewAgent {
   private actTimer: (ActTimer & { onEnd: () => unknown; interval?: number }) | undefined;
 
   constructor(private readonly component: Box & Lived) {
+    super(() => ++lastTimeoutId);
     component.on('enterStage', this.create, this);
     component.on('leaveStage', this.destroy, this);
   }
@@ -59,7 +57,7 @@ export class ViewAgent {
   destroy(): void {
     this.isPresent = false;
     this.component.onDestroy?.();
-    this.owned.release();
+    this.release();
     if (this.retCall) clock.callLater(this.retCall, null, this.returnValue);
     if (this.component.onUpdate) clock.stopTick(this.component.onUpdate, this.component);
   }
@@ -90,54 +88,17 @@ export class ViewAgent {
     return false;
   }
 
-  setTimeout<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
-    return this.owned.setTimeout(call, self, delay, args);
-  }
-
-  clearTimeout(id: number | undefined): void {
-    this.owned.clearTimeout(id);
-  }
-
-  setInterval<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number {
-    return this.owned.setInterval(call, self, delay, args);
-  }
-
-  clearInterval(timer: number | undefined): void {
-    this.owned.clearInterval(timer);
-  }
-
-  getTweenGroupControl(group: TweenGroup): TweenGroupControl {
-    return this.owned.getTweenGroupControl(group);
-  }
-
-  bind<T>(
+  override bind<T>(
     source: DataSource<T>,
     target: object,
     property?: string | null,
     evaluate?: ((value: T) => unknown) | null,
   ): void {
-    if (this.checkPresent()) this.owned.bind(source.bindWith(target, property, evaluate));
+    if (this.checkPresent()) super.bind(source, target, property, evaluate);
   }
 
-  unbind(target: object): void {
-    this.owned.unbind(target);
-  }
-
-  bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
-    if (this.checkPresent()) this.owned.watch(source, watcher, callNow);
-  }
-
-  unbindWithFunc(source: AnySource): void {
-    this.owned.unwatch(source);
-  }
-
-  clearBind(): void {
-    this.owned.clearBind();
-  }
-
-  /** Calls every second with the whole seconds left to an end time (ms); a negative number: nothing to count down. */
-  bindTimerCountDown(source: DataSource<number>, call: (seconds: number) => unknown, self?: unknown): void {
-    this.bindWithFunc(source, countSeconds(this, call.bind(self)));
+  override bindWithFunc<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
+    if (this.checkPresent()) this.watch(source, watcher, callNow);
   }
 
   /** Counts an activity's end down in a label and calls back when it is over. */
