@@ -3,7 +3,7 @@
  * drawn, into build/pictures. `npm run pictures buyCount` takes those whose names hold that text, `npm run pictures buyCount en`
  * in English.
  */
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright';
 import { createServer } from 'vite';
@@ -41,17 +41,19 @@ declare global {
 async function enterGame(page: Page, address: string): Promise<void> {
   await page.goto(address);
   await page.waitForFunction(() => globalThis.ktest && director?.scene, undefined, { timeout: 120_000 });
-  const reply = await page.evaluate(async () => {
+  const refusal = await page.evaluate(async () => {
     await ktest.loadWorld();
     const agent = com.getLoginAgent();
     agent.useAccount('rich');
-    await new Promise((done) => agent.connect(done));
-    await new Promise((done) => agent.queryServerList(done));
+    for (const step of ['connect', 'queryServerList'] as const) {
+      const { code } = await new Promise<Reply>((done) => agent[step](done));
+      if (code) return code;
+    }
     const reply = await new Promise<Reply>((done) => agent.login('1', done));
     if (!reply.code) kuser.init(reply.init);
     return reply.code;
   });
-  if (reply) throw new Error(`The login was refused with code ${reply}`);
+  if (refusal) throw new Error(`The login was refused with code ${refusal}`);
 }
 
 async function takePicture(page: Page, name: string): Promise<void> {
@@ -80,6 +82,7 @@ try {
   page.on('pageerror', (error) => console.error(error));
   await enterGame(page, `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}&language=${language}`);
   const names = await page.evaluate(async () => [...(await ktest.findSamples()).keys()]);
+  if (!wanted) rmSync(FOLDER, { recursive: true, force: true });
   mkdirSync(FOLDER, { recursive: true });
   for (const name of names) if (name.toLowerCase().includes(wanted.toLowerCase())) await takePicture(page, name);
 } finally {

@@ -33,9 +33,9 @@ export const mainTab = (icon: IconName, text: string): Words => ({ text, look: '
 const letters = (text: string, size: number, x: number, y: number, more: string): string =>
   `<text x="${x}" y="${y}" font-size="${size}" font-family="Noto Serif SC" font-weight="700" text-anchor="middle" ${more}>${text.replace(/[<&]/g, (c) => `&#${c.charCodeAt(0)};`)}</text>`;
 
-/** Chinese letters are as wide as they are high, others about half as wide. */
+/** Chinese letters are as wide as they are high, most others about half as wide. */
 const widthOf = (text: string, size: number): number =>
-  [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? size : size * 0.6), 0);
+  [...text].reduce((sum, letter) => sum + size * (letter > '\u2e80' ? 1 : /[mw]/i.test(letter) ? 0.95 : 0.6), 0);
 
 /** Letters with a gilt edge round a dark one. */
 const edged = (text: string, size: number, x: number, y: number): Drawing => [
@@ -66,7 +66,7 @@ const stamp = (text: string, size: number): string => {
 
 /** 100 x 120 whatever it says, so that buttons stand in line. */
 const drawEntry = (text: string, name: IconName, most: number, framed = false): string => {
-  const size = Math.min(most, (most * 108) / widthOf(text, most));
+  const size = Math.min(most, (most * 94) / widthOf(text, most)); // their edges are drawn outwards
   return svg(100, 120, [
     framed ? at(6, 0, roundButton(88, name)) : at(10, 0, icon(name, 80)),
     letters(text, size, 50, 105, `stroke="${color.line}" stroke-width="5" fill="${color.line}"`),

@@ -5,6 +5,7 @@ import { type Rows, table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { initEntrySystem } from '#ui/entries/entryLists';
 import type { EntryRow } from '#ui/entries/entryRow';
+import { itoa } from '#ui/util/numberTexts';
 import type { View } from '#ui/view';
 import { PanelCloud } from './clouds/panelCloud.ts';
 import { LevelUpAnim } from './levelUp/levelUpAnim.ts';
@@ -34,7 +35,7 @@ async function showCity(): Promise<SceneMainTower> {
 export async function wholeCity(): Promise<SceneMainTower> {
   openAll();
   const city = await showCity();
-  city.lbPower.text = '128.6万';
+  city.lbPower.text = itoa(1_286_000, true);
   return city;
 }
 

@@ -5,7 +5,7 @@
  * gives the other measure whatever the screen has.
  */
 import 'pixi.js/unsafe-eval'; // the page forbids eval
-import { Assets, EventEmitter, WebGLRenderer } from 'pixi.js';
+import { EventEmitter, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock.ts';
 import { Box, layOutAll } from './display/box.ts';
 import { port } from './port.ts';
@@ -48,7 +48,6 @@ export class Stage extends EventEmitter<'resize'> {
   }
 
   static async open(host: HTMLElement, options: StageOptions): Promise<Stage> {
-    Assets.setPreferences({ preferWorkers: false }); // workers would need a wider content security policy
     const renderer = new WebGLRenderer();
     await renderer.init({ width: options.contentWidth, height: options.contentHeight, roundPixels: true });
     host.append(renderer.canvas);

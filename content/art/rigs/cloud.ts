@@ -5,7 +5,7 @@ import { type Rig, smooth } from './rig.ts';
 
 const [WIDTH, HEIGHT] = [360, 1120];
 /** where the edge of a bank stands while it is closed, and open */
-const CLOSED = 70;
+const CLOSED = 92;
 const OPEN = -480;
 const ROW = 58;
 const CLOSING = 14;
@@ -17,14 +17,14 @@ const bank = (top: string, foot: string, seed: string): string => {
   const rows = Math.ceil(HEIGHT / ROW) + 1;
   const row = (i: number): string => {
     const tone = mix(top, foot, i / rows);
-    const edge = WIDTH - rnd(80, 104);
+    const edge = WIDTH - rnd(102, 126);
     return times(5, (k) => {
       const r = rnd(62, 78);
       const [x, y] = [edge - k * 84 + (i % 2) * 20, i * ROW];
       const rim = (share: number) => `M${x - r * share} ${y}a${r * share} ${r * share} 0 0 1 ${2 * r * share} 0`;
       return (
         disc(x, y, r, down(mix(tone, '#d5dde4', 0.16), tone)) +
-        line(rim(0.99), gold, 2, 'opacity=".55"') +
+        line(k ? rim(0.99) : `${rim(0.99)}a${r * 0.99} ${r * 0.99} 0 0 1 ${-1.98 * r} 0`, gold, 2, 'opacity=".55"') +
         line(rim(0.68) + rim(0.4), mix(tone, '#e8ecec', 0.4), 2, 'opacity=".5"')
       );
     });

@@ -7,9 +7,17 @@ import { EventEmitter, type Spritesheet, type Texture } from 'pixi.js';
 import type { Catalogue, ResourceEntry, ResourceType } from './catalogue.ts';
 import { loaders } from './loaders.ts';
 
+/** A file that was asked for. */
+interface LoadedFile {
+  readonly key: string;
+  /** all that lead to it; it goes with the last one */
+  readonly names: Set<string>;
+  readonly content: Promise<unknown>;
+  unload(content: unknown): void;
+}
+
 interface Held {
-  entry: ResourceEntry;
-  url: string;
+  file: LoadedFile;
   content: unknown;
   users: number;
 }
@@ -34,9 +42,8 @@ export class Resources extends EventEmitter<ResourceEvents> {
   /** the sheet that holds a member */
   private sheets: Record<string, string> = Object.create(null);
   private held = new Map<string, Held>();
-  private loading = new Map<string, Promise<unknown>>();
-  /** by address: a file that is wanted again meanwhile waits until it is gone */
-  private unloading = new Map<string, Promise<void>>();
+  /** by address */
+  private files = new Map<string, LoadedFile>();
   private loadedGroups = new Set<string>();
   private waiting: (() => void)[] = [];
   private fetching = 0;
@@ -99,15 +106,13 @@ export class Resources extends EventEmitter<ResourceEvents> {
     if (!held || held.users) return false;
     this.held.delete(file);
     for (const group of this.loadedGroups) if (this.groups[group]?.includes(file)) this.loadedGroups.delete(group);
-    this.unload(held);
+    const { key, names, unload } = held.file;
+    names.delete(file);
+    if (!names.size) {
+      this.files.delete(key);
+      unload(held.content);
+    }
     return true;
-  }
-
-  /** A file that several names share goes with the last of them. */
-  private unload({ entry, url, content }: Held): void {
-    if ([...this.held.values()].some((other) => other.url === url)) return;
-    const done = Promise.resolve(loaders[entry.type].unload?.(url, content)).finally(() => this.unloading.delete(url));
-    this.unloading.set(url, done);
   }
 
   // Groups
@@ -170,27 +175,38 @@ export class Resources extends EventEmitter<ResourceEvents> {
       : [name];
   }
 
-  private load(name: string, entry: ResourceEntry, url: string): Promise<unknown> {
+  private async load(name: string, entry: ResourceEntry, url: string): Promise<unknown> {
     const held = this.held.get(name);
-    if (held) return Promise.resolve(held.content);
-    let loading = this.loading.get(name);
-    if (!loading) {
-      loading = this.fetch(entry, url)
-        .then((content) => {
-          this.held.set(name, { entry, url, content, users: 0 });
-          return content;
-        })
-        .finally(() => this.loading.delete(name));
-      this.loading.set(name, loading);
+    if (held) return held.content;
+    const file = this.fileOf(entry, url);
+    file.names.add(name);
+    try {
+      const content = await file.content;
+      if (!this.held.has(name)) this.held.set(name, { file, content, users: 0 });
+      return content;
+    } catch (error) {
+      this.files.delete(file.key);
+      throw error;
     }
-    return loading;
+  }
+
+  /** Entries with the same address share what is made of the file, unless they stretch it differently. */
+  private fileOf(entry: ResourceEntry, url: string): LoadedFile {
+    const { type, scale9grid = '' } = entry;
+    const key = `${type} ${scale9grid} ${url}`;
+    let file = this.files.get(key);
+    if (!file) {
+      const unload = (content: unknown) => loaders[type].unload?.(url, content);
+      file = { key, names: new Set(), content: this.fetch(entry, url), unload };
+      this.files.set(key, file);
+    }
+    return file;
   }
 
   private async fetch(entry: ResourceEntry, url: string): Promise<unknown> {
     if (this.fetching < this.threads) this.fetching++;
     else await new Promise<void>((resolve) => this.waiting.push(resolve));
     try {
-      await this.unloading.get(url);
       for (let tries = 0; ; tries++) {
         try {
           return await loaders[entry.type].load(url, entry);

@@ -4,43 +4,12 @@
  * Some are resources; others are installed by name with a text style, and the device draws each of their characters
  * when it is first shown.
  */
-import { type BitmapFont, ImageSource, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Rectangle, Texture } from 'pixi.js';
 import { resources } from '../resources/resources.ts';
+import { type Glyph, type GlyphFont, NOTHING } from './glyphs.ts';
 import { layOutText } from './layout.ts';
 import { contour, letters, reach } from './pens.ts';
 import { type Look, lookOf, type TextStyle } from './style.ts';
-
-export interface Glyph {
-  /** blanks have none */
-  texture?: Texture;
-  /** where the picture stands, from the place of the character on its line */
-  x: number;
-  y: number;
-  advance: number;
-}
-
-export interface GlyphFont {
-  size: number;
-  lineHeight: number;
-  glyph(char: string): Glyph;
-}
-
-const NOTHING: Glyph = { x: 0, y: 0, advance: 0 };
-
-class LoadedFont implements GlyphFont {
-  readonly size: number;
-  readonly lineHeight: number;
-
-  constructor(private readonly font: BitmapFont) {
-    this.size = font.baseMeasurementFontSize;
-    this.lineHeight = font.lineHeight;
-  }
-
-  glyph(char: string): Glyph {
-    const data = this.font.chars[char];
-    return data ? { texture: data.texture, x: data.xOffset, y: data.yOffset, advance: data.xAdvance } : NOTHING;
-  }
-}
 
 const SHEET = 512;
 /** Phones show 1.35 to 1.65 device pixels for one of the design. */
@@ -139,12 +108,7 @@ export function findBitmapFont(name: string, done: (font: GlyphFont | undefined)
     done(font);
     return;
   }
-  const loaded = resources.get<BitmapFont>(name);
-  if (loaded) done(new LoadedFont(loaded));
-  else if (resources.has(name)) {
-    resources.getAsync<BitmapFont>(name).then(
-      (font) => done(new LoadedFont(font)),
-      () => done(undefined),
-    );
-  } else done(undefined);
+  const loaded = resources.get<GlyphFont>(name);
+  if (loaded || !resources.has(name)) done(loaded);
+  else resources.getAsync<GlyphFont>(name).then(done, () => done(undefined));
 }

@@ -11,7 +11,8 @@ import { Container, Sprite } from 'pixi.js';
 import { Box, type Size } from '../display/box.ts';
 import { layoutOptions } from '../display/layoutOptions.ts';
 import { resources } from '../resources/resources.ts';
-import { findBitmapFont, type GlyphFont } from './bitmapFont.ts';
+import { findBitmapFont } from './bitmapFont.ts';
+import type { GlyphFont } from './glyphs.ts';
 import type { TextAlign } from './picture.ts';
 
 const SHARE = { left: 0, center: 0.5, right: 1 };
