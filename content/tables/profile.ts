@@ -1,11 +1,11 @@
 /** What the profile of the player and the cards of others say, and what a new name costs. */
-import { table } from './table.ts';
+import { grouped, table } from './table.ts';
 
 const texts = {
   lbLevel: '{0}级',
   heroMaxLv: '已满级',
   lbGuildNull: '未加入军团',
-  lbQueryUserInfoFail: '查不到这位主公的阵容',
+  lbQueryUserInfoFail: '查不到这位主公的信息',
 
   lbPlayerInfoAddFriend: '加为好友',
   lbPlayerInfoDeleteFriend: '删除好友',
@@ -66,5 +66,10 @@ export default [
     CORPS_QUIT_TIME: { value: [12, 24] },
     /** hours */
     CORPS_DELATE_TIME: { value: 48 },
+  }),
+  grouped('headIcon', { 610002: [{ icon: 'head-whitetiger_png', nvip: 3, desc: '贵宾3级可用' }] }),
+  grouped('headFrame', {
+    4: [{ icon: 'rim-7_png', getByReward: 1, desc: '在节庆活动中获得' }],
+    5: [{ icon: 'rim-4_png', nvip: 3, desc: '贵宾3级可用' }],
   }),
 ];

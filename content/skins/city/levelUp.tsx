@@ -36,10 +36,8 @@ export const IrLevelAnimFunOpen = (
   <skin width={520} height={104}>
     <Row />
     <image id="imIcon" width={72} height={72} left={20} verticalCenter={0} />
-    <group flow="column" gap={4} left={108} verticalCenter={0}>
-      <label id="lbTitle" {...titled} size={28} textColor={tint.lamp} />
-      <label id="lbDesc" size={22} textColor={tint.mist} maxWidth={250} shrink />
-    </group>
-    <label id="lbUnlockLv" size={22} textColor={tint.paper} right={24} verticalCenter={0} />
+    <label id="lbTitle" {...titled} size={28} textColor={tint.lamp} left={108} top={16} />
+    <label id="lbUnlockLv" size={22} textColor={tint.paper} right={24} top={20} />
+    <label id="lbDesc" size={22} textColor={tint.mist} wrap={false} maxWidth={388} shrink left={108} bottom={16} />
   </skin>
 );

@@ -11,8 +11,8 @@ export const WidgetUnlockTips = (
       <image source="row_png" {...filling} />
       <image id="img_icon" width={64} height={64} left={16} verticalCenter={0} />
       <group id="gp_tips" flow="column" gap={4} left={92} verticalCenter={0}>
-        <label id="lb_title" {...titled} size={26} textColor={tint.lamp} maxWidth={192} shrink />
-        <label id="lbUnlockLv" size={22} textColor={tint.mist} maxWidth={192} shrink />
+        <label id="lb_title" {...titled} size={26} textColor={tint.lamp} wrap={false} maxWidth={192} shrink />
+        <label id="lbUnlockLv" size={22} textColor={tint.mist} wrap={false} maxWidth={192} shrink />
       </group>
       <Dot id="img_dot" />
     </group>
@@ -146,7 +146,7 @@ export const WidgetActivityUnlock = (
     <image id="img_icon" width={75} height={90} left={24} verticalCenter={0} />
     <group flow="column" gap={4} left={120} verticalCenter={0}>
       <label id="lb_name" {...titled} size={28} textColor={tint.lamp} />
-      <label id="lb_desc" size={22} textColor={tint.mist} maxWidth={392} shrink />
+      <label id="lb_desc" size={22} textColor={tint.mist} wrap={false} maxWidth={392} shrink />
     </group>
   </skin>
 );

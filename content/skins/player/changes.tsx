@@ -29,16 +29,16 @@ export const PanelChangeIcon = (
       <common:WidgetUserHead id="widgetAvatar" scaleX={1.25} scaleY={1.25} />
     </group>
     <tabBar id="tabBar" gap={16} itemRenderer="misc.ComTab" horizontalCenter={0} top={248} />
-    <viewStack id="viewStack" x={56} y={344} width={624} height={608} />
+    <viewStack id="viewStack" x={50} y={338} width={636} height={614} />
     <button id="btnConfirm" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={56} />
     <Close id="bnClose" />
   </skin>
 );
 
 export const TabChangeHeadIcon = (
-  <skin width={624} height={608}>
+  <skin width={636} height={614}>
     <scroller left={0} right={0} top={0} bottom={56}>
-      <list id="lsIcon" flow="tiles" columns={5} gap={16} />
+      <list id="lsIcon" flow="tiles" columns={5} gap={16} padding={6} />
     </scroller>
     <label id="lbDesc" size={24} textColor={tint.mist} maxWidth={624} shrink horizontalCenter={0} bottom={0} />
   </skin>

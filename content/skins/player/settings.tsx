@@ -5,7 +5,7 @@ import { tint, titled } from '../shared/styles.ts';
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 const ROOM = 640;
 /** What is left of a line beside its button. */
-const BESIDE = 464;
+const BESIDE = 448;
 
 type Inside = ReturnType<typeof Row> | Inside[];
 
@@ -41,7 +41,7 @@ const Act = ({ id, icon, text, button, name, children }: Line & { button: string
       <Name icon={icon} text={text} />
       {children}
     </group>
-    <button id={button} skin="BtnBlueS" text={name} width={168} right={0} />
+    <button id={button} skin="BtnBlueS" text={name} width={184} right={0} />
   </group>
 );
 
@@ -88,7 +88,7 @@ const Identity = () => (
       <label text="编号" size={24} textColor={tint.mist} />
       <label id="lbMyId" size={24} textColor={tint.paper} />
     </group>
-    <button id="bnCopy" skin="BtnBlueS" text="复制" width={168} right={0} verticalCenter={0} />
+    <button id="bnCopy" skin="BtnBlueS" text="复制" width={184} right={0} verticalCenter={0} />
   </group>
 );
 
@@ -113,7 +113,7 @@ const GiftCode = () => (
   <Code
     id="gpActiveCode"
     field="etKeyCode"
-    button={<button id="bnConvert" skin="BtnGreenS" text="兑换" width={168} right={0} />}
+    button={<button id="bnConvert" skin="BtnGreenS" text="兑换" width={184} right={0} />}
   />
 );
 
@@ -131,7 +131,7 @@ const Settings = ({ rows }: { rows: number }) => (
         id="gpMobile"
         field="etMobile"
         prompt="手机礼包码"
-        button={<button id="bnClaimMobile" skin="BtnBlueS" text="领取" width={168} right={0} />}
+        button={<button id="bnClaimMobile" skin="BtnBlueS" text="领取" width={184} right={0} />}
       />
       <Act id="gpFreeBack" icon="icon-chat_png" text="客服" button="bnSuggest" name="留言">
         <Dot id="imDotSuggest" right={-4} top={-4} />
@@ -176,7 +176,7 @@ export const PanelSettingKorea = (
       <Bind id="btnBindNaver" text="Naver" />
       <Bind id="btnCafe" text="Cafe" />
     </group>
-    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" x={440} y={510} />
+    <button id="gpInput" skin="BtnIcon" icon="icon-edit_png" x={424} y={510} />
     <Close id="bnClose" />
     <Languages />
   </skin>

@@ -7,7 +7,7 @@ export default {
   官职: 'Office',
   已满级: 'Highest level',
   未加入军团: 'No guild',
-  查不到这位主公的阵容: 'This formation cannot be found',
+  查不到这位主公的信息: 'This player cannot be found',
 
   加为好友: 'Befriend',
   删除好友: 'Unfriend',
@@ -51,6 +51,8 @@ export default {
   头像框: 'Frame',
   '拥有过的武将，都可以做头像': 'Every hero that you ever had can be your portrait',
   有些头像框会随贵宾等级变化: 'Some frames change with your VIP level',
+  在节庆活动中获得: 'To be won at festivals',
+  贵宾3级可用: 'From VIP 3',
   头像已更换: 'Your portrait was changed',
   头像框已更换: 'Your frame was changed',
   拥有这位武将后才能使用: 'You need this hero first',

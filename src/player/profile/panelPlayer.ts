@@ -57,8 +57,8 @@ export class PanelPlayer extends View {
       const user = dbUserBasic.get(this.userId, false);
       if (user && !this.destroyed) this.showUser(user);
     });
-    if (classByName(HERO_ICON)) dbUserEmbattle.request([this.userId], -1, () => this.showLineUp());
-    else removeSelf(this.gpHero);
+    if (!classByName(HERO_ICON)) removeSelf(this.gpHero);
+    dbUserEmbattle.request([this.userId], -1, () => this.showLineUp());
   }
 
   override close(): void {
@@ -95,6 +95,7 @@ export class PanelPlayer extends View {
       toast('lbQueryUserInfoFail');
       return;
     }
+    if (!this.gpHero.parent) return; // nobody can draw heroes yet
     this.lsHero.itemRenderer = HERO_ICON;
     this.lsHero.data = lineUpOf(record);
     itemTap(this.lsHero, ({ item }: ItemTap) => {

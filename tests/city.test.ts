@@ -1,0 +1,48 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+
+let game: Game;
+
+afterEach(() => game.close());
+
+const TOWER = 'widgetMainTower';
+
+/** Pulls the city to the right until the building is in sight. */
+async function dragTo(building: string): Promise<void> {
+  const { mouse } = game.page;
+  const isSeen = () => game.page.evaluate(`director.getTransformedBounds(director.getTopView().${building}).x > 100`);
+  for (let i = 0; i < 9 && !(await isSeen()); i++) {
+    await mouse.move(60, 160);
+    await mouse.down();
+    await mouse.move(340, 160, { steps: 5 });
+    await game.page.waitForTimeout(120); // at rest, or the city flies on
+    await mouse.up();
+  }
+}
+
+test('the player drags the city, visits a building, and sees one open at the next level', async () => {
+  game = await openGame({ query: { user: 'newcomer' } });
+  await game.enter();
+  await game.speed(3);
+  await dragTo('gpBuilding1');
+  await game.tap(`${TOWER}/gpBuilding1`);
+  await game.see('setting.PanelSetting');
+  await game.tap('bnClose');
+
+  await game.tap(`${TOWER}/gpBuilding6`);
+  await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toMatch(/^\[集市\]\d+级开放$/);
+  expect(await game.read('wut/lb_title/text')).toBe('驿站');
+
+  const [player] = game.server.world.players.values();
+  game.server.world.change(player, (document) => {
+    document.level = 5;
+  });
+  await game.see('global.LevelUpAnim');
+  await game.see('main.PanelUnlock');
+  await game.see('main.SceneMainTower');
+  expect(await game.read('wut/lb_title/text')).toBe('观星台');
+  await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding10')`);
+  await game.tap(`${TOWER}/gpBuilding10`);
+  await game.see('setting.PanelSuggest');
+  expect(game.errors).toEqual([]);
+});
