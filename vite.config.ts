@@ -16,7 +16,7 @@ export default defineConfig(({ command }) => {
     plugins: [namespaces(src), page(settings), features(src), content(root), noTestHelpers],
     appType: 'mpa', // a file that is missing is missing
     // found while a page loads, they would have it load anew
-    optimizeDeps: { include: ['pixi.js', 'pixi.js/unsafe-eval', 'lz-string'] },
+    optimizeDeps: { include: ['pixi.js', 'pixi.js/events', 'pixi.js/filters', 'pixi.js/unsafe-eval', 'lz-string'] },
     build: {
       target: 'es2022',
       chunkSizeWarningLimit: 1000,

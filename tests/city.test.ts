@@ -33,11 +33,12 @@ test('the player drags the city, visits a building, and sees one open at the nex
   await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toMatch(/^\[集市\]\d+级开放$/);
   expect(await game.read('wut/lb_title/text')).toBe('驿站');
 
-  const [player] = game.server.world.players.values();
-  game.server.world.change(player, (document) => {
+  const { world } = game.server;
+  const [player] = world.account('newcomer').players.values();
+  world.change(player, (document) => {
     document.level = 5;
   });
-  await game.see('global.LevelUpAnim');
+  await game.see('LevelUpAnim');
   await game.see('main.PanelUnlock');
   await game.see('main.SceneMainTower');
   expect(await game.read('wut/lb_title/text')).toBe('观星台');

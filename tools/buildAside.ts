@@ -7,7 +7,7 @@ import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import type { Message } from './content.ts';
 
-const SCRIPT = fileURLToPath(new URL('content.ts', import.meta.url));
+const ROOT = fileURLToPath(new URL('..', import.meta.url));
 
 interface Options {
   /** leaves the files of the build before, which open pages may still ask for */
@@ -17,7 +17,8 @@ interface Options {
 
 /** Gives the names of what has changed. */
 export function buildAside({ keepOld, log = console.log }: Options = {}): Promise<string[]> {
-  const child = fork(SCRIPT, keepOld ? ['--keep-old'] : [], {
+  const child = fork('tools/content.ts', keepOld ? ['--keep-old'] : [], {
+    cwd: ROOT,
     execArgv: ['--import', 'tsx'],
     // one drawing on each core; and the C library keeps a heap for each of these threads otherwise
     env: { ...process.env, UV_THREADPOOL_SIZE: `${availableParallelism()}`, MALLOC_ARENA_MAX: '2' },

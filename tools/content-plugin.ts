@@ -6,7 +6,7 @@ import { cpSync, createReadStream, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, relative, resolve, sep } from 'node:path';
 import type { Plugin, ResolvedConfig, ViteDevServer } from 'vite';
-import { buildContent } from '../content/build/index.ts';
+import { buildAside } from './buildAside.ts';
 
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
@@ -17,21 +17,24 @@ const TYPES: Record<string, string> = {
 export function content(root: string): Plugin {
   const output = resolve(root, 'build/resource');
   let config: ResolvedConfig;
+  /** until the files are there for the first time */
+  let ready = Promise.resolve();
 
   return {
     name: 'content',
     configResolved: (resolved) => {
       config = resolved;
     },
-    async configureServer(server) {
-      server.middlewares.use('/resource', (request, response, next) => {
+    configureServer(server) {
+      server.middlewares.use('/resource', async (request, response, next) => {
+        await ready;
         if (!send(output, request.url ?? '', response)) next();
       });
       // the tests build the world once, before they start their servers
-      if (!process.env.VITEST) await rebuildOnChange(server, root);
+      if (!process.env.VITEST) ready = rebuildOnChange(server, root);
     },
     async writeBundle() {
-      await buildContent({ root, log: (line) => config.logger.info(line) });
+      await buildAside({ log: (line) => config.logger.info(line) });
       cpSync(output, resolve(root, config.build.outDir, 'resource'), { recursive: true });
     },
   };
@@ -48,14 +51,15 @@ function send(folder: string, url: string, response: ServerResponse): boolean {
   return true;
 }
 
-async function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): Promise<void> {
+/** Gives the end of the first build. */
+function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): Promise<void> {
   const log = (line: string) => config.logger.info(line, { timestamp: true });
   let building: Promise<void> | undefined;
   let waiting = false;
 
   const build = async () => {
     try {
-      const { changed } = await buildContent({ root, log, keepOld: true });
+      const changed = await buildAside({ log, keepOld: true });
       if (changed.length) ws.send({ type: 'full-reload' });
     } catch (error) {
       const { message, stack = '' } = error as Error;
@@ -78,8 +82,7 @@ async function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: str
 
   watcher.on('all', (_event, file) => {
     const path = relative(join(root, 'content'), file);
-    // a change of the build itself restarts the server
-    if (!path.startsWith('..') && !path.startsWith(`build${sep}`)) void schedule();
+    if (!path.startsWith('..')) void schedule();
   });
-  await schedule();
+  return schedule();
 }

@@ -5,6 +5,7 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -16,7 +17,8 @@ const { status } = run('node', ['--import', 'tsx', `tools/${command}.ts`, ...arg
 process.exit(status ?? 1);
 
 function run(program, programArgs) {
-  return spawnSync(program, programArgs, { cwd: root, stdio: 'inherit' });
+  const env = { UV_THREADPOOL_SIZE: `${availableParallelism()}`, ...process.env };
+  return spawnSync(program, programArgs, { cwd: root, stdio: 'inherit', env });
 }
 
 function installPackages() {

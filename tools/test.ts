@@ -1,7 +1,7 @@
 /** `npm test`: content, type check, lint and all tests at once; ends with one line that counts them. */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
-import { buildContent } from '../content/build/index.ts';
+import { buildAside } from './buildAside.ts';
 
 const RESULTS = 'build/test-results.json';
 
@@ -41,7 +41,7 @@ async function tests(): Promise<Outcome> {
   }
 }
 
-await buildContent();
+await buildAside();
 const outcomes = await Promise.all([
   check('types', 'tsc'),
   check('format and lint', 'biome', 'check', '--error-on-warnings', '.'),

@@ -2,7 +2,7 @@
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { renderAsync } from '@resvg/resvg-js';
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 
 /** Pixels as red, green, blue and alpha, the colours multiplied by the alpha. */
 export interface Bitmap {
@@ -106,13 +106,23 @@ export function copyInto(
 }
 
 /** A WebP file. `crisp` keeps the edges of strong colours sharp. */
-export function encode({ width, height, pixels }: Bitmap, quality: number, crisp = false): Promise<Buffer> {
+export function encode(bitmap: Bitmap, quality: number, crisp = false): Promise<Buffer> {
+  return straighten(bitmap).webp({ quality, smartSubsample: crisp }).toBuffer();
+}
+
+/** A WebP file of 256 colours without any loss: half as large for flat drawings, and sharper. Soft lights get rings. */
+export async function encodeFlat(bitmap: Bitmap): Promise<Buffer> {
+  const reduced = await straighten(bitmap).png({ palette: true, dither: 0.3 }).toBuffer();
+  return sharp(reduced).webp({ lossless: true, effort: 6 }).toBuffer();
+}
+
+/** With the colours no longer multiplied by the alpha. */
+function straighten({ width, height, pixels }: Bitmap): Sharp {
   const straight = Buffer.from(pixels);
   for (let i = 0; i < straight.length; i += 4) {
     const alpha = straight[i + 3];
     if (alpha === 255 || !alpha) continue;
     for (let k = i; k < i + 3; k++) straight[k] = Math.min(255, (straight[k] * 255) / alpha);
   }
-  const image = sharp(straight, { raw: { width, height, channels: 4 } });
-  return image.webp({ quality, smartSubsample: crisp }).toBuffer();
+  return sharp(straight, { raw: { width, height, channels: 4 } });
 }

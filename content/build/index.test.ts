@@ -8,7 +8,7 @@ const read = (url: string) => JSON.parse(readFileSync(join('build/resource', url
 test('everything that a catalogue names is there', { timeout: 120_000 }, async () => {
   const { catalogues, problems } = await buildContent({ log: () => undefined, keepOld: true });
   expect(problems).toEqual([]);
-  expect(Object.keys(catalogues)).toEqual(expect.arrayContaining(['zh_cn', 'en', 'default']));
+  expect(Object.keys(catalogues)).toEqual(expect.arrayContaining(['zh_cn', 'en', 'default', 'vn', 'korea']));
   for (const { resources, groups } of Object.values(catalogues)) {
     const lost = Object.values(resources).filter(({ url }) => !existsSync(join('build/resource', url)));
     expect(lost).toEqual([]);

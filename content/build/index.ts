@@ -41,7 +41,7 @@ export interface ContentReport {
 const PAINTERS = ['bitmap', 'effects', 'fonts', 'pictures', 'sheet', 'sounds', 'synth'];
 
 /** Languages of the client that are served by the texts of another one. */
-const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_tw'] };
+const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_tw'], en: ['vn', 'korea'] };
 
 export async function buildContent({
   root = '.',

@@ -2,7 +2,7 @@
 import type { Drawing, DrawingName } from '../art/drawings.ts';
 import type { Figure } from '../art/figures/figure.ts';
 import type { ImagePlan, Names, SheetPlan, Source } from '../pictures/plan.ts';
-import { encode, greyed, rasterise, rasteriseAll } from './bitmap.ts';
+import { encode, encodeFlat, greyed, rasterise, rasteriseAll } from './bitmap.ts';
 import {
   type DrawnEffect,
   drawEffect,
@@ -67,7 +67,7 @@ class Painter {
 
 function makeSheet(plan: SheetPlan, painter: Painter): Promise<Entries> {
   const { world, output } = painter;
-  const { name, scale = 1, grey, trim } = plan;
+  const { name, scale = 1, grey, trim, flat } = plan;
   const members = plan.pictures.map((picture) => {
     const drawing = world.findDrawing(picture);
     const called = [resourceName(picture), ...aliases(world.names, picture, grey ? undefined : name)];
@@ -75,26 +75,30 @@ function makeSheet(plan: SheetPlan, painter: Painter): Promise<Entries> {
     return { names, drawing, borders: bordersOf(drawing) };
   });
   const input = members.map(({ drawing, ...member }) => ({ ...member, input: painter.inputOf(drawing) }));
-  return output.once(JSON.stringify([name, scale, grey, trim, input]), async (write) => {
+  return output.once(JSON.stringify([name, scale, grey, trim, flat, input]), async (write) => {
     const drawn: Member[] = await Promise.all(
       members.map(async ({ drawing, ...member }) => ({ ...member, bitmap: await rasterise(drawing.draw(), scale) })),
     );
     const copies = drawn.map((member) => ({ ...member, bitmap: greyed(member.bitmap) }));
-    return writeSheet(name, grey ? copies : drawn, { scale, trim }, write);
+    return writeSheet(name, grey ? copies : drawn, { scale, trim, flat }, write);
   });
 }
 
 async function makeImage(
   picture: DrawingName,
-  { kind, scale = 1, quality = QUALITY }: ImagePlan,
+  { kind, scale = 1, quality = QUALITY, flat }: ImagePlan,
   painter: Painter,
 ): Promise<Entries> {
   const { world, output } = painter;
   const drawing = world.findDrawing(picture);
-  const url = await output.once(`${picture} ${scale} ${quality} ${painter.inputOf(drawing)}`, async (write) => {
-    const image = await encode(await rasterise(drawing.draw(), scale), quality);
-    return write(`image/${picture.replaceAll('/', '-')}${scale === 1 ? '' : `@${scale}x`}.webp`, image);
-  });
+  const url = await output.once(
+    `${picture} ${scale} ${flat ? 'flat' : quality} ${painter.inputOf(drawing)}`,
+    async (write) => {
+      const bitmap = await rasterise(drawing.draw(), scale);
+      const image = await (flat ? encodeFlat(bitmap) : encode(bitmap, quality));
+      return write(`image/${picture.replaceAll('/', '-')}${scale === 1 ? '' : `@${scale}x`}.webp`, image);
+    },
+  );
   const called = [resourceName(picture, kind), ...aliases(world.names, picture, '')];
   return Object.fromEntries(called.map((name) => [name, { type: 'image', url }]));
 }
@@ -190,20 +194,25 @@ export async function makeWords(
   say: (text: string) => string,
   output: Output,
 ): Promise<Entries> {
-  const members = Object.entries(world.names).flatMap(([name, source]) =>
-    typeof source === 'string' ? [] : { names: [name], svg: drawSource(source, world, say) },
+  const words = Object.entries(world.namesByFile).flatMap(([file, names]) =>
+    Object.entries(names).flatMap(([name, source]) =>
+      typeof source === 'string' ? [] : { file, name, svg: drawSource(source, world, say) },
+    ),
   );
-  const look = { scale: 1.5, trim: true };
-  const sheet = output.once(`words ${language} ${JSON.stringify([members, look])}`, async (write) => {
+  const look = { scale: 1.5, trim: true, flat: true };
+  const sheets = output.once(`words ${language} ${JSON.stringify([words, look])}`, async (write) => {
     const bitmaps = await rasteriseAll(
-      members.map(({ svg }) => svg),
+      words.map(({ svg }) => svg),
       look.scale,
     );
-    const drawn = members.map(({ names }, i) => ({ names, bitmap: bitmaps[i] }));
-    const entries = await writeSheet(`words-${language}`, drawn, look, write);
-    return Object.fromEntries(
-      Object.entries(entries).map(([name, entry]) => [name.replace(`-${language}`, ''), entry]),
-    );
+    const drawn = words.map(({ file, name }, i) => ({ file, names: [name], bitmap: bitmaps[i] }));
+    // a sheet for each file, so that the login need not load what the battle says
+    const entries = [...new Set(words.map(({ file }) => file))].map(async (file) => {
+      const members = drawn.filter((word) => word.file === file);
+      const made = Object.entries(await writeSheet(`words-${file}-${language}`, members, look, write));
+      return made.map(([name, entry]) => [name.replace(`-${language}`, ''), entry]);
+    });
+    return Object.fromEntries((await Promise.all(entries)).flat());
   });
-  return Object.assign({}, ...(await Promise.all([sheet, ...makeMovingPictures(world, say, output)])));
+  return Object.assign({}, ...(await Promise.all([sheets, ...makeMovingPictures(world, say, output)])));
 }

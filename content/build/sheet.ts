@@ -1,6 +1,6 @@
 /** Packs pictures into sheets, described as PixiJS reads them. */
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { type Bitmap, type Box, copyInto, encode, visibleBox, wholeBox } from './bitmap.ts';
+import { type Bitmap, type Box, copyInto, encode, encodeFlat, visibleBox, wholeBox } from './bitmap.ts';
 import type { Entries, Write } from './output.ts';
 
 const LARGEST = 2048;
@@ -53,13 +53,15 @@ interface SheetLook {
   scale: number;
   /** cuts off empty edges */
   trim?: boolean;
+  /** made of few colours */
+  flat?: boolean;
 }
 
 /** Writes a sheet and gives its entries in the catalogue: `name_json`, and `name_2_json` and so on when it is full. */
 export async function writeSheet(
   name: string,
   members: Member[],
-  { scale, trim }: SheetLook,
+  { scale, trim, flat }: SheetLook,
   write: Write,
 ): Promise<Entries> {
   const pages = pack(
@@ -71,7 +73,7 @@ export async function writeSheet(
   const entries: Entries = {};
   for (const [i, { sheet, spots }] of pages.entries()) {
     const page = i ? `${name}_${i + 1}` : name;
-    const image = await write(`sheet/${page}.webp`, await encode(sheet, QUALITY, true));
+    const image = await write(`sheet/${page}.webp`, await (flat ? encodeFlat(sheet) : encode(sheet, QUALITY, true)));
     const frames: Record<string, object> = {};
     for (const { x, y, width, height, picture } of spots) {
       const { bitmap, box, borders } = picture;

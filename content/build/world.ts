@@ -35,6 +35,8 @@ export interface World {
   images: typeof images;
   groups: typeof groups;
   names: Names;
+  /** the same by the files of pictures/names */
+  namesByFile: Record<string, Names>;
   fonts: typeof fonts;
   clips: Record<string, keyof typeof effects>;
   skeletons: Record<string, SkeletonPlan>;
@@ -93,9 +95,11 @@ export async function loadWorld(content: string, cache: string): Promise<World> 
     texts[language] ??= {};
     texts[language][file.join('/')] = dictionary;
   }
+  const namesByFile = Object.fromEntries(of<Names>('pictures/names'));
   return {
     ...world,
-    names: Object.assign({}, ...of<Names>('pictures/names').map(([, names]) => names)),
+    names: Object.assign({}, ...Object.values(namesByFile)),
+    namesByFile,
     tables: of<TableSource | TableSource[]>('tables').flatMap(([, table]) => table),
     sounds: Object.assign({}, ...of<Record<string, Sound>>('sounds').map(([, sounds]) => sounds)),
     texts,

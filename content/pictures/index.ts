@@ -11,6 +11,7 @@ export const sheets: SheetPlan[] = [
   {
     name: 'coms1',
     scale: 1.5,
+    flat: true,
     pictures: [
       'window',
       'window-lit',
@@ -38,6 +39,7 @@ export const sheets: SheetPlan[] = [
       'icon-notice',
       'icon-sound',
       'icon-hero',
+      'icon-chat',
       'icon-refresh',
       'lamp-jade',
       'lamp-gold',
@@ -55,7 +57,7 @@ const rest = (...folders: string[]) => {
 };
 
 sheets.push(
-  { name: 'icons', scale: 1.5, pictures: rest('icon-') },
+  { name: 'icons', scale: 1.5, flat: true, pictures: rest('icon-') },
   { name: 'icons-grey', scale: 1.5, grey: true, pictures: drawingNames('icon-') },
   {
     name: 'coms2',
@@ -77,10 +79,12 @@ sheets.push(
 );
 
 export const images: ImagePlan[] = [
-  { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 60 },
+  { kind: 'jpg', pictures: ['login', 'loading', 'map', 'chart', 'sky'], quality: 45 },
+  { kind: 'jpg', pictures: ['wings'], quality: 90 },
   { kind: 'jpg', pictures: ['city/back', ...drawingNames('battlefield/')], quality: 75 },
   { kind: 'png', pictures: ['city/middle'], quality: 75 },
-  { kind: 'png', pictures: ['logo', ...heroes.flatMap((id) => [`card/${id}` as const, `half/${id}` as const])] },
+  { kind: 'png', pictures: ['logo'], flat: true },
+  { kind: 'png', pictures: [...heroes.flatMap((id) => [`card/${id}` as const, `half/${id}` as const])] },
 ];
 
 /** What is loaded together. The group "table" is made of the tables. */

@@ -22,6 +22,8 @@ export interface SheetPlan {
   grey?: boolean;
   /** cuts off empty edges; not for pictures of which the client shows a part */
   trim?: boolean;
+  /** kept in 256 colours, which is half as large and sharper; not for soft lights */
+  flat?: boolean;
 }
 
 /** Large pictures that are loaded one by one. */
@@ -31,6 +33,8 @@ export interface ImagePlan {
   kind: 'jpg' | 'png';
   scale?: number;
   quality?: number;
+  /** as in a sheet */
+  flat?: boolean;
 }
 
 /**

@@ -44,12 +44,16 @@ export async function loadResource(show: (view: LoadingUI) => void): Promise<voi
   view.setCompelete(100, 100);
 }
 
-/** Vietnamese letters carry marks that the usual fonts lack. */
+/** Vietnamese letters carry marks that the usual fonts lack. Without it the device chooses one. */
 async function loadFont(): Promise<void> {
-  const font = await resources.getAsync<FontFace>('Cafeta_ttf');
-  font.family = 'UTF Cafeta';
-  setFontFamily(font.family);
-  refreshTexts();
+  try {
+    const font = await resources.getAsync<FontFace>('Cafeta_ttf');
+    font.family = 'UTF Cafeta';
+    setFontFamily(font.family);
+    refreshTexts();
+  } catch (failure) {
+    warn('Cafeta_ttf', failure);
+  }
 }
 
 export async function loadTheme(): Promise<boolean> {

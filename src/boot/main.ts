@@ -25,6 +25,7 @@ import { registerAdapters } from './adapters.ts';
 import { initLanguage } from './language.ts';
 import type { LoadingUI } from './loadingUI.ts';
 import { loadFeatures, loadResource } from './loadResource.ts';
+import { offerRestart } from './offerRestart.ts';
 import { initQuery } from './parameters.ts';
 import { platform } from './platform.ts';
 import { applySwitches } from './switches.ts';
@@ -78,6 +79,7 @@ export class Main extends Group {
     } catch (failure) {
       if (!config.debug) console.error(failure); // the log writes there in debug builds only
       error(getErrorString(failure));
+      offerRestart();
     }
   }
 

@@ -70,6 +70,7 @@ test('loads what the first scene needs, in the language of the player', async ()
   expect(i18n.LOADING).toBe('almost there');
   expect(director.getTopViewName()).toBe('kui.View');
   expect(document.getElementById('splash')).toBeNull();
+  expect(document.querySelector('button')).toBeNull();
   expect(stage?.root.children.some((child) => child instanceof LoadingUI)).toBe(false);
 });
 
@@ -77,6 +78,7 @@ test('goes on to the first scene when nothing can be loaded', async () => {
   files = {};
   await open();
   expect(first).toHaveBeenCalled();
+  expect(document.querySelector('button')?.textContent).toContain(i18n.NET_TIMEOUT_DESC);
   expect(console.error).toHaveBeenCalledWith(new Error('There is no zh_cn.res.json'));
 });
 

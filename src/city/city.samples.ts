@@ -36,6 +36,7 @@ export async function wholeCity(): Promise<SceneMainTower> {
   openAll();
   const city = await showCity();
   city.lbPower.text = itoa(1_286_000, true);
+  city.wut.setUnlock(undefined);
   return city;
 }
 

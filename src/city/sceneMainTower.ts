@@ -5,6 +5,7 @@
  */
 import { classByName, createByName } from '#engine/registry';
 import type { Parts } from '#engine/skins/parts';
+import { isAnswered } from '#framework/answered';
 import { config } from '#framework/config';
 import { setLocalTimeScale } from '#framework/debug/timeScale';
 import { def } from '#framework/def';
@@ -26,7 +27,6 @@ import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
 import { itoa } from '#ui/util/numberTexts';
 import { View } from '#ui/view';
-import { isAnswered } from './answered.ts';
 import { TitleConfig } from './bars/titleConfig.ts';
 import { WidgetMainBottom } from './bars/widgetMainBottom.ts';
 import { WidgetMainHead } from './bars/widgetMainHead.ts';

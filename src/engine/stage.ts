@@ -4,6 +4,8 @@
  * Places and sizes are in design pixels. The scale mode keeps either the width or the height of the content size and
  * gives the other measure whatever the screen has.
  */
+import 'pixi.js/events';
+import 'pixi.js/filters';
 import 'pixi.js/unsafe-eval'; // the page forbids eval
 import { EventEmitter, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock.ts';
@@ -49,7 +51,9 @@ export class Stage extends EventEmitter<'resize'> {
 
   static async open(host: HTMLElement, options: StageOptions): Promise<Stage> {
     const renderer = new WebGLRenderer();
-    await renderer.init({ width: options.contentWidth, height: options.contentHeight, roundPixels: true });
+    const { contentWidth: width, contentHeight: height } = options;
+    // it would load parts of itself that nobody uses
+    await renderer.init({ width, height, roundPixels: true, manageImports: false });
     host.append(renderer.canvas);
     renderer.canvas.addEventListener('webglcontextrestored', refreshTexts);
     const stage = new Stage(host, options, renderer);

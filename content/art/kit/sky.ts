@@ -71,3 +71,16 @@ export const sky = (w = 800, h = 1422, names = Object.keys(places) as Asterism[]
 /** Ground of full-screen panels: the great wheel above, the inkstone sea below, both dim enough to read on. */
 export const chart = (w = 800, h = 1422): string =>
   svg(w, h, [sky(w, h, []), fill(`M0 0H${w}V${h}H0Z`, color.night, 0.5), at(0, h - 150, waves(w, 150))]);
+
+/** What lies on both sides of the stage on a wide screen: night over the inkstone sea, dark towards its edges. */
+export const wings = (w = 800, h = 1422): string => {
+  const sea = 360;
+  // three times as high as the picture, so that it darkens to the left and right alone
+  const dark = fill(`M0 ${-h}H${w}V${2 * h}H0Z`, ramp('g', `${color.ink}33`, `${color.ink}80`, color.ink));
+  return svg(w, h, [
+    sky(w, h, ['ladle']),
+    fill(`M0 0H${w}V${h}H0Z`, color.night, 0.4),
+    at(0, h - sea, waves(w, sea)),
+    dark,
+  ]);
+};

@@ -13,7 +13,7 @@ const JOBS = ['warrior', 'mage', 'priest', 'assassin', 'ranger', 'tank'] as cons
 
 export default {
   nopic_jpg: 'icon-search',
-  'PC-US_png': 'sky',
+  'PC-US_png': 'wings',
   mark_pos_png: 'icon-flag',
   mark_dir_png: 'arrow-up',
   'coms1_json.common_frame_3_png': 'row',

@@ -86,12 +86,12 @@ export const PanelUnlockReward = (
         top={80}
       />
       <list id="lsReward" flow="row" gap={16} horizontalCenter={0} top={160} />
-      <group flow="row" gap={24} horizontalCenter={0} bottom={28}>
+      <group flow="row" gap={24} height={80} align="center" horizontalCenter={0} bottom={28}>
         <button id="bnGet1" skin="BtnBlue" text="全部领取" />
         <button id="bnGet" skin="BtnGreen" text="领取" />
+        <image id="imWeidacheng" source="SDDL-WDC_png" />
+        <image id="imYilingqu" source="SDDL-YLQ_png" />
       </group>
-      <image id="imWeidacheng" source="SDDL-WDC_png" right={28} top={24} />
-      <image id="imYilingqu" source="SDDL-YLQ_png" right={28} top={24} />
     </group>
     <Close id="bnClose" />
   </skin>

@@ -2,6 +2,7 @@
 import type { ItemTap } from '#engine/lists/list';
 import type { Parts } from '#engine/skins/parts';
 import { removeTweens } from '#engine/tween';
+import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
@@ -12,7 +13,6 @@ import type { EntryRow } from '#ui/entries/entryRow';
 import { Z } from '#ui/layers';
 import { itemTap, tap } from '#ui/tap';
 import { View } from '#ui/view';
-import { isAnswered } from '../answered.ts';
 import { ruleOf } from '../tower/towerRow.ts';
 import { checkIsOpen } from '../unlock/checkIsOpen.ts';
 import { BarModes } from './barModes.ts';

@@ -5,6 +5,7 @@ import { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
 import type { Touch } from '#engine/touch';
 import { removeTweens, tween } from '#engine/tween';
+import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import type { GameScene } from '#framework/director/types';
@@ -19,7 +20,6 @@ import { Z } from '#ui/layers';
 import { tap } from '#ui/tap';
 import type { FunctionOpenRow } from '#ui/util/findRow';
 import { View } from '#ui/view';
-import { isAnswered } from '../answered.ts';
 import type { UnlockItem } from './item.ts';
 
 declare module '#ui/util/findRow' {

@@ -1,4 +1,5 @@
 /** @namespace guide */
+import type { Box } from '#engine/display/box';
 import { Collection } from '#engine/lists/collection';
 import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
@@ -67,10 +68,10 @@ export class PanelUnlockReward extends View {
     this.lbTitleName.text = item ? str('functionOpenTitleName', item.cdata.title) : '';
     this.lbDetail.text = item?.cdata.detail ?? '';
     this.lsReward.data = item?.cdata.fixedReward ?? [];
-    this.bnGet.visible = claim === Claim.ready;
-    this.imWeidacheng.visible = claim === Claim.waiting;
-    this.imYilingqu.visible = claim === Claim.done;
-    this.bnGet1.visible = this.claimable.length > 0;
+    show(this.bnGet, claim === Claim.ready);
+    show(this.imWeidacheng, claim === Claim.waiting);
+    show(this.imYilingqu, claim === Claim.done);
+    show(this.bnGet1, this.claimable.length > 0);
   }
 
   private get claimable(): UnlockItem[] {
@@ -108,4 +109,10 @@ export class PanelUnlockReward extends View {
     this.items.refresh();
     this.showSelected();
   }
+}
+
+/** What is hidden leaves no gap in the line. */
+function show(part: Box, visible: boolean): void {
+  part.visible = visible;
+  part.inLayout = visible;
 }

@@ -5,9 +5,10 @@ import type { Button } from '#engine/display/button';
 import { port } from '#engine/port';
 import { classByName } from '#engine/registry';
 import type { Label } from '#engine/text/label';
+import { isAnswered } from '#framework/answered';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
-import { countEventListener, dispatchEvent } from '#framework/events';
+import { dispatchEvent } from '#framework/events';
 import { str } from '#framework/strings';
 import { showMessage } from '#ui/messages/showMessage';
 import { removeSelf } from '#ui/placing';
@@ -35,8 +36,6 @@ const HERO_PANEL = 'hero2.PanelHeroOther';
 /** `chat.CHAT_CHANNEL.PRIVATE` */
 const PRIVATE = 4;
 
-const isHandled = (event: string) => Object.values(countEventListener(event)).some(Boolean);
-
 function offer(button: Button, isThere: unknown, act: () => unknown): void {
   if (isThere) tap(button, act);
   else drop(button);
@@ -53,7 +52,7 @@ export function useCardButtons(card: Card, type: number): void {
   const { userId } = card;
   tapOnce(card.bnClose, () => card.close());
   useFriendButton(card);
-  offer(card.bnChat, isHandled(def.OPEN_CHAT), () => {
+  offer(card.bnChat, isAnswered(def.OPEN_CHAT), () => {
     const name = card.lbName.text;
     card.closeAll();
     dispatchEvent(def.OPEN_CHAT, PRIVATE, userId, name);
