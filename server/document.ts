@@ -8,7 +8,7 @@
  *       interface PlayerDocument { levy?: { count: number } }
  *     }
  */
-import { deepCopy } from '#framework/records';
+import { deepCopy } from '#framework/helpers/records';
 
 export interface PlayerDocument {
   userId: string;

@@ -1,5 +1,5 @@
 /** What the server knows: accounts, their players, and the tables that its rules read. It all ends with the process. */
-import { deepCopy } from '#framework/records';
+import { deepCopy } from '#framework/helpers/records';
 import { freshDocument } from './accounts/fresh.ts';
 import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
 import { realms } from './accounts/realms.ts';

@@ -4,11 +4,13 @@
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type Browser, chromium } from 'playwright';
-import { createServer, type Plugin } from 'vite';
+import { build, createServer, type Plugin } from 'vite';
 import type { Result } from '../src/engine/bench.ts';
 import { findChromium } from './chromium.ts';
+import { weighFirstScreen } from './firstScreen.ts';
 
 const FILE = 'docs/bench.md';
+const PAGE = 'build/bench';
 
 /** An empty page. With these headers the browser's clock is exact to 5 instead of 100 µs. */
 const page: Plugin = {
@@ -54,17 +56,23 @@ const browser = await chromium.launch({
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 const lines = ['| | |', '|---|---|'];
-for (const file of files) {
-  for (const { what, figure, unit } of await run(file, site.resolvedUrls?.local[0] ?? '', browser)) {
-    lines.push(`| ${what} | ${Number(figure.toPrecision(2))} ${unit}`.trimEnd().concat(' |'));
-    console.log(lines[lines.length - 1]);
-  }
+function show({ what, figure, unit }: Result): void {
+  const number = figure < 10 ? Number(figure.toPrecision(2)) : Math.round(figure);
+  lines.push(`| ${what} | ${`${number} ${unit}`.trim()} |`);
+  console.log(lines[lines.length - 1]);
 }
+for (const file of files)
+  for (const result of await run(file, site.resolvedUrls?.local[0] ?? '', browser)) show(result);
 await browser.close();
 await site.close();
-if (!wanted)
+
+if (!wanted) {
+  await build({ build: { outDir: PAGE, emptyOutDir: true }, logLevel: 'warn' });
+  for (const [what, bytes] of Object.entries(weighFirstScreen(PAGE)))
+    show({ what: `The first screen loads ${what}`, figure: bytes / 1000, unit: 'kB, zipped' });
   writeFileSync(
     FILE,
     readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`),
   );
+}
 process.exit();

@@ -3,16 +3,13 @@
  * the build. The dev server names the sources in that list, a build the files that it has written.
  */
 import { readFileSync } from 'node:fs';
-import { gzipSync } from 'node:zlib';
 import type { Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
 import { type Config, config } from '../src/framework/config.ts';
+import { LIMIT, weighFirstScreen } from './firstScreen.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
-
-/** What the player waits for before anything is to be seen, in bytes over the line. */
-const FIRST_SCREEN_LIMIT = 300_000;
 
 /** The script that the manifest calls `game`. */
 export const GAME = 'src/boot/game.ts';
@@ -49,14 +46,22 @@ export function page(settings: Partial<Config>): Plugin {
       // pages that are open already learn from this file that they are outdated
       const version = settings.version ?? config.version;
       this.emitFile({ type: 'asset', fileName: 'config.json', source: JSON.stringify({ version }) });
+    },
 
-      const size = [...initial, game].reduce((sum, { code }) => sum + gzipSync(code).length, 0);
-      const text = `The first screen loads ${Math.round(size / 1000)} kB of code, zipped`;
-      if (size > FIRST_SCREEN_LIMIT) this.error(`${text}; it may be ${FIRST_SCREEN_LIMIT / 1000}`);
-      this.info(text);
+    writeBundle: {
+      order: 'post', // when the content lies there too
+      sequential: true,
+      handler({ dir = '' }) {
+        const { code, pictures, lists } = weighFirstScreen(dir);
+        const text = `The first screen loads ${kB(code)} of code, ${kB(pictures)} of pictures and ${kB(lists)} of lists`;
+        if (code + pictures > LIMIT) this.error(`${text}. Code and pictures may have ${kB(LIMIT)}`);
+        this.info(text);
+      },
     },
   };
 }
+
+const kB = (bytes: number): string => `${Math.round(bytes / 1000)} kB`;
 
 /** Hosts beside the page's own from which the build lets code come. */
 function codeOrigins({ cdnRoot, kexjs, consoleUrl, scriptRoots = [] }: Partial<Config>): string[] {

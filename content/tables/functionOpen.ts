@@ -11,12 +11,14 @@ const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT } = itemIds;
 const CITY = 'main.SceneMainTower';
 const BY_LEVEL = 1;
 
-/** Nobody gets higher: the last row of the table "xp". */
-const HIGHEST = 120;
-/** For a feature that nobody has built yet: it waits for a level above all others. Whoever builds it takes this out. */
-const soon = { above: HIGHEST };
+const BY_TITLE = 35;
 
-type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; above?: number };
+/** The last row of the table "title". */
+const HIGHEST_TITLE = 15;
+/** For a feature that nobody has built yet: it waits for an office that nobody holds. Whoever builds it takes this out. */
+const soon = { waits: true };
+
+type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; waits?: boolean };
 
 /** A building of the city lights up when its feature opens. */
 const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
@@ -199,5 +201,9 @@ const rows: Row[] = [
 
 export default table(
   'functionOpen',
-  rows.map(({ level, above = 0, ...row }, i) => ({ ...row, order: i + 1, type: BY_LEVEL, count: above + level })),
+  rows.map(({ level, waits, ...row }, i) => ({
+    ...row,
+    order: i + 1,
+    ...(waits ? { type: BY_TITLE, count: HIGHEST_TITLE } : { type: BY_LEVEL, count: level }),
+  })),
 );

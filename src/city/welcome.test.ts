@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { def } from '#framework/def';
 import { addEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import { getServerTime, OneDay } from '#framework/serverTime';
+import { getServerTime, OneDay } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { logIn, logOut } from '#player/fakeLogin';
 import { enterFirst } from './welcome.ts';

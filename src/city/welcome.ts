@@ -1,13 +1,13 @@
 /** The one pop-up that welcomes a player in the city: what his activities have to offer. */
 
-import { isSameDay } from '#framework/calendar';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import { getServerTime } from '#framework/serverTime';
+import { isSameDay } from '#framework/time/calendar';
+import { getServerTime } from '#framework/time/serverTime';
 
 declare module '#framework/kuser' {
   interface User {

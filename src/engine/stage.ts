@@ -13,7 +13,7 @@ import { Box, layOutAll } from './display/box.ts';
 import { port } from './port.ts';
 import './skeleton/picture.ts'; // teaches the renderer a kind of picture, which it learns only before it is made
 import { refreshTexts } from './text/style.ts';
-import { repairTouches } from './touch.ts';
+import { limitTouches, repairTouches } from './touch.ts';
 
 export type ScaleMode = 'fixedWidth' | 'fixedHeight';
 
@@ -43,6 +43,7 @@ export class Stage extends EventEmitter<'resize'> {
     private readonly host: HTMLElement,
     private readonly options: StageOptions,
     readonly renderer: WebGLRenderer,
+    private readonly stopLimiting: () => void,
   ) {
     super();
     this.root.onStage = true;
@@ -50,13 +51,14 @@ export class Stage extends EventEmitter<'resize'> {
   }
 
   static async open(host: HTMLElement, options: StageOptions): Promise<Stage> {
+    const stopLimiting = limitTouches(host);
     const renderer = new WebGLRenderer();
     const { contentWidth: width, contentHeight: height } = options;
     // it would load parts of itself that nobody uses
     await renderer.init({ width, height, roundPixels: true, manageImports: false });
     host.append(renderer.canvas);
     renderer.canvas.addEventListener('webglcontextrestored', refreshTexts);
-    const stage = new Stage(host, options, renderer);
+    const stage = new Stage(host, options, renderer, stopLimiting);
     repairTouches(renderer.canvas, stage.root);
     new ResizeObserver(() => stage.fit()).observe(host);
     stage.fit();
@@ -96,6 +98,7 @@ export class Stage extends EventEmitter<'resize'> {
 
   close(): void {
     cancelAnimationFrame(this.handle);
+    this.stopLimiting();
     this.root.destroy({ children: true });
     this.renderer.destroy({ removeView: true });
   }

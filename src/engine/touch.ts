@@ -40,3 +40,34 @@ export function repairTouches(canvas: HTMLCanvasElement, root: Container): void 
     capture,
   );
 }
+
+/** Two fingers are as many as the game knows what to do with. */
+const MOST_TOUCHES = 2;
+
+/**
+ * Keeps further fingers on the element from being heard at all. It has to listen before the drawing library does. Returns
+ * the undoing.
+ */
+export function limitTouches(element: HTMLElement): () => void {
+  const heard = new Set<number>();
+  const ignored = new Set<number>();
+  const begin = (event: PointerEvent) => {
+    if (!element.contains(event.target as Node)) return;
+    if (event.isPrimary) heard.clear(); // the first finger: if another one seems to be down, its end was lost
+    if (heard.size < MOST_TOUCHES) heard.add(event.pointerId);
+    else ignored.add(event.pointerId);
+  };
+  const listen = (event: PointerEvent) => {
+    const { type, pointerId } = event;
+    if (type === 'pointerdown') begin(event);
+    if (ignored.has(pointerId)) event.stopImmediatePropagation();
+    if (type !== 'pointerup' && type !== 'pointercancel') return;
+    heard.delete(pointerId);
+    ignored.delete(pointerId);
+  };
+  const types = ['pointerdown', 'pointermove', 'pointerup', 'pointercancel'] as const;
+  for (const type of types) window.addEventListener(type, listen, { capture: true });
+  return () => {
+    for (const type of types) window.removeEventListener(type, listen, { capture: true });
+  };
+}

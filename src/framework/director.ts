@@ -12,13 +12,13 @@ import { type Root, Screen } from './director/screen.ts';
 import type { GameScene, GameView } from './director/types.ts';
 import { viewState } from './director/viewState.ts';
 import { WaitCount } from './director/waitCount.ts';
-import { EntityContainer } from './entityContainer.ts';
+import { EntityContainer } from './entities/entityContainer.ts';
 import { dispatchEvent } from './events.ts';
 import { evtd } from './evtd.ts';
-import { gameCache } from './gameCache.ts';
 import { assert } from './log.ts';
+import { gameCache } from './pools/gameCache.ts';
 import { sound } from './sound.ts';
-import { timer } from './timer.ts';
+import { timer } from './time/timer.ts';
 
 /** However long a frame was, the game moves on by no more. */
 const LONGEST_TICK = 100;

@@ -5,8 +5,8 @@
  */
 import { clock } from '#engine/clock';
 import { miniHosts } from './device.ts';
+import { noop } from './helpers/shared.ts';
 import { query } from './query.ts';
-import { noop } from './shared.ts';
 
 export function isMiniGame(): boolean {
   return miniHosts().length > 0;

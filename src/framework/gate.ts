@@ -1,9 +1,9 @@
 /** Where a login goes. */
 import { isDebugBuild } from './build.ts';
 import { config } from './config.ts';
+import { randomPick } from './helpers/random.ts';
 import { error } from './log.ts';
 import { query } from './query.ts';
-import { randomPick } from './random.ts';
 
 export type Gate = readonly [host: string, port: number];
 

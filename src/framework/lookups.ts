@@ -3,8 +3,9 @@
  *
  * @namespace global
  */
+
+import { getAttr } from './helpers/records.ts';
 import { loadedFiles } from './loadedFiles.ts';
-import { getAttr } from './records.ts';
 import { table } from './table.ts';
 
 declare module '#framework/tables' {

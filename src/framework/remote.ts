@@ -4,11 +4,12 @@
  *
  * @namespace kval
  */
+
+import { getAttrEx } from './helpers/records.ts';
+import { empty } from './helpers/shared.ts';
 import { error } from './log.ts';
-import { getAttrEx } from './records.ts';
 import { isContainer, RNode } from './remote/node.ts';
 import { parsePath } from './remote/path.ts';
-import { empty } from './shared.ts';
 import type { AnySource, DataSource } from './values/dataSource.ts';
 import { isAbsent } from './values/equal.ts';
 

@@ -100,12 +100,12 @@ test('derives what is needed all the time', () => {
 test('a look-up that finds nothing says where, or gives the default', () => {
   const tables = new Table();
   tables.bind('item', { 1: { id: 1 } });
-  tables.bind('maze', { 1: { 2: { 3: 'x' }, 4: {} } });
+  tables.bind('maze', { 1: { 2: { 3: 'x' }, 4: {} }, 7: null, 8: { 1: null } });
   expect(tables.get('item', 999, null)).toBeNull();
   expect(tables.getFrom('maze', null, 1, 5, 6)).toBeNull();
   expect(tables.getFrom('maze', undefined, 1, 2, 3)).toBe('x');
   expect(tables.getFromGroup('maze', 1, 9, 'none')).toBe('none');
-  expect(tables.getAny('maze', 1)).toEqual({ 3: 'x' });
+  expect([1, 7, 8].map((group) => tables.getAny('maze', group))).toEqual([{ 3: 'x' }, null, null]);
   expect(tables.getGroup('nonesuch', 1, 2)).toBeUndefined();
   expect(() => tables.get('item', 'toString')).toThrow('table.get 数据不存在[item][toString]');
   expect(() => tables.getFromGroup('maze', 2, 1)).toThrow('table.getFromGroup 数据组不存在[maze][2]');

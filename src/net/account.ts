@@ -1,9 +1,9 @@
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { getLocalUserId } from '#framework/debug/localUser';
+import { OK } from '#framework/helpers/shared';
 import { query } from '#framework/query';
 import { Secret } from '#framework/secret';
-import { OK } from '#framework/shared';
 import { writeDevice } from '#framework/storage';
 import { channelSdk } from './channelSdk.ts';
 import { idData, type LoginData, sdkData } from './loginData.ts';

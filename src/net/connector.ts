@@ -1,6 +1,6 @@
 import { code } from '#framework/code';
 import { drawGate } from '#framework/gate';
-import { setServerTime } from '#framework/serverTime';
+import { setServerTime } from '#framework/time/serverTime';
 import { Effort } from './effort.ts';
 import { network } from './network.ts';
 import { type Answer, type Reply, replyError } from './reply.ts';

@@ -5,7 +5,7 @@ import { resetLocalUser } from '#framework/debug/localUser';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { setQuery } from '#framework/query';
-import { getServerTime, localTimeZone, setServerTime } from '#framework/serverTime';
+import { getServerTime, localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { type GameServer, startServer } from '#server/start';
 import '#server/testing';
 import { getLoginAgent, type LoginAgent, resetLoginAgent } from './loginAgent.ts';

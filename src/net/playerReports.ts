@@ -4,7 +4,7 @@ import { reportError, setUserContext } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
-import { OneSecond } from '#framework/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { channelSdk, type PlayerInfo } from './channelSdk.ts';
 import { realmFacts } from './ports.ts';
 

@@ -2,8 +2,9 @@
  * The road that replies and pushes take. One and the same object travels it, and callbacks change it on purpose: who
  * shows a reward himself takes it out, so that the general pop-up stays shut.
  */
+
+import { type CallbackPair, callArray } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { type CallbackPair, callArray } from '#framework/shared';
 import { attempt } from './attempt.ts';
 import { recordOf } from './body.ts';
 import type { Payload } from './client.ts';

@@ -3,8 +3,8 @@
  * player's name is taken out first; tokens and passwords never pass the log itself.
  */
 import { config } from '#framework/config';
+import { deepCopy } from '#framework/helpers/records';
 import { log, logGroup, logGroupEnd } from '#framework/log';
-import { deepCopy } from '#framework/records';
 import { route as routes } from './route.ts';
 
 const HIDDEN = '***';

@@ -1,7 +1,7 @@
 /** @namespace kstd */
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { noop } from '#framework/shared';
+import { noop } from '#framework/helpers/shared';
 import { network } from './network.ts';
 import type { Answer, Reply } from './reply.ts';
 

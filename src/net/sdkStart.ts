@@ -1,12 +1,12 @@
 import { clock } from '#engine/clock';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
+import { OK } from '#framework/helpers/shared';
 import { type Kex, kex, setKex } from '#framework/kex';
 import { loadScript } from '#framework/loadScript';
 import { plat } from '#framework/plat';
 import { query } from '#framework/query';
-import { OneSecond } from '#framework/serverTime';
-import { OK } from '#framework/shared';
+import { OneSecond } from '#framework/time/serverTime';
 import { getLoginChannel } from '#ui/util/channels';
 import { channelSdk, RecordStep } from './channelSdk.ts';
 import { type Answer, type Reply, replyError } from './reply.ts';

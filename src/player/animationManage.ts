@@ -3,7 +3,7 @@ import { clock } from '#engine/clock';
 import { type Action, updateAction } from '#framework/actions/action';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
-import { Entity } from '#framework/entity';
+import { Entity } from '#framework/entities/entity';
 
 /** Pop-ups that come in the same moment wait for each other this long, so that the most important is first. */
 const COLLECTING = 100;

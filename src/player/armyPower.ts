@@ -1,5 +1,5 @@
 /** @namespace hero2 */
-import { sum } from '#framework/lists';
+import { sum } from '#framework/helpers/lists';
 import { table } from '#framework/table';
 
 /** Of an enemy army: the sum over its units. */

@@ -1,4 +1,4 @@
-import { sum } from '#framework/lists';
+import { sum } from '#framework/helpers/lists';
 import { sameValue } from '#framework/values/equal';
 import type { BenefitRow } from '#ui/util/benefits';
 import type { PrivilegeState } from './privilege.ts';

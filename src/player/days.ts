@@ -1,5 +1,5 @@
-import { diffDay, getServerDateWithCustomTime } from '#framework/serverDay';
-import { getServerTime } from '#framework/serverTime';
+import { diffDay, getServerDateWithCustomTime } from '#framework/time/serverDay';
+import { getServerTime } from '#framework/time/serverTime';
 
 /** The day on which `begin` lies is day 1; the days are the server's. */
 export const dayNumber = (begin: number): number => diffDay(getServerTime(), begin) + 1;

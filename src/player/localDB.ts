@@ -6,7 +6,7 @@
  */
 import { clock } from '#engine/clock';
 import { def } from '#framework/def';
-import { OK } from '#framework/shared';
+import { OK } from '#framework/helpers/shared';
 import { freezeObject } from '#framework/table/freeze';
 import type { Reply } from '#net/reply';
 import { Batch, type Key } from './batch.ts';

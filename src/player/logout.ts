@@ -6,7 +6,7 @@ import type { GameView } from '#framework/director/types';
 import { clearEventListener, dispatchEvent, when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { firstView } from '#framework/screens';
-import { OneSecond } from '#framework/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import { getUser, renewUser } from './getUser.ts';

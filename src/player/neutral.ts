@@ -3,7 +3,7 @@
  * is open. Whoever brings one of these features takes its lines out of this file, its types and its answers, and in the
  * end the file goes.
  */
-import { CallbackList } from '#framework/callbackList';
+import { CallbackList } from '#framework/actions/callbackList';
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import { HeldItems } from './heldItems.ts';

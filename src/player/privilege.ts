@@ -4,8 +4,9 @@
  *
  * @namespace player
  */
+
+import { getAttr } from '#framework/helpers/records';
 import { kuser } from '#framework/kuser';
-import { getAttr } from '#framework/records';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';

@@ -5,7 +5,7 @@ import { config } from '#framework/config';
 import { addEventListener } from '#framework/events';
 import { getConst } from '#framework/lookups';
 import type { RemoteObject } from '#framework/remote';
-import { getServerTime, OneHour } from '#framework/serverTime';
+import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';

@@ -12,7 +12,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { setQuery } from '#framework/query';
 import { firstView } from '#framework/screens';
-import { localTimeZone, setServerTime } from '#framework/serverTime';
+import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import type { Reply } from '#net/reply';

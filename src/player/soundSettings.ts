@@ -1,6 +1,6 @@
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
-import { readStoredJson } from '#framework/storedJson';
+import { readStoredJson } from '#framework/storage/storedJson';
 
 export type SoundFlag = 'soundMusicFlag' | 'soundEffectFlag';
 

@@ -6,21 +6,21 @@
  */
 import { clock } from '#engine/clock';
 import { classByName } from '#engine/registry';
-import { Collector } from '#framework/collector';
 import { config } from '#framework/config';
+import { Collector } from '#framework/entities/collector';
 import { callTwiceLater } from '#framework/environment';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { randomInt } from '#framework/helpers/random';
+import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
-import { LocalData, TempData } from '#framework/localData';
 import { loginSteps } from '#framework/loginSteps';
 import { getConst } from '#framework/lookups';
-import { randomInt } from '#framework/random';
 import { RemoteObject } from '#framework/remote';
-import { getServerEndOfDay } from '#framework/serverDay';
-import { getServerTime, localTimeZone, OneMinute, OneSecond } from '#framework/serverTime';
-import { noop } from '#framework/shared';
-import { timer } from '#framework/timer';
+import { LocalData, TempData } from '#framework/storage/localData';
+import { getServerEndOfDay } from '#framework/time/serverDay';
+import { getServerTime, localTimeZone, OneMinute, OneSecond } from '#framework/time/serverTime';
+import { timer } from '#framework/time/timer';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource, type Watcher } from '#framework/values/dataSource';
 import { Derived } from '#framework/values/derived';

@@ -1,7 +1,7 @@
 /** Countdowns to a moment of server time, ticking once a second for as long as their owner lives. */
 import type { Label } from '#engine/text/label';
-import { duration2hhmmss } from '#framework/durations';
-import { getServerTime } from '#framework/serverTime';
+import { duration2hhmmss } from '#framework/time/durations';
+import { getServerTime } from '#framework/time/serverTime';
 
 interface Timers {
   setInterval(call: () => unknown, self: unknown, delay: number): number;

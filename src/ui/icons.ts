@@ -3,8 +3,9 @@
  *
  * @namespace kui
  */
+
+import { NO_PIC } from '#framework/helpers/shared';
 import { error } from '#framework/log';
-import { NO_PIC } from '#framework/shared';
 
 export const TAIL_GREY = '_grey_png';
 export const IMG_JPG = '_jpg';

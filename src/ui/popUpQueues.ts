@@ -6,7 +6,7 @@
 import { createByName } from '#engine/registry';
 import type { Action } from '#framework/actions/action';
 import { director } from '#framework/director';
-import type { Entity } from '#framework/entity';
+import type { Entity } from '#framework/entities/entity';
 
 /** `player.AnimationManage` */
 export interface PopUpQueue extends Entity {

@@ -7,14 +7,14 @@
 import { Group } from '#engine/display/group';
 import { Rect } from '#engine/display/rect';
 import type { AnyClass } from '#engine/registry';
-import { getClassName, getFunctionName } from '#framework/classNames';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { createScene } from '#framework/director/ports';
-import { Entity } from '#framework/entity';
-import { EntityContainer } from '#framework/entityContainer';
+import { Entity } from '#framework/entities/entity';
+import { EntityContainer } from '#framework/entities/entityContainer';
 import { dispatchEvent, doEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { getClassName, getFunctionName } from '#framework/helpers/classNames';
 import { log, warn } from '#framework/log';
 import { sound } from '#framework/sound';
 import { dbFactory } from './animation/dbFactory.ts';

@@ -1,5 +1,5 @@
 /** @namespace kui */
-import { clamp } from '#framework/numbers';
+import { clamp } from '#framework/helpers/numbers';
 
 export interface ScrollRequest {
   /** index of the row to show */

@@ -35,7 +35,7 @@ export const PanelUnlock = (
         <rect color={tint.night} alpha={0.94} {...filling} />
         <Hem top={0} />
         <Hem bottom={0} />
-        <label id="lb_title" {...titled} size={42} textColor={tint.lamp} horizontalCenter={0} top={72} />
+        <label id="lb_title" {...titled} size={42} textColor={tint.lamp} horizontalCenter={0} top={90} />
         <label
           id="lb_desc"
           size={26}
@@ -45,7 +45,7 @@ export const PanelUnlock = (
           lineSpacing={6}
           width={640}
           horizontalCenter={0}
-          top={136}
+          top={154}
         />
       </group>
       <image

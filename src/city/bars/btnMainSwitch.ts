@@ -2,7 +2,7 @@
 import { Component } from '#engine/display/component';
 import type { Parts } from '#engine/skins/parts';
 import { removeTweens, tween } from '#engine/tween';
-import { noop } from '#framework/shared';
+import { noop } from '#framework/helpers/shared';
 import { str_t } from '#framework/strings';
 import { tap } from '#ui/tap';
 

@@ -1,4 +1,4 @@
-import { sum } from '#framework/lists';
+import { sum } from '#framework/helpers/lists';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { getArmyPower } from '#player/armyPower';

@@ -9,8 +9,8 @@ import { clock } from '#engine/clock';
 import { dispatchEvent } from '#framework/events';
 import { EventCost } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
-import { getServerTime, OneMinute } from '#framework/serverTime';
 import { table } from '#framework/table';
+import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { logIn, logOut } from '#player/fakeLogin';
 import { StageManager } from './stageManager.ts';
 

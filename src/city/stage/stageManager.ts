@@ -1,16 +1,16 @@
 /** @namespace world */
 import { createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
-import { getClassName } from '#framework/classNames';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
 import { addEventListener } from '#framework/events';
 import { EventCost } from '#framework/evtd';
+import { getClassName } from '#framework/helpers/classNames';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import { getServerTime, OneMinute } from '#framework/serverTime';
 import { table } from '#framework/table';
+import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { getPrivilegeSource } from '#player/privilege';

@@ -2,7 +2,7 @@
 import type { Box } from '#engine/display/box';
 import { removeTweens, tween } from '#engine/tween';
 import type { Point } from '#framework/geometry/vec2';
-import { randomInt } from '#framework/random';
+import { randomInt } from '#framework/helpers/random';
 import { Armature } from '#ui/animation/armature';
 import type { View } from '#ui/view';
 

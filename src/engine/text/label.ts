@@ -131,11 +131,10 @@ export class Label extends Box {
       this.version = textVersion();
       this.changed();
     }
-    if (this.drawnFor === renderer.resolution) return;
+    if (this.drawnFor === renderer.resolution || !isSeen(this)) return;
+    this.drawnFor = renderer.resolution;
     const layout = this.layOutLines();
     const resolution = Math.min(renderer.resolution * this.scaleOf(layout.width), PICTURE_WIDTH / layout.width);
-    if (!isSeen(this)) return;
-    this.drawnFor = renderer.resolution;
     if (layout === this.drawn && resolution === this.resolution) return;
     this.drawn = layout;
     this.resolution = resolution;

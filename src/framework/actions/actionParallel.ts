@@ -1,5 +1,5 @@
 /** @namespace kstd */
-import { assert } from '../log.ts';
+import { assert, error } from '../log.ts';
 import { Action, ActionResult, ActionState } from './action.ts';
 import { dropAll } from './actionSequence.ts';
 
@@ -14,7 +14,10 @@ export class ActionParallel extends Action {
   }
 
   protected override onStart(): void {
-    for (const child of this.#children.slice()) child.start();
+    for (const child of this.#children.slice()) {
+      child.start();
+      if (this.state !== ActionState.EXECUTE) return; // the child had the whole parallel cancelled
+    }
   }
 
   protected override onUpdate(): void {
@@ -22,15 +25,13 @@ export class ActionParallel extends Action {
     let kept = 0;
     let failed = false;
     for (const child of children) {
-      if (child.state === ActionState.EXECUTE) {
-        child.update();
-        // the child may have had the whole parallel cancelled
-        if (this.state !== ActionState.EXECUTE) return;
-        children[kept++] = child;
-      } else {
-        child.destroy();
-        failed ||= child.result !== ActionResult.SUCCESS;
-      }
+      const { state, result } = child;
+      if (state === ActionState.EXECUTE) child.update();
+      else if (state === ActionState.FINISH) child.destroy();
+      else error('invalid action state'); // it was pushed after the start
+      if (this.state !== ActionState.EXECUTE) return;
+      if (state === ActionState.EXECUTE) children[kept++] = child;
+      else failed ||= state === ActionState.FINISH && result !== ActionResult.SUCCESS;
     }
     children.length = kept;
     if (failed) this.cancel();

@@ -82,16 +82,33 @@ test('a failing child cancels the whole parallel', () => {
   expect(run(new ActionParallel())).toBe(3);
 });
 
-test('a parallel that a child cancels destroys each child once', () => {
-  const destroyed = vi.fn();
-  class Child extends ActionFunc {
-    protected override onDestroy = destroyed;
-  }
-  const parallel = new ActionParallel();
-  const canceller = new ActionWrap({ update: () => parallel.cancel() });
-  for (const child of [new Child(() => {}), canceller, new Child(() => {})]) parallel.push(child);
+test.each(['start', 'update', 'end'])(
+  'a parallel that a child cancels at its %s destroys the others once',
+  (moment) => {
+    const [started, destroyed] = [vi.fn(), vi.fn()];
+    class Child extends ActionFunc {
+      protected override onDestroy = destroyed;
+    }
+    class Canceller extends ActionWrap {
+      protected override onDestroy = () => moment === 'end' && parallel.cancel();
+    }
+    const parallel = new ActionParallel();
+    const cancel = () => parallel.cancel();
+    const canceller = new Canceller(moment === 'end' ? { start: (done) => done() } : { [moment]: cancel });
+    for (const child of [new Child(started), canceller, new Child(started)]) parallel.push(child);
+    run(parallel);
+    expect([started, destroyed].map((spy) => spy.mock.calls.length)).toEqual([moment === 'start' ? 1 : 2, 2]);
+  },
+);
+
+test('a child that comes too late is left out of its parallel', () => {
+  const end = vi.fn();
+  const parallel = new ActionParallel(end);
+  parallel.push(instant());
+  parallel.start();
+  parallel.push(instant());
   run(parallel);
-  expect(destroyed).toHaveBeenCalledTimes(2);
+  expect(end).toHaveBeenCalledExactlyOnceWith(SUCCESS, undefined);
 });
 
 test('cancel before the start tells nobody, afterwards once', () => {

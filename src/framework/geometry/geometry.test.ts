@@ -132,4 +132,7 @@ test('a path without curves leads nowhere', () => {
   path.commit();
   expect(path.lerpOut(0.5, out)).toBeUndefined();
   expect([path.ready, xy(out)]).toEqual([true, [1, 2]]);
+  path.addSolidPoint(0, 0);
+  path.commit();
+  expect(xy(path.lerpOut(0.5, out) as vec2)).toEqual([0, 0]);
 });

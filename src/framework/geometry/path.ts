@@ -17,9 +17,12 @@ export class Path {
   private segments?: Segment[];
   private length = 0;
 
+  private readonly points: PathPoint[];
+
   /** With points the path is ready at once; without, it waits for them and for `commit`. */
-  constructor(private readonly points: PathPoint[] = []) {
-    if (points.length) this.commit();
+  constructor(points?: PathPoint[]) {
+    this.points = points ?? [];
+    if (points) this.commit();
   }
 
   addSolidPoint(x: number, y: number): void {
@@ -48,7 +51,7 @@ export class Path {
     }
     let before = 0;
     for (const segment of segments) {
-      segment.alph = before / this.length;
+      segment.alph = before / this.length || 0; // a path that stays in one place has no length
       before += segment.length;
     }
     this.segments = segments;

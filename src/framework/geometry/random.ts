@@ -1,5 +1,5 @@
 /** @namespace global */
-import { randomFloat } from '../random.ts';
+import { randomFloat } from '../helpers/random.ts';
 import { type Point, vec2 } from './vec2.ts';
 
 /** A place at exactly `radius` from `centre`, in any direction. */

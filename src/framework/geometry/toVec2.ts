@@ -1,5 +1,5 @@
 /** @namespace global */
-import { toNum } from '../conversions.ts';
+import { toNum } from '../helpers/conversions.ts';
 import { vec2 } from './vec2.ts';
 
 /** A vector from [x, y], {x, y} or the text "x,y"; null for anything else. */

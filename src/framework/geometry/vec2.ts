@@ -4,7 +4,7 @@
  *
  * @namespace global
  */
-import { nlerp } from '../numbers.ts';
+import { nlerp } from '../helpers/numbers.ts';
 import { polar } from './polar.ts';
 
 /** Anything with a place; points of the engine are. */

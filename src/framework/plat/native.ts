@@ -1,8 +1,8 @@
 /** Messages between the client and the native shell. Replies find their sender by the number that each message bears. */
 
 import { CRASH_MESSAGES } from '../debug/crash.ts';
+import { type CallbackPair, callArray } from '../helpers/shared.ts';
 import { logLocally } from '../log.ts';
-import { type CallbackPair, callArray } from '../shared.ts';
 import { isNative, platform } from './platform.ts';
 import { callShell, receiveFromShell } from './shell.ts';
 

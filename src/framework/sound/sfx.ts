@@ -2,8 +2,8 @@
 import { resources } from '#engine/resources/resources';
 import type { Sound, SoundChannel } from '#engine/sound';
 import { removeTweens, tween } from '#engine/tween';
+import { type CallbackPair, callArray } from '../helpers/shared.ts';
 import { error } from '../log.ts';
-import { type CallbackPair, callArray } from '../shared.ts';
 import { MUSIC, type SoundRow } from './soundRow.ts';
 
 /** One sound that plays or waits for its turn. */

@@ -1,5 +1,5 @@
 /** What is worked out once from the tables that have been loaded. */
-import { getAttr } from '../records.ts';
+import { getAttr } from '../helpers/records.ts';
 import type { Key, Rows, TableStore } from './store.ts';
 
 /** Which text each part of a skin shows: skin to part to row of "str". */

@@ -1,5 +1,4 @@
-import { mapFromDict } from '../mapFromDict.ts';
-import { getAttr, getAttrEx } from '../records.ts';
+import { countObject, getAttr, getAttrEx, mapFromDict } from '../helpers/records.ts';
 import type { Tables } from '../tables.ts';
 import { freezeObject } from './freeze.ts';
 
@@ -51,7 +50,7 @@ export class TableStore {
   readonly getAny: Find<[group: Key]> = (name: string, group: Key, fallback?: unknown) => {
     const rows = getAttr<object>(this.tables.get(name), group);
     if (rows === undefined) return orFail(fallback, `table.getAny 数据不存在[${name}][${group}]`);
-    return (typeof rows === 'object' ? (Object.values(rows)[0] ?? rows) : rows) as never;
+    return (typeof rows === 'object' && rows && countObject(rows) ? Object.values(rows)[0] : rows) as never;
   };
 
   /** What the keys lead to, level by level. */
@@ -76,11 +75,7 @@ export class TableStore {
     return this.tables.get(name);
   }
 
-  getAllT<N extends keyof Tables>(name: N): Rows<Tables[N]> | undefined;
-  getAllT<T = unknown>(name: string): Rows<T> | undefined;
-  getAllT(name: string): unknown {
-    return this.tables.get(name);
-  }
+  readonly getAllT = this.getAll;
 
   /** The same for a table whose rows stand in groups. */
   getAllGroup<N extends keyof Tables>(name: N): Rows<Rows<Tables[N]>> | undefined;

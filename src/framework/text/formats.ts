@@ -1,8 +1,8 @@
 /** What `{0@format}` makes of a value. */
 import type { StyledText } from '#engine/text/label';
-import { toStr } from '../conversions.ts';
-import { time2minute2 } from '../dates.ts';
+import { toStr } from '../helpers/conversions.ts';
 import { table } from '../table.ts';
+import { time2minute2 } from '../time/dates.ts';
 import { itemName, itemQuality } from './itemName.ts';
 import { qualityStyle } from './quality.ts';
 

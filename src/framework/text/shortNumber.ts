@@ -1,6 +1,7 @@
 /** @namespace util */
+
+import { exact } from '../helpers/numbers.ts';
 import { getCStr } from '../lookups.ts';
-import { exact } from '../numbers.ts';
 import { type LanguageCode, pub } from '../pub.ts';
 
 const COUNTS_IN_TEN_THOUSANDS: readonly LanguageCode[] = ['default', 'zh_cn', 'zh_os', 'zh_tw'];

@@ -3,8 +3,8 @@
  *
  * @namespace kval
  */
-import { getClassName } from '../classNames.ts';
-import { toBool, toStr } from '../conversions.ts';
+import { getClassName } from '../helpers/classNames.ts';
+import { toBool, toStr } from '../helpers/conversions.ts';
 import type { AnySource, Watcher } from './dataSource.ts';
 
 type Convert = (value: unknown) => unknown;
@@ -72,7 +72,6 @@ export class Bind {
     if (this.watcher) this.boundSource?.removeWatch(this.watcher);
     this.boundTarget = undefined;
     this.property = undefined;
-    this.boundSource = undefined;
     this.watcher = undefined;
   }
 }

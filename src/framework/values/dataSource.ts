@@ -32,8 +32,8 @@ export class DataSource<T = unknown> {
 
   /** The held value, or the default while there is none. */
   get value(): T {
-    if (isAbsent(this.#held)) return this.#fallback ?? this.#held;
-    return Number.isNaN(this.#held) ? (this.#fallback as T) : this.#held;
+    if (Number.isNaN(this.#held)) return this.#fallback as T;
+    return isAbsent(this.#held) && this.#fallback !== undefined ? this.#fallback : this.#held;
   }
 
   /** Tells the watchers when the value differs from the held one. */

@@ -40,6 +40,9 @@ test('the default stands in for a missing value, in reading only', () => {
   ]);
   source.value = Number.NaN;
   expect(source.value).toBe(0);
+  const none = new DataSource<string | null>();
+  none.setDefault(null);
+  expect(none.value).toBeNull();
 });
 
 test('a silent change waits for dispatch', () => {

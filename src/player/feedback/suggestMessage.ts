@@ -5,10 +5,10 @@
  */
 import { clock } from '#engine/clock';
 import { code } from '#framework/code';
+import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { getServerLocalDate } from '#framework/serverDay';
-import { getServerTime } from '#framework/serverTime';
-import { noop } from '#framework/shared';
+import { getServerLocalDate } from '#framework/time/serverDay';
+import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { network } from '#net/network';
 import type { Answer, Reply } from '#net/reply';

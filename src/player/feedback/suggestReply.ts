@@ -5,8 +5,8 @@
  */
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
-import { time2minutes } from '#framework/dates';
 import { str } from '#framework/strings';
+import { time2minutes } from '#framework/time/dates';
 import { ScaleMode, Z } from '#ui/layers';
 import { toastRaw } from '#ui/messages/toast';
 import { tap } from '#ui/tap';

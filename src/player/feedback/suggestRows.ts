@@ -5,8 +5,8 @@
  */
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
-import { time2minutes } from '#framework/dates';
 import { director } from '#framework/director';
+import { time2minutes } from '#framework/time/dates';
 import { findAncestor } from '#ui/placing';
 import { tap } from '#ui/tap';
 import type { Conversation, SuggestReplyEntry } from './conversation.ts';

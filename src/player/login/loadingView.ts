@@ -2,10 +2,10 @@
 import type { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
 import { reportError } from '#framework/debug/crash';
+import { randomPick } from '#framework/helpers/random';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
-import { randomPick } from '#framework/random';
-import { OneSecond } from '#framework/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { ScaleMode, Z } from '#ui/layers';
 import { View } from '#ui/view';
 

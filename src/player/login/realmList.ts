@@ -3,7 +3,7 @@
  *
  * @namespace login
  */
-import { noop } from '#framework/shared';
+import { noop } from '#framework/helpers/shared';
 import type { Reply } from '#net/reply';
 import { dbUserBasic } from '../playerRecords.ts';
 import { fillRealmName, type Realm, type RealmData, type RealmGroup, setAccountNumber } from './realmNames.ts';

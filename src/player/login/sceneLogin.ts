@@ -12,7 +12,7 @@ import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { query } from '#framework/query';
 import { firstView } from '#framework/screens';
-import { getServerTime, OneMinute } from '#framework/serverTime';
+import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
 import { ScaleMode, Z } from '#ui/layers';

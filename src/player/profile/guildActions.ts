@@ -2,7 +2,7 @@
 import type { Box } from '#engine/display/box';
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
-import { getServerTime, OneHour } from '#framework/serverTime';
+import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { alert } from '#ui/messages/alert';
 import { toast } from '#ui/messages/toast';
 import { setHover } from '#ui/tooltips/setHover';

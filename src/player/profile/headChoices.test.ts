@@ -3,8 +3,8 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser, setUser } from '#framework/kuser';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
-import { getServerTime } from '#framework/serverTime';
 import { table } from '#framework/table';
+import { getServerTime } from '#framework/time/serverTime';
 import { frames, portraits } from './headChoices.ts';
 
 const before = kuser;

@@ -2,8 +2,8 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import { getServerTime } from '#framework/serverTime';
 import { type Rows, table } from '#framework/table';
+import { getServerTime } from '#framework/time/serverTime';
 import type { HeadFrameRow } from '#ui/heads/headFrame';
 import { getLoginChannel } from '#ui/util/channels';
 import type { HeadIconRow } from '#ui/util/playerImages';

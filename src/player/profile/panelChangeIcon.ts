@@ -1,8 +1,8 @@
 /** @namespace player */
 import type { Parts } from '#engine/skins/parts';
+import { Wait } from '#framework/actions/wait';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { Wait } from '#framework/wait';
 import { network } from '#net/network';
 import { route } from '#net/route';
 import { ScaleMode, Z } from '#ui/layers';

@@ -8,7 +8,7 @@ import type { ItemTap, List } from '#engine/lists/list';
 import type { RendererClass } from '#engine/lists/rowStock';
 import type { Label } from '#engine/text/label';
 import { code } from '#framework/code';
-import { fillArr } from '#framework/lists';
+import { fillArr } from '#framework/helpers/lists';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { showMessage } from '#ui/messages/showMessage';

@@ -7,8 +7,8 @@
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
+import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { noop } from '#framework/shared';
 import { sound } from '#framework/sound';
 import { toast } from '#framework/toasts';
 import { IsIOSPay } from '#ui/util/channels';

@@ -7,8 +7,8 @@ import { port } from '#engine/port';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
-import { getServerDate } from '#framework/serverDay';
 import { str } from '#framework/strings';
+import { getServerDate } from '#framework/time/serverDay';
 import { toastRaw } from '#framework/toasts';
 import type { PayRow } from '#ui/util/prices';
 

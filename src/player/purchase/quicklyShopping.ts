@@ -1,8 +1,8 @@
 /** @namespace util */
 import { port } from '#engine/port';
 import { code } from '#framework/code';
+import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { noop } from '#framework/shared';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';

@@ -1,6 +1,6 @@
 import { config } from '#framework/config';
+import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
-import { noop } from '#framework/shared';
 import { getLoginAgent } from '#net/loginAgent';
 import { logout } from '../logout.ts';
 

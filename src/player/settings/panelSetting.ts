@@ -6,7 +6,7 @@ import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
-import { OneSecond } from '#framework/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { network } from '#net/network';
 import { route } from '#net/route';
 import { createdConsole, getConsole } from '#ui/console/panelConsole';

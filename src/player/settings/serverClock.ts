@@ -1,7 +1,7 @@
-import { time2second } from '#framework/dates';
 import { pub } from '#framework/pub';
-import { getServerLocalDate } from '#framework/serverDay';
 import { str } from '#framework/strings';
+import { time2second } from '#framework/time/dates';
+import { getServerLocalDate } from '#framework/time/serverDay';
 
 /** Mon Dec 21 2020 09:05:00, as the server's wall clock shows it. */
 export function serverClock(): string {

@@ -6,7 +6,7 @@
 import type { Texture } from 'pixi.js';
 import { resources } from '#engine/resources/resources';
 import type { AtlasJson, SkeletonJson } from '#engine/skeleton/format';
-import { CallbackList } from '#framework/callbackList';
+import { CallbackList } from '#framework/actions/callbackList';
 import { assert, log } from '#framework/log';
 import { dbFactory } from './dbFactory.ts';
 import { ENDINGS, resourcesOf } from './skeletonNames.ts';

@@ -5,7 +5,7 @@
  */
 import { resources } from '#engine/resources/resources';
 import { error } from '#framework/log';
-import { getServerTime, OneMinute } from '#framework/serverTime';
+import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { dbFactory } from './dbFactory.ts';
 import { resourcesOf } from './skeletonNames.ts';
 

@@ -3,8 +3,8 @@ import { Rectangle, Texture } from 'pixi.js';
 import type { ClipData } from '#engine/clips/clipAtlas';
 import { MovieClip } from '#engine/clips/movieClip';
 import { removeTweens } from '#engine/tween';
-import { gameCache } from '#framework/gameCache';
 import { error } from '#framework/log';
+import { gameCache } from '#framework/pools/gameCache';
 import { getFname } from './clipNames.ts';
 import { findClipFactory } from './clipRes.ts';
 

@@ -1,4 +1,4 @@
-import { CallbackList } from '#framework/callbackList';
+import { CallbackList } from '#framework/actions/callbackList';
 
 type Call<T> = (this: T) => unknown;
 

@@ -8,7 +8,7 @@
  */
 import type { Box } from '#engine/display/box';
 import { director } from '#framework/director';
-import { Entity } from '#framework/entity';
+import { Entity } from '#framework/entities/entity';
 import { type Point, vec2 } from '#framework/geometry/vec2';
 import { assert } from '#framework/log';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Box } from '#engine/display/box';
 import { director, resetDirector } from '#framework/director';
 import type { GameScene } from '#framework/director/types';
-import { EntityContainer } from '#framework/entityContainer';
+import { EntityContainer } from '#framework/entities/entityContainer';
 import { FlyTo } from './flyTo.ts';
 import { type ParticleConfig, ParticleEmitter } from './particleEmitter.ts';
 

@@ -1,8 +1,8 @@
 /** How a particle sets off and moves. */
 import { degToRad } from '#framework/geometry/angles';
 import { type Point, vec2 } from '#framework/geometry/vec2';
-import { nlerp } from '#framework/numbers';
-import { randomFloat } from '#framework/random';
+import { nlerp } from '#framework/helpers/numbers';
+import { randomFloat } from '#framework/helpers/random';
 
 type Range = readonly [from: number, to: number];
 

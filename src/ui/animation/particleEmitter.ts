@@ -10,9 +10,9 @@
 import type { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
 import { director } from '#framework/director';
-import { Entity } from '#framework/entity';
+import { Entity } from '#framework/entities/entity';
 import { vec2 } from '#framework/geometry/vec2';
-import { randomPick } from '#framework/random';
+import { randomPick } from '#framework/helpers/random';
 import { type Particle as Moving, moveParticle, type ParticleLook, throwParticle } from './particle.ts';
 
 export type Particle = Moving<Image>;

@@ -1,6 +1,6 @@
 /** @namespace global */
 import type { Box } from '#engine/display/box';
-import { getAttr } from '#framework/records';
+import { getAttr } from '#framework/helpers/records';
 import { MClip } from './mclip.ts';
 
 /** What `playMclipEffect` passes on to the clip. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { kuser, setUser } from '#framework/kuser';
-import { getServerTime } from '#framework/serverTime';
 import { table } from '#framework/table';
+import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { mergeAwards, reformReward, sortAwardByQuality } from './awards.ts';
 import { getAward, getQuestAward, rewardArrToItemDataArr } from './rewards.ts';

@@ -1,6 +1,6 @@
 /** @namespace com */
 import type { Parts } from '#engine/skins/parts';
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '../icons.ts';

@@ -1,6 +1,6 @@
 /** @namespace com */
 import { resources } from '#engine/resources/resources';
-import { Entity } from '#framework/entity';
+import { Entity } from '#framework/entities/entity';
 import { warn } from '#framework/log';
 
 interface Progress {

@@ -4,8 +4,8 @@
  * @namespace com
  */
 import { def } from '#framework/def';
+import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
-import { exact } from '#framework/numbers';
 import { table } from '#framework/table';
 import type { ShownAward } from '../util/awards.ts';
 import type { ItemCount } from '../util/items.ts';

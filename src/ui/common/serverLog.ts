@@ -1,6 +1,6 @@
 /** Logs that the server keeps for everybody: who drew what, who won. Each entry fills a text of table "str". */
 import { port } from '#engine/port';
-import { time2date } from '#framework/dates';
+import { time2date } from '#framework/time/dates';
 
 /** Entries by the time at which they were written, in milliseconds. */
 export type ServerLog = Record<string, unknown>;

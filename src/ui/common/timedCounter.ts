@@ -1,7 +1,7 @@
 /** @namespace com */
 import { clock } from '#engine/clock';
 import { kuser } from '#framework/kuser';
-import { getServerTime, OneSecond } from '#framework/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 
 /**

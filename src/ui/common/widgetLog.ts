@@ -1,9 +1,9 @@
 /** @namespace com */
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
-import { time2minute2 } from '#framework/dates';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
+import { time2minute2 } from '#framework/time/dates';
 import type { LogRow } from './serverLog.ts';
 
 export interface WidgetLog extends Parts<'WidgetLog'> {}

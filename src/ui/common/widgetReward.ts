@@ -1,7 +1,7 @@
 /** @namespace inventory */
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '../icons.ts';

@@ -2,8 +2,8 @@
 import { Rect } from '#engine/display/rect';
 import { ItemGroup } from '#engine/lists/itemGroup';
 import type { Touch } from '#engine/touch';
-import { getClassName } from '#framework/classNames';
 import { director } from '#framework/director';
+import { getClassName } from '#framework/helpers/classNames';
 import { log } from '#framework/log';
 import { tapOnce } from '../tap.ts';
 import { View } from '../view.ts';

@@ -4,7 +4,7 @@ import type { Button } from '#engine/display/button';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
-import { NO_PIC } from '#framework/shared';
+import { NO_PIC } from '#framework/helpers/shared';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { SceneTest } from './sceneTest.ts';
 import { onDisplayFPS } from './statistics.ts';

@@ -3,7 +3,7 @@ import type { Texture } from 'pixi.js';
 import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { isDebugBuild } from '#framework/build';
-import { NO_PIC } from '#framework/shared';
+import { NO_PIC } from '#framework/helpers/shared';
 
 /** What the file of that picture is called. */
 const NO_PIC_FILE = NO_PIC.replace(/_\w+$/, '');

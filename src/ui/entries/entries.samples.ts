@@ -1,5 +1,5 @@
 import { Group } from '#engine/display/group';
-import { getServerTime } from '#framework/serverTime';
+import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { DownTimeForever } from '../plugins/downTimeForever.ts';
 import { EntryHover } from '../plugins/entryHover.ts';

@@ -4,8 +4,8 @@ import type { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import { Label } from '#engine/text/label';
-import { duration2hhmmss } from '#framework/durations';
-import { OneSecond } from '#framework/serverTime';
+import { duration2hhmmss } from '#framework/time/durations';
+import { OneSecond } from '#framework/time/serverTime';
 import { removeSelf } from '../placing.ts';
 import { Ornament } from './ornament.ts';
 

@@ -3,7 +3,7 @@
  *
  * @namespace com
  */
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import type { AnySource } from '#framework/values/dataSource';
 import { HostWatch } from './hostWatch.ts';
 import { ImgTag } from './imgTag.ts';

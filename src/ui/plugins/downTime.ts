@@ -3,7 +3,7 @@
  *
  * @namespace com
  */
-import { getServerTime, OneSecond } from '#framework/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { Countdown, type Formatter } from './countdown.ts';
 
 export class DownTime extends Countdown {

@@ -4,7 +4,7 @@
  * @namespace com
  */
 import { Image } from '#engine/display/image';
-import { toBool } from '#framework/conversions';
+import { toBool } from '#framework/helpers/conversions';
 import type { AnySource } from '#framework/values/dataSource';
 import { removeSelf } from '../placing.ts';
 import { HostWatch } from './hostWatch.ts';

@@ -9,9 +9,9 @@
  */
 import { Scroller } from '#engine/lists/scroller';
 import { removeTweens, tween } from '#engine/tween';
-import { getFunctionName } from '#framework/classNames';
+import { getFunctionName } from '#framework/helpers/classNames';
+import { clamp } from '#framework/helpers/numbers';
 import { error } from '#framework/log';
-import { clamp } from '#framework/numbers';
 import { Plugin } from './plugin.ts';
 
 type Turned = (page: number) => unknown;

@@ -10,7 +10,7 @@
  *
  * @namespace kstd
  */
-import { getClassName, getFunctionName } from '#framework/classNames';
+import { getClassName, getFunctionName } from '#framework/helpers/classNames';
 import { error } from '#framework/log';
 
 type Plugins = Record<string, Plugin | undefined>;

@@ -8,7 +8,7 @@ import { countLive, watchLive } from '#engine/live';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { Label } from '#engine/text/label';
-import { getServerTime } from '#framework/serverTime';
+import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { CircleLight } from './circleLight.ts';
 import { DiscountTag } from './discountTag.ts';

@@ -1,6 +1,6 @@
 import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
-import { getServerTime } from '#framework/serverTime';
+import { getServerTime } from '#framework/time/serverTime';
 import { CircleLight } from './circleLight.ts';
 import { DiscountTag } from './discountTag.ts';
 import { DownTime } from './downTime.ts';

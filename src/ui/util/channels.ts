@@ -5,11 +5,11 @@
  */
 import { config } from '#framework/config';
 import { isMiniGame } from '#framework/environment';
+import { getAttr } from '#framework/helpers/records';
 import { kex } from '#framework/kex';
 import { getConst } from '#framework/lookups';
 import { isAudit } from '#framework/plat/editions';
 import { query } from '#framework/query';
-import { getAttr } from '#framework/records';
 import { table } from '#framework/table';
 
 declare module '#framework/kex' {

@@ -4,7 +4,7 @@
  * @namespace util
  */
 import { writeDevice } from '#framework/storage';
-import { readStoredJson } from '#framework/storedJson';
+import { readStoredJson } from '#framework/storage/storedJson';
 
 export function setLocalStorage(key: string, value: unknown): void {
   writeDevice(key, JSON.stringify(value));

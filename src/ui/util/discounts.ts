@@ -3,7 +3,7 @@
  *
  * @namespace util
  */
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 

@@ -3,7 +3,7 @@
  *
  * @namespace util
  */
-import { getAttr } from '#framework/records';
+import { getAttr } from '#framework/helpers/records';
 import { table } from '#framework/table';
 
 export interface FunctionOpenRow {

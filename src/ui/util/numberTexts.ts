@@ -3,8 +3,9 @@
  *
  * @namespace util
  */
+
+import { exact } from '#framework/helpers/numbers';
 import { getCStr } from '#framework/lookups';
-import { exact } from '#framework/numbers';
 import { type LanguageCode, pub } from '#framework/pub';
 
 /** Traditional Chinese counts in thousands here. */

@@ -4,9 +4,9 @@
  * @namespace util
  */
 import type { Label } from '#engine/text/label';
-import { duration2wdhm } from '#framework/durations';
-import { getServerTime } from '#framework/serverTime';
 import { str } from '#framework/strings';
+import { duration2wdhm } from '#framework/time/durations';
+import { getServerTime } from '#framework/time/serverTime';
 import type { PlayerCard } from './players.ts';
 import { useFont } from './textStyles.ts';
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ITEM_CLASS } from '#framework/def/items';
+import { NO_PIC } from '#framework/helpers/shared';
 import { setQuery } from '#framework/query';
-import { localTimeZone, setServerTime } from '#framework/serverTime';
-import { NO_PIC } from '#framework/shared';
 import { table } from '#framework/table';
+import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { getCountryFlagByHid } from './factionImages.ts';
 import {
   getGrowRateImg,

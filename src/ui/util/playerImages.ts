@@ -5,8 +5,9 @@
  *
  * @namespace util
  */
-import { getServerTime } from '#framework/serverTime';
+
 import { table } from '#framework/table';
+import { getServerTime } from '#framework/time/serverTime';
 import { getIcon } from '../icons.ts';
 import type { PlayerCard } from './players.ts';
 

@@ -3,9 +3,9 @@
  *
  * @namespace util
  */
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
+import { getAttr } from '#framework/helpers/records';
 import { pub } from '#framework/pub';
-import { getAttr } from '#framework/records';
 import { table } from '#framework/table';
 import { getPayChannel } from './channels.ts';
 

@@ -4,7 +4,7 @@
  * @namespace util
  */
 import type { Label } from '#engine/text/label';
-import { exact, toPercent } from '#framework/numbers';
+import { exact, toPercent } from '#framework/helpers/numbers';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
 

@@ -1,6 +1,7 @@
 /** @namespace util */
-import { duration2dhms, duration2hhmmss, duration2hhmmss2 } from '#framework/durations';
+
 import { type LanguageCode, pub } from '#framework/pub';
+import { duration2dhms, duration2hhmmss, duration2hhmmss2 } from '#framework/time/durations';
 
 const FORMATS: Partial<Record<LanguageCode, (ms: number) => string>> = {
   zh_cn: duration2dhms,

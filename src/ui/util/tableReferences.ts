@@ -1,5 +1,5 @@
 /** @namespace util */
-import { getAttrEx } from '#framework/records';
+import { getAttrEx } from '#framework/helpers/records';
 import { table } from '#framework/table';
 
 /**

@@ -4,8 +4,8 @@
  * @namespace util
  */
 import type { TextStyle } from '#engine/text/style';
+import { empty } from '#framework/helpers/shared';
 import { error } from '#framework/log';
-import { empty } from '#framework/shared';
 import { type FontRow, findFont } from '#framework/text/fonts';
 import { getItemQualityFontId, qualityStyle } from '#framework/text/quality';
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Label } from '#engine/text/label';
 import { type LanguageCode, pub } from '#framework/pub';
-import { localTimeZone, setServerTime } from '#framework/serverTime';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
+import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { toastRaw } from '#framework/toasts';
 import { getAgio, getDiscount, getDisscountLabel } from './discounts.ts';
 import { getSkillUnlockDesc } from './heroTexts.ts';

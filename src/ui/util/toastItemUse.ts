@@ -1,5 +1,5 @@
 /** @namespace util */
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { toastRaw } from '#framework/toasts';
 
 /** Says what using several items gave: `a{5}b` for three of them shows a15b. */

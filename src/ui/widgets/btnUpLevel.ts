@@ -1,7 +1,7 @@
 /** @namespace misc */
 import { Button } from '#engine/display/button';
 import type { Parts } from '#engine/skins/parts';
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import type { ItemCount } from '../util/items.ts';
 import { ViewAgent } from '../viewAgent.ts';

@@ -2,7 +2,7 @@
 import { Component } from '#engine/display/component';
 import type { Parts } from '#engine/skins/parts';
 import type { Touch } from '#engine/touch';
-import { exact } from '#framework/numbers';
+import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { getIcon } from '../icons.ts';
 import { tap } from '../tap.ts';

@@ -5,7 +5,7 @@
  */
 import { Component } from '#engine/display/component';
 import type { Parts } from '#engine/skins/parts';
-import { noop } from '#framework/shared';
+import { noop } from '#framework/helpers/shared';
 import { ViewAgent } from '../viewAgent.ts';
 
 /** The words of the new year, by number from 1. */

@@ -3,7 +3,7 @@ import type { DestroyOptions } from 'pixi.js';
 import { clock } from '#engine/clock';
 import { Component } from '#engine/display/component';
 import type { Parts } from '#engine/skins/parts';
-import { noop } from '#framework/shared';
+import { noop } from '#framework/helpers/shared';
 import { str } from '#framework/strings';
 
 export interface WgtLabelPass extends Parts<'WgtLabelPass'> {}

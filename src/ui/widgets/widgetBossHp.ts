@@ -1,7 +1,7 @@
 /** @namespace misc */
 import { Component } from '#engine/display/component';
 import { Image } from '#engine/display/image';
-import { clamp, exact } from '#framework/numbers';
+import { clamp, exact } from '#framework/helpers/numbers';
 
 interface Sizes {
   dbWidth?: number;

@@ -1,9 +1,10 @@
 /** @namespace kstd */
+
+import { awaitStageExit } from '../events.ts';
+import { error } from '../log.ts';
+import { timer } from '../time/timer.ts';
+import type { DataSource, Watcher } from '../values/dataSource.ts';
 import type { Entity } from './entity.ts';
-import { awaitStageExit } from './events.ts';
-import { error } from './log.ts';
-import { timer } from './timer.ts';
-import type { DataSource, Watcher } from './values/dataSource.ts';
 
 type Callback = (...args: never[]) => unknown;
 

@@ -1,5 +1,7 @@
 /** @namespace global */
-import { i18n } from './i18n.ts';
+import { i18n } from '../i18n.ts';
+import { diffDay } from './serverDay.ts';
+import { getServerTime, OneDay } from './serverTime.ts';
 
 export function isLeapYear(year: number): boolean {
   return (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0;
@@ -21,5 +23,15 @@ export function getWeek(days: readonly number[]): string {
 
 /** Whether two instants fall on one day of the device's calendar. */
 export function isSameDay(a: number, b: number): boolean {
-  return Math.abs(a - b) <= 86_400_000 && new Date(a).getDate() === new Date(b).getDate();
+  return Math.abs(a - b) <= OneDay && new Date(a).getDate() === new Date(b).getDate();
+}
+
+/** Calendar days from the date of `time` to that of `until`: 0 on the same date, 1 from yesterday. */
+export function duration2dateDay(time: number, until = getServerTime(), onServerClock = true): number {
+  return onServerClock ? diffDay(until, time) : deviceDay(until) - deviceDay(time);
+}
+
+function deviceDay(time: number): number {
+  const date = new Date(time);
+  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / OneDay;
 }

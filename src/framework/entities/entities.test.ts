@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { config } from './config.ts';
+import { config } from '../config.ts';
 import { Entity } from './entity.ts';
 import { EntityContainer } from './entityContainer.ts';
 import { FSM } from './fsm.ts';
@@ -92,6 +92,22 @@ test('debug builds report an entity that is in two containers', () => {
   new EntityContainer().addEntity(soldier);
   new EntityContainer().addEntity(soldier);
   expect(report).toHaveBeenLastCalledWith(false, 'entity is added to a manager already.');
+});
+
+test('a state may lead on to another while the machine is created', () => {
+  class Guard extends FSM {
+    protected override onCreate(): void {
+      this.toState('wake');
+    }
+    protected override onDestroy(): void {}
+    wakeBegin = () => this.toState('watch');
+    wakeUpdate = () => calls.push('wake');
+    watchUpdate = () => calls.push('watch');
+  }
+  const guard = new Guard();
+  guard.create();
+  guard.update();
+  expect([guard.state, ...calls]).toEqual(['watch', 'watch']);
 });
 
 test('a state machine changes its state at the end of an update', () => {

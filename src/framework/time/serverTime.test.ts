@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { countLive, watchLive } from '#engine/live';
-import { duration2dateDay, getNextDelay, getNextTimestamp } from './nextTimestamp.ts';
+import { duration2dateDay } from './calendar.ts';
+import { getNextDelay, getNextTimestamp } from './nextTimestamp.ts';
 import * as day from './serverDay.ts';
 import { localTimeZone, OneDay, OneSecond, setServerTime } from './serverTime.ts';
 import { Timer } from './timer.ts';

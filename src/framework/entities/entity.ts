@@ -1,6 +1,7 @@
 /** @namespace kstd */
+
+import { assert } from '../log.ts';
 import type { EntityContainer } from './entityContainer.ts';
-import { assert } from './log.ts';
 
 type Callback = (entity: Entity) => unknown;
 

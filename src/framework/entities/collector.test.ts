@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { countLive, watchLive } from '#engine/live';
+import { awaitStageExit } from '../events.ts';
+import { timer } from '../time/timer.ts';
+import { DataSource } from '../values/dataSource.ts';
+import { Translate } from '../values/translate.ts';
 import { Collector } from './collector.ts';
-import { awaitStageExit } from './events.ts';
-import { timer } from './timer.ts';
-import { DataSource } from './values/dataSource.ts';
-import { Translate } from './values/translate.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();

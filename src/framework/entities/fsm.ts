@@ -33,8 +33,8 @@ export abstract class FSM extends Entity {
 
   #enter(name: string, args: unknown[]): void {
     this.#current = name;
-    this.#handler(name, 'Begin')?.apply(this, args);
     this.#updateState = this.#handler(name, 'Update');
+    this.#handler(name, 'Begin')?.apply(this, args); // it may go on to another state
   }
 
   #handler(state: string, moment: 'Begin' | 'Update' | 'End'): Handler | undefined {

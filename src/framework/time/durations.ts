@@ -3,8 +3,9 @@
  *
  * @namespace global
  */
-import { i18n } from './i18n.ts';
-import { fixedDigit } from './texts.ts';
+
+import { fixedDigit } from '../helpers/texts.ts';
+import { i18n } from '../i18n.ts';
 
 const MINUTE = 60;
 const HOUR = 3600;

@@ -1,6 +1,6 @@
 /** @namespace global */
-import { def } from './def.ts';
-import { table } from './table.ts';
+import { def } from '../def.ts';
+import { table } from '../table.ts';
 
 /** A list that was stored as a record of positions, lists within it too: {"0": {"0": 1001, "1": 5}} is [[1001, 5]]. */
 export function obj2Reward(record: object): unknown[] {

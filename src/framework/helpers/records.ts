@@ -3,7 +3,7 @@
  *
  * @namespace global
  */
-import { error } from './log.ts';
+import { error } from '../log.ts';
 
 type Dictionary = Record<string, unknown>;
 
@@ -73,6 +73,20 @@ export function array2Object(list: readonly unknown[]): Record<string, unknown[]
   const result = Object.create(null);
   for (const element of list) if (Array.isArray(element)) result[String(element[0])] = element.slice(1);
   return result;
+}
+
+/** The members of `map` in lists, by what `keyOf` says. */
+export function mapFromDict<T>(
+  map: Readonly<Record<string, T>>,
+  keyOf: (key: string, value: T) => string | number,
+): Record<string, T[]> {
+  const lists: Record<string, T[]> = Object.create(null);
+  for (const [key, value] of Object.entries(map)) {
+    const name = keyOf(key, value);
+    lists[name] ??= [];
+    lists[name].push(value);
+  }
+  return lists;
 }
 
 /** The record's own member, or `fallback`. */

@@ -3,10 +3,11 @@
  *
  * @namespace global
  */
+
+import { fixedDigit } from '../helpers/texts.ts';
+import { i18n } from '../i18n.ts';
+import { str_s } from '../strings.ts';
 import { clockFields, dateFields } from './dates.ts';
-import { i18n } from './i18n.ts';
-import { str_s } from './strings.ts';
-import { fixedDigit } from './texts.ts';
 
 /** Hours, minutes and seconds of an instant in two digits. */
 const digits = (ms: number): string[] => clockFields(ms).map((field) => fixedDigit(field, 2));

@@ -3,10 +3,11 @@
  *
  * @namespace global
  */
+
+import { fixedDigit } from '../helpers/texts.ts';
+import { duration2dateDay } from './calendar.ts';
 import { clockText } from './durations.ts';
-import { duration2dateDay } from './nextTimestamp.ts';
 import { getServerTime } from './serverTime.ts';
-import { fixedDigit } from './texts.ts';
 
 /** 2021-4-1 10:00:00 */
 export const time2text = (ms: number): string => `${time2date(ms)} ${time2second(ms)}`;
@@ -40,7 +41,10 @@ export const time2minute6 = (ms: number): string => `${dateFields(ms).join('.')}
 export const time2second = (ms: number): string => clockText(...clockFields(ms));
 
 /** A duration below a day as a clock shows it. */
-export const time2second4 = (ms: number): string => new Date(ms).toISOString().slice(11, 19);
+export const time2second4 = (ms: number): string => {
+  const date = new Date(ms);
+  return clockText(date.getUTCHours(), date.getUTCMinutes(), date.getUTCSeconds());
+};
 
 /** Whether the instant lies `days` calendar days back, on the server's calendar or the device's. */
 export function durationNday(ms: number, days = 0, onServerClock = true): boolean {

@@ -1,6 +1,7 @@
 /** @namespace kstd */
+
+import { assert } from '../log.ts';
 import type { Entity } from './entity.ts';
-import { assert } from './log.ts';
 
 interface Request {
   add: boolean;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { appendToConsole, consoleCreated } from '../log.ts';
 import { CallbackList } from './callbackList.ts';
-import { appendToConsole, consoleCreated } from './log.ts';
 import { Parallel, startParallel, startSequence } from './tasks.ts';
 import { Wait } from './wait.ts';
 

@@ -1,5 +1,5 @@
 /** @namespace kstd */
-import { error } from './log.ts';
+import { error } from '../log.ts';
 
 type SequenceTask = (done: (failure?: unknown) => void) => unknown;
 type ParallelTask = (done: (value?: unknown) => void) => unknown;

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { table } from '../table.ts';
 import { toBool, toNum, toStr } from './conversions.ts';
 import { getRepeatedlyEase, getSlowMoEase } from './eases.ts';
 import { getArrIv, max, min, safeGetElement, sum } from './lists.ts';
@@ -6,7 +7,6 @@ import { exact, isInteger, isNumeric, numCount, roundToZero, toPercent, toPercen
 import { breakNumber, randomPickCnt, randomSelect, shuffleArray } from './random.ts';
 import * as records from './records.ts';
 import { obj2Reward, obj2Reward2 } from './rewards.ts';
-import { table } from './table.ts';
 import { escapeRegExp, fixedDigit, replaceAll } from './texts.ts';
 
 afterEach(() => vi.restoreAllMocks());

@@ -16,6 +16,7 @@ test.each([
   [dates.time2minute3(time), '4-1 09:05'],
   [dates.time2minute6(time), '2021.4.1 09:05'],
   [dates.time2second4(90_061_999), '01:01:01'],
+  [dates.time2second4(Number.NaN), 'NaN:NaN:NaN'],
   [dateTexts.timedate2(time), '4月1日'],
   [dateTexts.time2minute5(time), '2021年4月1日 09时05分'],
   [dateTexts.time2minute7(time), '4月1日 09时05分'],

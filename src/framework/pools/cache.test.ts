@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Clock, clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
+import { appendToConsole, consoleCreated } from '../log.ts';
+import { LocalData, TempData } from '../storage/localData.ts';
+import { readDevice, writeDevice } from '../storage.ts';
 import { Cache } from './cache.ts';
-import { LocalData, TempData } from './localData.ts';
-import { appendToConsole, consoleCreated } from './log.ts';
-import { readDevice, writeDevice } from './storage.ts';
 
 class Arrow {
   constructor(readonly row: string) {}

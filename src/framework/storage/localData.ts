@@ -3,7 +3,7 @@
  *
  * @namespace kstd
  */
-import { writeDevice } from './storage.ts';
+import { writeDevice } from '../storage.ts';
 import { readStoredJson } from './storedJson.ts';
 
 /** Kept as long as this object: one login. */

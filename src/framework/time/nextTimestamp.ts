@@ -1,5 +1,4 @@
 /** @namespace global */
-import { diffDay } from './serverDay.ts';
 import { fromWallClock, getServerTime, OneDay, OneHour, OneMinute, OneSecond, toWallClock } from './serverTime.ts';
 
 /**
@@ -18,14 +17,4 @@ export function getNextTimestamp(hour = 0, minute = 0, second = 0): number {
 /** How long a timer waits for that moment: a second at least, so that one that arms itself again never spins. */
 export function getNextDelay(hour = 0, minute = 0, second = 0): number {
   return Math.max(getNextTimestamp(hour, minute, second) - getServerTime(), OneSecond);
-}
-
-/** Calendar days from the date of `time` to that of `until`: 0 on the same date, 1 from yesterday. */
-export function duration2dateDay(time: number, until = getServerTime(), onServerClock = true): number {
-  return onServerClock ? diffDay(until, time) : deviceDay(until) - deviceDay(time);
-}
-
-function deviceDay(time: number): number {
-  const date = new Date(time);
-  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / OneDay;
 }

@@ -5,7 +5,7 @@
  */
 import { clock } from '#engine/clock';
 import { type AnyClass, nameOfClass } from '#engine/registry';
-import { error } from './log.ts';
+import { error } from '../log.ts';
 
 /** What a pooled object carries. */
 interface Pooled {

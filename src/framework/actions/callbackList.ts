@@ -1,5 +1,5 @@
 /** @namespace kstd */
-import { gameCache } from './gameCache.ts';
+import { gameCache } from '../pools/gameCache.ts';
 
 interface Entry {
   fn: (this: never, ...args: never) => unknown;
