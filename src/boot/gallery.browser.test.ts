@@ -7,7 +7,7 @@ import { addTheme, clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
 import { appendToConsole, consoleCreated } from '#framework/log';
-import { LOG_ERROR } from '#framework/logLevels';
+import { LOG_ERROR } from '#framework/log/logLevels';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { logOut } from '#player/fakeLogin';

@@ -2,7 +2,7 @@
  * The page's own script: finds out what the client consists of, loads it, and starts the engine in the player element.
  * It runs before everything else, so it imports next to nothing.
  */
-import { chooseLayout } from '#framework/device';
+import { chooseLayout } from '#framework/plat/device';
 import type { startEngine } from './startEngine.ts';
 
 declare global {

@@ -4,7 +4,7 @@
  * @namespace global
  */
 import { config } from '#framework/config';
-import { isMiniGame } from '#framework/environment';
+import { isMiniGame } from '#framework/plat/environment';
 import { query, setQuery } from '#framework/query';
 
 /** The value of a bare name. It is neither empty nor "1" nor "false", so it switches a flag on and says no more. */

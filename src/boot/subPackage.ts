@@ -1,6 +1,7 @@
 /** @namespace global */
-import { miniHosts } from '#framework/device';
+
 import { log } from '#framework/log';
+import { miniHosts } from '#framework/plat/device';
 
 /** Has the mini-game host load a part of the client. */
 export function loadMiniSubPackage(name: string): Promise<boolean> {

@@ -1,8 +1,8 @@
 /** Leads to the city from anywhere, and to a part of it. */
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { callTwiceLater } from '#framework/environment';
 import { when } from '#framework/events';
+import { callTwiceLater } from '#framework/plat/environment';
 import { SceneMainTower } from './sceneMainTower.ts';
 
 const city = (): SceneMainTower | undefined => {

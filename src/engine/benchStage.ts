@@ -1,4 +1,5 @@
 /** For benches: a stage of 400 × 600 pixels that draws a frame when it is told to. */
+import { skipDrawing } from './fakeDrawing.ts';
 import { Stage } from './stage.ts';
 
 export async function openStage(): Promise<Stage> {
@@ -7,8 +8,6 @@ export async function openStage(): Promise<Stage> {
   document.body.append(host);
   const options = { contentWidth: 400, contentHeight: 600, scaleMode: 'fixedWidth', frameRate: 30 } as const;
   const stage = await Stage.open(host, options);
-  // a graphics card made of software would have everything else wait for it
-  for (const draw of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const)
-    stage.renderer.gl[draw] = () => {};
+  skipDrawing(stage);
   return stage;
 }

@@ -1,6 +1,7 @@
 /** For tests: a stage of 400 × 600 pixels, a finger on it, and a clock that only the test moves. */
 import { vi } from 'vitest';
 import { clock } from './clock.ts';
+import { skipDrawing } from './fakeDrawing.ts';
 import { Stage } from './stage.ts';
 
 export class TestStage {
@@ -16,7 +17,9 @@ export class TestStage {
     Object.assign(host.style, { position: 'fixed', left: 0, top: 0, width: '400px', height: '600px' });
     document.body.append(host);
     const options = { contentWidth: 400, contentHeight: 600, scaleMode: 'fixedWidth', frameRate: 30 } as const;
-    return new TestStage(await Stage.open(host, options));
+    const stage = await Stage.open(host, options);
+    skipDrawing(stage);
+    return new TestStage(stage);
   }
 
   close(): void {

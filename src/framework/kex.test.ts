@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { copyToClipboard } from './clipboard.ts';
 import { config } from './config.ts';
-import { BR_CallBack, BR_PayBack, BrLoginResult, BrPaymentResult } from './hostCalls.ts';
 import { createKex, initKexSDK, type Kex, setKex } from './kex.ts';
+import { copyToClipboard } from './plat/clipboard.ts';
 import { resetEdition } from './plat/editions.ts';
+import { BR_CallBack, BR_PayBack, BrLoginResult, BrPaymentResult } from './plat/hostCalls.ts';
+import { isRuvo, resetRuvo } from './plat/ruvo.ts';
 import { plat } from './plat.ts';
 import { setQuery } from './query.ts';
-import { isRuvo, resetRuvo } from './ruvo.ts';
 import { toast } from './toasts.ts';
 
 /** Starts the SDK of an edition. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { config } from './config.ts';
 import { crashShell } from './debug/crash.ts';
+import { getStr, objStr } from './log/logText.ts';
+import { Secret } from './log/secret.ts';
 import { appendToConsole, consoleCreated, error, info, log, logGroup, logLocally } from './log.ts';
-import { getStr, objStr } from './logText.ts';
-import { Secret } from './secret.ts';
 
 const lines: string[] = [];
 const crumbs: unknown[] = [];

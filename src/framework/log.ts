@@ -8,9 +8,9 @@ import { port } from '#engine/port';
 import { config } from './config.ts';
 import { completeConsole } from './debug/completeConsole.ts';
 import { type CrashLevel, captureBreadcrumb } from './debug/crash.ts';
-import { LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from './logLevels.ts';
-import { dbgStr, getStr } from './logText.ts';
-import { maskSecrets } from './secret.ts';
+import { LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from './log/logLevels.ts';
+import { dbgStr, getStr } from './log/logText.ts';
+import { maskSecrets } from './log/secret.ts';
 
 /** Whether the in-game console is there to take lines. */
 export const consoleCreated = port((): boolean => false);

@@ -3,7 +3,7 @@
  *
  * @namespace global
  */
-import { watchAppLife } from './appLife.ts';
+import { watchAppLife } from './plat/appLife.ts';
 import { SoundManager } from './sound/soundManager.ts';
 
 let manager = new SoundManager();

@@ -3,7 +3,7 @@ import LZString from 'lz-string';
 import { code } from '#framework/code';
 import { reportError } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
-import { Secret } from '#framework/secret';
+import { Secret } from '#framework/log/secret';
 
 type Parse = (text: string, reviver?: (name: string, value: unknown) => unknown) => unknown;
 

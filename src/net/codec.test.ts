@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { Secret } from '#framework/secret';
+import { Secret } from '#framework/log/secret';
 import { guardNumbers, packBody, unpackBody } from './body.ts';
 import { ByteArray, join } from './byteArray.ts';
 import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from './message.ts';

@@ -1,6 +1,7 @@
 /** Requests to side services. Their answers reach nobody but the caller. */
-import { tURL } from '#framework/addresses';
+
 import { code } from '#framework/code';
+import { tURL } from '#framework/plat/addresses';
 import { parseJson } from './body.ts';
 import { type Answer, replyError } from './reply.ts';
 import { logHttp } from './requestLog.ts';

@@ -3,10 +3,10 @@
  * all, and each adds to it.
  */
 import { config } from '#framework/config';
+import { Secret } from '#framework/log/secret';
 import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
 import { query } from '#framework/query';
-import { Secret } from '#framework/secret';
 import { getLoginChannel } from '#ui/util/channels';
 import { channelSdk } from './channelSdk.ts';
 

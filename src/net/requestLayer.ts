@@ -5,13 +5,13 @@
  * @namespace kstd
  */
 import { clock } from '#engine/clock';
-import { tURL } from '#framework/addresses';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop, OK } from '#framework/helpers/shared';
 import { log } from '#framework/log';
+import { tURL } from '#framework/plat/addresses';
 import { attempt } from './attempt.ts';
 import { Client, type Payload } from './client.ts';
 import { Http } from './http.ts';

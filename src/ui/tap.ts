@@ -11,8 +11,13 @@ import { sound } from '#framework/sound';
 
 type Handler<E, T> = (this: T, event: E) => unknown;
 
-/** The sound of a tapped list row. */
-const ROW_SOUND = 200190;
+const playRowSound = () => sound.play(200190);
+
+/** A handler is kept once, since some components wire their controls at each visit to the stage. */
+function listen<E, T>(comp: Box, event: string, handler: Handler<E, T>, self?: T): void {
+  comp.off(event, handler, self ?? comp);
+  comp.on(event, handler, self);
+}
 
 export function tap<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
   if (!comp) {
@@ -20,7 +25,7 @@ export function tap<T>(comp: Box | null | undefined, handler: Handler<Touch, T>,
     return;
   }
   comp.touchEnabled = true;
-  comp.on(TOUCH.tap, handler, self);
+  listen(comp, TOUCH.tap, handler, self);
 }
 
 export function tapOnce<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
@@ -41,14 +46,12 @@ export function itemTap<T>(list: List | null | undefined, handler: Handler<ItemT
     info('kui.itemTap: comp is null');
     return;
   }
-  list.on('itemTap', (event: ItemTap) => {
-    sound.play(ROW_SOUND);
-    handler.call(self as T, event);
-  });
+  if (!list.listeners('itemTap').includes(playRowSound)) list.on('itemTap', playRowSound);
+  listen(list, 'itemTap', handler, self);
 }
 
 export function change<T>(comp: Box | null | undefined, handler: Handler<unknown, T>, self?: T): void {
-  if (comp) comp.on('change', handler, self);
+  if (comp) listen(comp, 'change', handler, self);
   else error('kui.change: comp is null');
 }
 

@@ -28,14 +28,13 @@ export class TweenGroupControl {
       error('destroyed TweenGroupControl');
       return;
     }
-    this.answer(false);
-    this.callback = callback?.bind(self);
-    this.group.play(time);
+    this.exchange(callback?.bind(self))?.(false);
+    this.group?.play(time);
   }
 
   loop(time = 0): void {
     if (!this.alive()) return;
-    this.answer(false);
+    this.exchange()?.(false);
     this.looping = true;
     this.group?.play(time);
   }
@@ -50,7 +49,7 @@ export class TweenGroupControl {
 
   stop(): void {
     if (!this.alive()) return;
-    this.answer(false);
+    this.exchange()?.(false);
     this.looping = false;
     this.group?.stop();
   }
@@ -67,15 +66,15 @@ export class TweenGroupControl {
     return !!this.group;
   }
 
-  private answer(completed: boolean): void {
-    const callback = this.callback;
-    this.callback = undefined;
-    callback?.(completed);
+  /** The next callback takes the place of the present one, which is to be called only then: it may play something. */
+  private exchange(next?: Callback): Callback | undefined {
+    const { callback } = this;
+    this.callback = next;
+    return callback;
   }
 
   private onComplete(): void {
-    const callback = this.callback;
-    this.callback = undefined;
+    const callback = this.exchange();
     if (this.looping) this.group?.play(0);
     callback?.(true);
   }

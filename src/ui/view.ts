@@ -9,7 +9,6 @@
 import { clock } from '#engine/clock';
 import { Component } from '#engine/display/component';
 import type { TweenGroup } from '#engine/display/tweenGroup';
-
 import type { SkinNode } from '#engine/skins/format';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
@@ -76,6 +75,8 @@ export class View extends Component {
 
   private layer: number = Z.PANEL;
   private uiScale = 1;
+  /** as large as the design, and therefore always as large as the screen */
+  private fillsScreen = false;
   private inScene: Scene | undefined;
   private tweenClosing = false;
   private scaleClosing = false;
@@ -105,6 +106,8 @@ export class View extends Component {
   onCreate(): void {}
   onDestroy(): void {}
   onUpdate?(): void;
+  /** Only views from a pool have it: they are shown again after they have closed. */
+  onReset?(...args: never[]): unknown;
   /** The open animation is over; false when it was cut off. */
   onOpenFinish(_completed?: boolean): void {}
   /** A full-screen view moves its head down by `director.notchSize`. */
@@ -139,7 +142,8 @@ export class View extends Component {
   private resolvedScaleMode(): ScaleMode | undefined {
     if (this.config.scaleMode !== ScaleMode.AUTO) return this.config.scaleMode;
     const { width, height } = this;
-    if (width === DESIGN_WIDTH && height === DESIGN_HEIGHT) return ScaleMode.FULL_SCREEN;
+    this.fillsScreen ||= width === DESIGN_WIDTH && height === DESIGN_HEIGHT;
+    if (this.fillsScreen) return ScaleMode.FULL_SCREEN;
     const fits = width <= contentSize.width && height <= contentSize.height;
     return fits ? ScaleMode.SCALE : ScaleMode.FIT_DESIGN;
   }
@@ -216,11 +220,13 @@ export class View extends Component {
     if (this.animClose) {
       if (this.tweenClosing) return;
       this.tweenClosing = true;
+      this.touchChildren = false; // a second tap on "buy" would buy twice
       this.getTweenGroupControl(this.animClose).play(0, this.doClose, this);
     } else if (this.opensAtOnce()) {
       this.doClose();
     } else if (!this.scaleClosing) {
       this.scaleClosing = true;
+      this.touchChildren = false;
       removeTweens(this);
       this.scaleX = this.uiScale;
       this.scaleY = this.uiScale;
@@ -278,7 +284,10 @@ export class View extends Component {
     if (this.returnCall) clock.callLater(this.returnCall, null, this.returnValue);
     this.removeFromParent();
     this.inScene = undefined;
-    super.destroy({ children: true });
+    if (this.onReset) {
+      this.scaleClosing = false;
+      this.touchChildren = true;
+    } else super.destroy({ children: true });
   }
 
   /** The scene calls this once a frame. */

@@ -73,11 +73,12 @@ export class ViewAgent extends Owned {
   }
 
   private runPresent(call: () => unknown): void {
+    const outer = this.insidePresent;
     this.insidePresent = true;
     try {
       call();
     } finally {
-      this.insidePresent = false;
+      this.insidePresent = outer;
     }
   }
 
@@ -123,6 +124,7 @@ export class ViewAgent extends Owned {
       this.clearInterval(timer.interval);
       timer.interval = undefined;
       timer.onEnd();
+      if (this.actTimer !== timer) return; // the label counts down to another end now
     }
     const text = restText(timer, rest < 1 ? 0 : rest);
     timer.label.text = timer.textKey === null ? text : str(timer.textKey, text);

@@ -5,7 +5,7 @@
  * @namespace kdbg
  */
 import { port } from '#engine/port';
-import { maskText } from '../secret.ts';
+import { maskText } from '../log/secret.ts';
 
 export type CrashLevel = 'debug' | 'info' | 'warning' | 'error';
 

@@ -9,9 +9,9 @@ import { resources } from '#engine/resources/resources';
 import { setSkinLanguage } from '#engine/skins/theme';
 import { textDefaults } from '#engine/text/style';
 import { config } from '../config.ts';
-import { isMiniGame } from '../environment.ts';
 import { FONT_FAMILY } from '../fonts.ts';
 import { log } from '../log.ts';
+import { isMiniGame } from '../plat/environment.ts';
 import { type LanguageCode, pub } from '../pub.ts';
 import { sound } from '../sound.ts';
 

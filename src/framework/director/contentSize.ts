@@ -3,7 +3,7 @@
  *
  * @namespace global
  */
-import { chooseLayout } from '../device.ts';
+import { chooseLayout } from '../plat/device.ts';
 
 export const DESIGN_WIDTH = 800;
 export const DESIGN_HEIGHT = 1422;

@@ -4,10 +4,10 @@ import { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import type { Stage } from '#engine/stage';
-import { isMiniGame } from '../environment.ts';
+import { isMiniGame } from '../plat/environment.ts';
 import { platform } from '../plat/platform.ts';
+import { isFullScreen, isiPhoneX } from '../plat/screenShape.ts';
 import { query } from '../query.ts';
-import { isFullScreen, isiPhoneX } from '../screenShape.ts';
 import {
   chooseContentSize,
   DESIGN_HEIGHT,

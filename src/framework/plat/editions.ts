@@ -1,9 +1,9 @@
 /** Which publisher's edition this is, and what follows from it. */
 import { config } from '../config.ts';
-import { miniHosts } from '../device.ts';
-import { isMiniGame } from '../environment.ts';
 import { kex } from '../kex.ts';
 import { query } from '../query.ts';
+import { miniHosts } from './device.ts';
+import { isMiniGame } from './environment.ts';
 import { platform } from './platform.ts';
 
 /** Recharges show prices in these editions, and diamonds in all others. */

@@ -1,11 +1,11 @@
 /** Finds out on which platform the client runs, and agrees with the native shell. */
 import { config } from '../config.ts';
 import { crashShell } from '../debug/crash.ts';
-import { isMiniGame } from '../environment.ts';
-import { loadScript } from '../loadScript.ts';
 import { log, logLocally } from '../log.ts';
 import { query } from '../query.ts';
 import { toastRaw } from '../toasts.ts';
+import { isMiniGame } from './environment.ts';
+import { loadScript } from './loadScript.ts';
 import { sendToNative, setNativeListener } from './native.ts';
 import { isNative, platform } from './platform.ts';
 import { hasShell } from './shell.ts';

@@ -1,10 +1,10 @@
 /** New versions of the client, and starting it again. */
 import { config } from '../config.ts';
-import { isMiniGame } from '../environment.ts';
 import { randomPick } from '../helpers/random.ts';
 import { kex } from '../kex.ts';
 import { error } from '../log.ts';
 import { showUpdateScreen } from '../screens.ts';
+import { isMiniGame } from './environment.ts';
 import { isNative, platform } from './platform.ts';
 import { fetchRemote } from './remoteFiles.ts';
 

@@ -1,9 +1,9 @@
 /** @namespace global */
 import { clock } from '#engine/clock';
-import { isMiniGame } from '../environment.ts';
 import { when } from '../events.ts';
 import { evtd } from '../evtd.ts';
 import { warn } from '../log.ts';
+import { isMiniGame } from '../plat/environment.ts';
 import { table } from '../table.ts';
 import { SFX } from './sfx.ts';
 import { MUSIC, type SoundRow } from './soundRow.ts';

@@ -146,6 +146,7 @@ test('a bound widget shows the value in the way of its kind', () => {
   bind.bind(label, 'width', other);
   expect(label).toEqual({ text: '12', width: '3' });
   bind.unbind();
+  expect([bind.source, bind.target, bind.prop]).toEqual([other, undefined, undefined]);
   expect(countLive()).toEqual({});
   expect(() => other.bindWith({})).toThrow('Bind: unknown type of target.');
 });

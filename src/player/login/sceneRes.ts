@@ -6,7 +6,7 @@
 import { port } from '#engine/port';
 import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
-import { isTestMiniGame } from '#framework/environment';
+import { isTestMiniGame } from '#framework/plat/environment';
 import { table } from '#framework/table';
 import { ResLoader } from '#ui/common/resLoader';
 import { LoadingView } from './loadingView.ts';

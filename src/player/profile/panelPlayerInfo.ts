@@ -1,15 +1,15 @@
 /** @namespace player */
 import type { Button } from '#engine/display/button';
 import type { Parts } from '#engine/skins/parts';
-import { copyToClipboard } from '#framework/clipboard';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { IS_CENSOR } from '#framework/edition';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { plat } from '#framework/plat';
+import { copyToClipboard } from '#framework/plat/clipboard';
+import { IS_CENSOR } from '#framework/plat/edition';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';

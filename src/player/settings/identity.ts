@@ -1,10 +1,10 @@
 /** Who the player is, where he plays, and the notice of the game. */
 import type { Box } from '#engine/display/box';
 import type { Label } from '#engine/text/label';
-import { copyToClipboard } from '#framework/clipboard';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { kuser } from '#framework/kuser';
+import { copyToClipboard } from '#framework/plat/clipboard';
 import { toastRaw } from '#ui/messages/toast';
 import { tap } from '#ui/tap';
 import { shortName } from '#ui/util/players';

@@ -199,9 +199,9 @@ test('after a change of scene a view that was made before it shows its figures, 
   expect(stateOf(old)).toEqual(['idle', 0, true]);
 });
 
-test('another skeleton takes the place of the first, also while that one is loading', async () => {
+test.each(['hero', 'nobody'])('another skeleton takes the place of %s, which is still loading', async (first) => {
   putSkeleton('other');
-  const hero = screen.stage.root.addChild(new Armature('hero'));
+  const hero = screen.stage.root.addChild(new Armature(first));
   hero.play('idle');
   hero.skeleton = 'other';
   await vi.waitFor(() => expect(hero.display?.data.name).toBe('other'));

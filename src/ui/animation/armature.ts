@@ -13,13 +13,13 @@
  */
 import type { Container, DestroyOptions } from 'pixi.js';
 import { clock } from '#engine/clock';
-import { Box } from '#engine/display/box';
 import type { Armature as Figure } from '#engine/skeleton/armature';
 import type { Bone } from '#engine/skeleton/bone';
 import type { Slot } from '#engine/skeleton/slot';
 import { tween } from '#engine/tween';
 import { error, warn } from '#framework/log';
 import { colorFilter } from '../util/colorFilters.ts';
+import { AnimationBox } from './animationBox.ts';
 import { isArmatureLoaded, loadArmatureRes } from './armatureRes.ts';
 import { dbFactory } from './dbFactory.ts';
 import { EndCalls } from './endCalls.ts';
@@ -33,17 +33,14 @@ export const LOAD_TIMEOUT_SEC = 10;
 const BRIGHT_MS = 500;
 const BRIGHT = [1, 0, 0, 0, 100, 0, 1, 0, 0, 100, 0, 0, 1, 0, 100, 0, 0, 0, 1, 0];
 
-export class Armature extends Box {
-  /** The figure. There is none before the skeleton is loaded and the wrapper has been on the stage. */
-  display: Figure | undefined;
-
+/** It has its figure once the skeleton is loaded and the wrapper has been on the stage. */
+export class Armature extends AnimationBox<Figure> {
   private named = '';
-  private loading = false;
+  /** the skeleton that it waits for */
+  private loading: string | undefined;
   private readonly sheet = new HeldSheet();
   private timer: number | undefined;
   private readonly motion = new Motion();
-  private sizeX = 1;
-  private sizeY = 1;
   private readonly groups = new Map<string, string>();
   private readonly slotDisplays = new Map<string, Container>();
   private readonly ended = new EndCalls();
@@ -160,28 +157,6 @@ export class Armature extends Box {
 
   // Looks
 
-  /** Below 0 the figure is mirrored. The wrapper's own scale is another one. */
-  get contentScaleX(): number {
-    return this.sizeX;
-  }
-  set contentScaleX(scale: number) {
-    this.sizeX = scale;
-    this.display?.scale.set(this.sizeX, this.sizeY);
-  }
-
-  get contentScaleY(): number {
-    return this.sizeY;
-  }
-  set contentScaleY(scale: number) {
-    this.sizeY = scale;
-    this.display?.scale.set(this.sizeX, this.sizeY);
-  }
-
-  set contentScale(scale: number) {
-    this.contentScaleX = scale;
-    this.contentScaleY = scale;
-  }
-
   getBone(name: string): Bone | undefined {
     return this.display?.bone(name);
   }
@@ -242,13 +217,16 @@ export class Armature extends Box {
   }
 
   private load(): void {
-    if (this.loading) return;
-    this.loading = true;
-    loadArmatureRes(this.named, this.onLoad, this);
+    const name = this.named;
+    if (this.loading === name) return;
+    this.loading = name;
+    loadArmatureRes(name, () => {
+      if (this.loading === name) this.onLoad();
+    });
   }
 
   private onLoad(): void {
-    this.loading = false;
+    this.loading = undefined;
     clock.clearTimer(this.timer);
     this.timer = undefined;
     if (this.onStage) this.onAdd();
@@ -273,7 +251,7 @@ export class Armature extends Box {
     this.display = this.addChildAt(figure, 0);
     figure.on('complete', this.onAnimComplete, this);
     figure.on('loopComplete', this.looped.invoke, this.looped);
-    figure.scale.set(this.sizeX, this.sizeY);
+    this.scaleContent();
     this.motion.use(figure.animation);
     for (const [slot, display] of this.slotDisplays) this.setSlotDisplay(slot, display);
     this.slotDisplays.clear();

@@ -15,18 +15,15 @@
 import type { DestroyOptions } from 'pixi.js';
 import type { MovieClip } from '#engine/clips/movieClip';
 import { clock } from '#engine/clock';
-import { Box } from '#engine/display/box';
 import { CallbackList } from '#framework/actions/callbackList';
 import { gameCache } from '#framework/pools/gameCache';
+import { AnimationBox } from './animationBox.ts';
 import { getFname } from './clipNames.ts';
 import { fetchClip } from './clipPool.ts';
 import { findClipFactory, loadMovieClipRes } from './clipRes.ts';
 import { HeldSheet } from './heldSheet.ts';
 
-export class MClip extends Box {
-  /** The clip itself; none before the atlas is loaded. */
-  display: MovieClip | undefined;
-
+export class MClip extends AnimationBox<MovieClip> {
   private clipName = '';
   private atlas: string | undefined;
   /** for an atlas that is loading; until then it shows what it did */
@@ -42,8 +39,6 @@ export class MClip extends Box {
   /** the pause has interrupted it */
   private interrupted = false;
   private speed = 1;
-  private sizeX = 1;
-  private sizeY = 1;
   private removes = false;
   /** leaving the stage ends it: whoever comes back is asked anew to tell its end */
   private tellsEnd = false;
@@ -142,22 +137,6 @@ export class MClip extends Box {
     if (this.display) this.display.frameRate = this.display.clip.frameRate * speed;
   }
 
-  get contentScaleX(): number {
-    return this.sizeX;
-  }
-  set contentScaleX(scale: number) {
-    this.sizeX = scale;
-    this.display?.scale.set(this.sizeX, this.sizeY);
-  }
-
-  get contentScaleY(): number {
-    return this.sizeY;
-  }
-  set contentScaleY(scale: number) {
-    this.sizeY = scale;
-    this.display?.scale.set(this.sizeX, this.sizeY);
-  }
-
   // The end. Leaving the stage drops all of these calls.
 
   byAnimComplete<T>(fn: (this: T) => unknown, thisObj?: T): void {
@@ -228,7 +207,7 @@ export class MClip extends Box {
     this.display = this.addChildAt(clip, 0);
     clip.on('complete', this.onEnd, this);
     clip.on('loopComplete', this.onLoop, this);
-    clip.scale.set(this.sizeX, this.sizeY);
+    this.scaleContent();
     this.timeScale = this.speed;
     this.waits = false;
     this.shown = `${this.file}_png`;

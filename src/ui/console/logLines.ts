@@ -1,5 +1,5 @@
 /** Lines of the in-game console, before it is there and in it. */
-import { LOG_DEBUG, LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from '#framework/logLevels';
+import { LOG_DEBUG, LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from '#framework/log/logLevels';
 
 export type LogLine = [text: string, level: number];
 

@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/label';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { log, warn } from '#framework/log';
-import { LOG_ERROR } from '#framework/logLevels';
+import { LOG_ERROR } from '#framework/log/logLevels';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { appendLog, createdConsole, getConsole, resetConsole } from './panelConsole.ts';
 import { traceWidget } from './traceWidget.ts';

@@ -1,4 +1,4 @@
-import { LOG_DEBUG, LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from '#framework/logLevels';
+import { LOG_DEBUG, LOG_ERROR, LOG_GROUP, LOG_INFO, LOG_NORMAL, LOG_WARN } from '#framework/log/logLevels';
 import { PanelConsole } from './panelConsole.ts';
 
 const filled = () => {

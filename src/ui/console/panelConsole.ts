@@ -12,7 +12,7 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { appendToConsole, consoleCreated } from '#framework/log';
-import { LOG_ERROR, LOG_NORMAL, LOG_WARN } from '#framework/logLevels';
+import { LOG_ERROR, LOG_NORMAL, LOG_WARN } from '#framework/log/logLevels';
 import { showTest } from '#framework/screens';
 import { SceneTest } from '../developer/sceneTest.ts';
 import { addLogLine, onDisplayFPS } from '../developer/statistics.ts';

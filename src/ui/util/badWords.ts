@@ -6,11 +6,11 @@
  * @namespace util
  */
 import LZString from 'lz-string';
-import { tURL } from '#framework/addresses';
 import { config } from '#framework/config';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { warn } from '#framework/log';
+import { tURL } from '#framework/plat/addresses';
 
 declare module '#framework/config' {
   interface Config {

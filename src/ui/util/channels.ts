@@ -4,11 +4,11 @@
  * @namespace util
  */
 import { config } from '#framework/config';
-import { isMiniGame } from '#framework/environment';
 import { getAttr } from '#framework/helpers/records';
 import { kex } from '#framework/kex';
 import { getConst } from '#framework/lookups';
 import { isAudit } from '#framework/plat/editions';
+import { isMiniGame } from '#framework/plat/environment';
 import { query } from '#framework/query';
 import { table } from '#framework/table';
 

@@ -5,7 +5,7 @@
  * @namespace util
  */
 import { config } from '#framework/config';
-import { loadScript as load } from '#framework/loadScript';
+import { loadScript as load } from '#framework/plat/loadScript';
 
 type Done = (loaded: boolean) => unknown;
 

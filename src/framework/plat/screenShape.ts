@@ -1,6 +1,7 @@
 /** @namespace kstd */
+
+import { query } from '../query.ts';
 import { isMiniGame } from './environment.ts';
-import { query } from './query.ts';
 
 /** The screen has a notch at its top. */
 export function isiPhoneX(): boolean {

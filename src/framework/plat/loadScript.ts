@@ -3,9 +3,9 @@
  *
  * @namespace kstd
  */
-import { config } from './config.ts';
+import { config } from '../config.ts';
+import { error } from '../log.ts';
 import { isMiniGame } from './environment.ts';
-import { error } from './log.ts';
 
 /**
  * Adds the script to the page. `onLoad` hears true when it has run, false when it could not be loaded or may not be:

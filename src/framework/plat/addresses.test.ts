@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { useBuild } from '../build.ts';
+import { config } from '../config.ts';
+import { drawGate } from '../gate.ts';
+import { setQuery } from '../query.ts';
 import { tURL } from './addresses.ts';
-import { useBuild } from './build.ts';
-import { config } from './config.ts';
-import { drawGate } from './gate.ts';
 import { isOurCode } from './loadScript.ts';
-import { setQuery } from './query.ts';
 
 const defaults = { ...config };
 

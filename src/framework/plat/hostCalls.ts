@@ -3,7 +3,7 @@
  *
  * @namespace global
  */
-import { kex } from './kex.ts';
+import { kex } from '../kex.ts';
 
 export function BR_CallBack(account: unknown, userId: unknown, token: unknown): void {
   kex.invoke_inst('loginComplete', account, userId, token);

@@ -4,9 +4,9 @@
  * @namespace global
  */
 import { clock } from '#engine/clock';
+import { noop } from '../helpers/shared.ts';
+import { query } from '../query.ts';
 import { miniHosts } from './device.ts';
-import { noop } from './helpers/shared.ts';
-import { query } from './query.ts';
 
 export function isMiniGame(): boolean {
   return miniHosts().length > 0;

@@ -1,6 +1,6 @@
 /** @namespace global */
-import { config } from './config.ts';
-import { kex } from './kex.ts';
+import { config } from '../config.ts';
+import { kex } from '../kex.ts';
 
 /** Whether this is the Ruvo edition, once somebody has asked. */
 export let _isruvo_: boolean | undefined;

@@ -1,8 +1,8 @@
 /** @namespace kstd */
-import { config } from './config.ts';
+import { config } from '../config.ts';
+import { kex } from '../kex.ts';
+import { toast } from '../toasts.ts';
 import { isMobile } from './device.ts';
-import { kex } from './kex.ts';
-import { toast } from './toasts.ts';
 
 /** Through the channel SDK where it can, else with the player's help. */
 export function copyToClipboard(text: string): void {

@@ -3,8 +3,9 @@
  *
  * @namespace kstd
  */
+
+import { query } from '../query.ts';
 import { isMiniGame, useHttps } from './environment.ts';
-import { query } from './query.ts';
 
 /** Whether websockets are encrypted. */
 export function useSSL(): boolean {
