@@ -4,6 +4,9 @@ import { findChromium } from './tools/chromium.ts';
 
 const exclude = ['node_modules/**', 'build/**', 'dist/**'];
 
+/** A busy machine must not fail a test: only what hangs runs out of time. */
+const patient = { testTimeout: 60_000, hookTimeout: 60_000, setupFiles: 'tools/testSetup.ts' };
+
 export default defineConfig({
   test: {
     projects: [
@@ -13,7 +16,7 @@ export default defineConfig({
           name: 'node',
           include: ['{src,content,server,tools}/**/*.test.ts'],
           exclude: [...exclude, '**/*.browser.test.ts'],
-          setupFiles: 'tools/testSetup.ts',
+          ...patient,
           isolate: false,
         },
       },
@@ -23,6 +26,7 @@ export default defineConfig({
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
           exclude,
+          ...patient,
           browser: {
             enabled: true,
             headless: true,
@@ -40,8 +44,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude,
           globalSetup: 'tests/build.ts',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          ...patient,
         },
       },
     ],

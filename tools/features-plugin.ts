@@ -5,6 +5,7 @@
  */
 import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vite';
+import { renewSourceList } from './sourceList.ts';
 
 const FEATURES = 'virtual:features';
 const ID = `\0${FEATURES}`;
@@ -37,11 +38,6 @@ export function features(src: string): Plugin {
       const loading = list().map((file) => `import(${file})`);
       return `for (const { reason } of await Promise.allSettled([\n${loading.join(',\n')}\n])) reason && console.error(reason);`;
     },
-    configureServer({ watcher, moduleGraph }) {
-      watcher.on('all', (event) => {
-        const module = event === 'change' ? undefined : moduleGraph.getModuleById(ID);
-        if (module) moduleGraph.invalidateModule(module);
-      });
-    },
+    configureServer: renewSourceList(ID),
   };
 }

@@ -9,8 +9,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
+import { renewSourceList } from './sourceList.ts';
 
 const CONSOLE = 'virtual:console';
+const ID = `\0${CONSOLE}`;
 
 export function namespaceOf(source: string): string | undefined {
   return /^\s*\/\*\*(?:(?!\*\/)[\s\S])*?@namespace\s+([\w.]+)/.exec(source)?.[1];
@@ -48,8 +50,9 @@ export function namespaces(root: string): Plugin {
   return {
     name: 'namespaces',
     enforce: 'pre',
-    resolveId: (id) => (id === CONSOLE ? `\0${CONSOLE}` : undefined),
-    load: (id) => (id === `\0${CONSOLE}` ? consoleModule(root) : undefined),
+    resolveId: (id) => (id === CONSOLE ? ID : undefined),
+    load: (id) => (id === ID ? consoleModule(root) : undefined),
+    configureServer: renewSourceList(ID),
     transform(code, id) {
       if (!id.startsWith(root) || !id.endsWith('.ts')) return undefined;
       const namespace = namespaceOf(code);

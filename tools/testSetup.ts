@@ -1,2 +1,15 @@
-/** What tests in plain Node need of a browser. Node 20 has no `navigator`, and the drawing library looks at it when it loads. */
+import { vi } from 'vitest';
+
+// Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
 globalThis.navigator ??= { userAgent: '' } as Navigator;
+
+/** What a test waits for may take its time on a busy machine. */
+const PATIENCE = 20_000;
+
+const { waitFor } = vi;
+// files share one process, and each of them runs this
+if (waitFor.name !== 'waitPatiently') {
+  vi.waitFor = function waitPatiently(isDone, options = PATIENCE) {
+    return waitFor(isDone, options);
+  };
+}

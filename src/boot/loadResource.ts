@@ -23,6 +23,7 @@ export const loadFeatures = () => import('./features.ts');
 /** `show` puts the loading screen on the stage. */
 export async function loadResource(show: (view: LoadingUI) => void): Promise<void> {
   await initNativeHander();
+  if (config.useSdk) await loadFeatures(); // the SDK is one of them
   initKexSDK(query.runtimeType ?? 'web');
   const view = new LoadingUI();
   show(view);

@@ -7,6 +7,8 @@ import type { Label } from '#engine/text/label';
 import { director, resetDirector } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { firstView } from '#framework/screens';
+import { resetSound, sound } from '#framework/sound';
+import { writeDevice } from '#framework/storage';
 import './features.ts'; // here and now: hundreds of files take their time on a busy machine
 import { LoadingUI } from './loadingUI.ts';
 import './main.ts';
@@ -45,6 +47,7 @@ beforeEach(() => {
 
 afterEach(() => {
   resetDirector();
+  resetSound();
   stage?.close();
   stage = undefined;
   resources.clear();
@@ -80,6 +83,15 @@ test('goes on to the first scene when nothing can be loaded', async () => {
   expect(first).toHaveBeenCalled();
   expect(document.querySelector('button')?.textContent).toContain(i18n.NET_TIMEOUT_DESC);
   expect(console.error).toHaveBeenCalledWith(new Error('There is no zh_cn.res.json'));
+});
+
+test('music that the player has switched off is off on the first screen too', async () => {
+  files = {};
+  const mute = vi.spyOn(sound, 'setMusicMute');
+  writeDevice('soundMusicFlag', 'true');
+  await open();
+  writeDevice('soundMusicFlag', '');
+  expect(mute).toHaveBeenLastCalledWith(true);
 });
 
 test('the loading screen creeps on, but never past its step', async () => {

@@ -28,7 +28,7 @@ export interface Config {
   realPay: boolean;
   resourceRoot: string;
   resourceUrl: string;
-  /** when not empty, skins are loaded one by one from here, below `cdnRoot` */
+  /** for skins in files of their own; here all come in the theme */
   themeRoot: string;
   themeUrl: string;
   /** the channel SDK is in use */

@@ -45,6 +45,12 @@ test('the SDK starts only in builds that use it', () => {
   expect(startSdk('Brel').connectCore).toHaveBeenCalledOnce();
 });
 
+test('a page cannot switch on an SDK that the build lacks', () => {
+  config.useSdk = true;
+  initKexSDK();
+  expect(config.useSdk).toBe(false);
+});
+
 test("a portal's page reports logins and payments", () => {
   const { invoke_inst } = startSdk('BrelH5');
   BR_CallBack('a', 'u', 't');

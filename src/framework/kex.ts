@@ -40,11 +40,14 @@ export function setKex(facade: Kex | undefined): void {
 /** Registers the channel adapters and makes the facade. */
 export const createKex = port((): Kex | undefined => undefined);
 
-/** Starts the SDK in builds that use one; what the engine runs in does not matter. */
+/** Starts the SDK where one is in use; what the engine runs in does not matter. */
 export function initKexSDK(_runtimeType?: string): void {
   if (!config.useSdk) return;
   log('Native 版本！！');
   setKex(createKex());
   if (kex) kex.connectCore();
-  else error('This build has no channel SDK');
+  else {
+    error('This build has no channel SDK');
+    config.useSdk = false;
+  }
 }

@@ -27,6 +27,11 @@ export const sound = {
     });
   },
 
+  /** In each frame, by the director. */
+  update(): void {
+    manager.update();
+  },
+
   /** The id 0 is no sound. Without `replay` a music that is playing already just goes on. */
   play(id: number, replay = true): void {
     if (id) manager.play(id, replay);

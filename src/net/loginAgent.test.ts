@@ -46,7 +46,7 @@ beforeEach(async () => {
   setQuery({ user: 'midway' });
   resetLocalUser();
   showLoad.fill((on) => {
-    waits += on ? 1 : -1;
+    waits = Math.max(0, waits + (on ? 1 : -1));
   });
   alertDisconnect.fill(() => heard.push('alert'));
   for (const event of [evtd.ERROR, evtd.RECONN_SUCCESS, evtd.DO_LOGOUT]) {
@@ -142,13 +142,25 @@ test.each([
   expect(heard).toEqual([evtd.RECONN_SUCCESS]);
 });
 
+/** The wait widget takes itself down to make the player an offer, and stands again while what he accepts takes place. */
+async function acceptOffer(): Promise<Reply> {
+  showLoad(false);
+  showLoad(true);
+  const reply = await until((done) => {
+    agent.reconnectGame(done);
+    expect(waits).toBeGreaterThan(0);
+  });
+  showLoad(false);
+  return reply;
+}
+
 test('the player reconnects by hand while the next try waits: his connection stays', async () => {
   await logIn();
   await lose();
   await pass(10_000);
-  expect((await until((done) => agent.reconnectGame(done))).code).toBe(100);
+  expect((await acceptOffer()).code).toBe(100);
   isDown = false;
-  expect((await until((done) => agent.reconnectGame(done))).code).toBe(0);
+  expect((await acceptOffer()).code).toBe(0);
   await pass(10_000);
   await expectInGame();
   expect(heard).toEqual([evtd.RECONN_SUCCESS]);
@@ -157,7 +169,7 @@ test('the player reconnects by hand while the next try waits: his connection sta
 test('a reconnect by hand that fails leaves the rest to the tries', async () => {
   await logIn();
   await lose();
-  await until((done) => agent.reconnectGame(done));
+  await acceptOffer();
   expect(waits).toBe(1);
   isDown = false;
   await expectInGame();
@@ -171,7 +183,7 @@ test('the player gives up on a server that is silent: who waited hears, and the 
   await pass(2000);
   expect(waits).toBe(1);
   server.misbehave({ delay: 0 });
-  expect((await until((done) => agent.reconnectGame(done))).code).toBe(0);
+  expect((await acceptOffer()).code).toBe(0);
   expect(answered).toHaveBeenCalledExactlyOnceWith({ code: 104 });
   await expectInGame();
   expect(heard).toEqual([evtd.RECONN_SUCCESS]);

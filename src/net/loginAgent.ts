@@ -175,6 +175,7 @@ export class LoginAgent extends PlayerReports {
       cb(replyError(code.UNAUTH_STATE)); // kicked while the player read the offer
       return;
     }
+    network.waiters.showAgain(); // the wait widget has made him the offer
     this.recovery.stop();
     this.renew(OneSecond, (reply) => {
       if (reply.code && this.gameHasLoggedIn && !this.connector.isBusy) this.recovery.start();
@@ -185,12 +186,17 @@ export class LoginAgent extends PlayerReports {
   /** Ends an open connection, but not the session, and takes that to a new one. */
   private renew(pause: number, cb: Answer): void {
     const isOpen = network.connected;
+    network.waiters.add();
     if (isOpen) {
       this.isConnected = false;
       this.isAuthenticated = false;
       network.disconnect();
     }
-    this.open(isOpen ? pause : 0, cb, (effort) => this.resume(effort));
+    const onEnd = (reply: Reply) => {
+      network.waiters.remove();
+      cb(reply);
+    };
+    this.open(isOpen ? pause : 0, onEnd, (effort) => this.resume(effort));
   }
 
   private resume(effort: Effort): void {

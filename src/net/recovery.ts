@@ -1,7 +1,7 @@
 import { code } from '#framework/code';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { showLoad } from './ports.ts';
+import { network } from './network.ts';
 import type { Answer } from './reply.ts';
 import type { TimerSlot } from './timerSlot.ts';
 
@@ -22,7 +22,7 @@ export class Recovery {
   ) {}
 
   start(): void {
-    if (!this.isRunning) showLoad(true);
+    if (!this.isRunning) network.waiters.add();
     this.isRunning = true;
     this._autoReconnCounter = 0;
     this.slot.set(INTERVAL, () => this.autoReconn());
@@ -33,7 +33,7 @@ export class Recovery {
     if (!this.isRunning) return;
     this.isRunning = false;
     this.slot.clear();
-    showLoad(false);
+    network.waiters.remove();
   }
 
   private autoReconn(): void {

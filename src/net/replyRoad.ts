@@ -5,6 +5,7 @@
 
 import { type CallbackPair, callArray } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
+import type { RemoteObject } from '#framework/remote';
 import { attempt } from './attempt.ts';
 import { recordOf } from './body.ts';
 import type { Payload } from './client.ts';
@@ -16,12 +17,16 @@ export class ReplyRoad {
   readonly _preHandlerList: FieldHandlers = new Map();
   /** by the name of a field, whose value they get */
   readonly _postHandlerList: FieldHandlers = new Map();
+  /** changes that came before the player's document was there */
+  private early: object[] = [];
+
+  constructor(private readonly isInGame: () => boolean) {}
 
   /** The player's document has the changes before `answer` runs. The road ends where that says false: so the result. */
   travel(reply: Payload, answer = () => true): boolean {
     call([...this._preHandlerList].filter(([field]) => reply[field]).map(([, handler]) => [handler, reply]));
     const patch = recordOf(reply.remote);
-    if (patch) kuser?.remote?.apply(patch);
+    if (patch) this.change(patch);
     if (!answer()) return false;
     call(
       Object.entries(reply).flatMap(([field, value]) => {
@@ -32,7 +37,17 @@ export class ReplyRoad {
     return true;
   }
 
+  private change(patch: object): void {
+    if (kuser?.remote) kuser.remote.apply(patch);
+    else if (this.isInGame()) this.early.push(patch);
+  }
+
+  catchUp(document: RemoteObject): void {
+    for (const patch of this.early.splice(0)) document.apply(patch);
+  }
+
   clear(): void {
+    this.early = [];
     this._preHandlerList.clear();
     this._postHandlerList.clear();
   }

@@ -284,7 +284,7 @@ test.each([
   pass(1600);
   ask('b');
   pass(1600);
-  expect(waits).toBe(2);
+  expect(waits).toBe(1);
   ask('c');
   end();
   pass(5000);

@@ -11,6 +11,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop, OK } from '#framework/helpers/shared';
 import { log } from '#framework/log';
+import type { RemoteObject } from '#framework/remote';
 import { tURL } from '#framework/plat/addresses';
 import { attempt } from './attempt.ts';
 import { Client, type Payload } from './client.ts';
@@ -20,6 +21,7 @@ import { ReplyRoad } from './replyRoad.ts';
 import { logReply, logRequest } from './requestLog.ts';
 import { route as routes } from './route.ts';
 import { Spacing } from './spacing.ts';
+import { Waiters } from './waiters.ts';
 import { WaitIndication } from './waitIndication.ts';
 
 /** What the login agent knows of the player. */
@@ -45,10 +47,11 @@ const STUB_DELAY = 150;
 /** Raises the client's close and kick events again: `Client.EVENT_CLOSE`, `Client.EVENT_KICK` with the reason. */
 export class Network extends EventTarget {
   session: Session = { isAuthenticated: false, gameHasLoggedIn: false };
+  readonly waiters = new Waiters();
 
   private readonly client = new Client();
-  private readonly road = new ReplyRoad();
-  private readonly wait = new WaitIndication();
+  private readonly road = new ReplyRoad(() => this.session.gameHasLoggedIn);
+  private readonly wait = new WaitIndication(this.waiters);
   private readonly requests = new Spacing();
   private readonly http = new Http();
   private _connected = false;
@@ -207,6 +210,11 @@ export class Network extends EventTarget {
 
   removePreHandler(field: string): void {
     this.road._preHandlerList.delete(field);
+  }
+
+  /** The player's document is as old as the login: this is what the server has changed while everything was loading. */
+  catchUp(document: RemoteObject): void {
+    this.road.catchUp(document);
   }
 
   /** In debug builds these functions answer for the server, by route. */

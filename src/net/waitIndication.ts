@@ -1,12 +1,14 @@
 import { clock } from '#engine/clock';
 import { def } from '#framework/def';
-import { showLoad } from './ports.ts';
+import type { Waiters } from './waiters.ts';
 
 /** Tells the player that the server is slow. All requests share one delay, which each new one starts afresh. */
 export class WaitIndication {
   private _delayTimer?: number;
   /** how often it was raised and not taken down yet */
   private _showLoad = 0;
+
+  constructor(private readonly waiters: Waiters) {}
 
   onRequest(): void {
     clock.clearTimer(this._delayTimer);
@@ -27,12 +29,12 @@ export class WaitIndication {
   private show(): void {
     this._delayTimer = undefined;
     this._showLoad++;
-    showLoad(true);
+    this.waiters.add();
   }
 
   private hide(): void {
     this._showLoad--;
-    showLoad(false);
+    this.waiters.remove();
   }
 
   private stopDelay(): void {

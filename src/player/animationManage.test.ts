@@ -7,6 +7,8 @@ vi.hoisted(() => {
 import { clock } from '#engine/clock';
 import { ActionFunc, type Done } from '#framework/actions/actionFunc';
 import { director, resetDirector } from '#framework/director';
+import { clearEventListener, dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import './animationManage.ts';
 
@@ -69,6 +71,18 @@ test('what comes while others are shown waits for all of them, and the queue beg
   pop('new', ADPRIORITY.ONE);
   pass(150);
   expect(names().at(-1)).toBe('new');
+});
+
+test('what still waits at the logout is not shown to the next player', () => {
+  pop('reward', ADPRIORITY.FIVE);
+  pop('level 2', ADPRIORITY.FOUR);
+  pass(150);
+  dispatchEvent(evtd.LOGOUT);
+  clearEventListener();
+  expect(next()).toBe('reward'); // it closes with its scene
+  pop('level 1', ADPRIORITY.FOUR);
+  pass(150);
+  expect(names()).toEqual(['reward', 'level 1']);
 });
 
 test('with its scene a queue ends, unless it is global', () => {

@@ -3,6 +3,8 @@ import { clock } from '#engine/clock';
 import { type Action, updateAction } from '#framework/actions/action';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
+import { addEventListener, removeEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { Entity } from '#framework/entities/entity';
 
 /** Pop-ups that come in the same moment wait for each other this long, so that the most important is first. */
@@ -21,9 +23,10 @@ export class AnimationManage extends Entity {
   private queue: Entry[] = [];
   private action?: ActionSequence;
 
-  /** `global`: it goes on from scene to scene; otherwise it ends with its own. */
+  /** `global`: it goes on from scene to scene, up to the logout; otherwise it ends with its own. */
   constructor(readonly global = false) {
     super();
+    addEventListener(evtd.LOGOUT, this.finish, this);
   }
 
   push(action: Action, priority: number): void {
@@ -52,7 +55,9 @@ export class AnimationManage extends Entity {
 
   override finish(): void {
     super.finish();
+    removeEventListener(evtd.LOGOUT, this.finish, this);
     const { action, finishCb } = this;
+    this.queue = [];
     this.action = undefined;
     this.finishCb = undefined;
     action?.cancel();

@@ -61,7 +61,8 @@ async function eventually(holds: () => unknown): Promise<void> {
   expect(holds()).toBeTruthy();
 }
 
-async function logIn(user: string): Promise<void> {
+/** What the model is made of, once everything is loaded. */
+async function enterRealm(user: string): Promise<LoginInit> {
   setQuery({ user });
   const agent = getLoginAgent();
   let reply: Reply | undefined;
@@ -71,8 +72,10 @@ async function logIn(user: string): Promise<void> {
     });
   });
   await eventually(() => reply);
-  kuser.init(reply?.init as LoginInit);
+  return reply?.init as LoginInit;
 }
+
+const logIn = async (user: string) => kuser.init(await enterRealm(user));
 
 test('from a login to a logout and the next login', async () => {
   await logIn('midway');
@@ -91,6 +94,20 @@ test('from a login to a logout and the next login', async () => {
   expect([first.isLoggedIn, kuser.isLoggedIn]).toEqual([false, false]);
   await logIn('rich');
   expect([kuser.remote.data.nickName, kuser.getData('clearMode')]).toEqual(['江东富甲', undefined]);
+});
+
+test('what the server changes while everything is still loading is not lost', async () => {
+  const init = await enterRealm('midway');
+  const heard = vi.fn();
+  network.setPostHandler('chat', heard);
+  const [player] = server.world.account('midway').players.values();
+  const promote = (document: { level: number }) => {
+    document.level = 77;
+  };
+  server.world.change(player, promote, { chat: 'well done' });
+  await eventually(() => heard.mock.calls.length);
+  kuser.init(init);
+  expect(kuser.remote.data.level).toBe(77);
 });
 
 test('records of other players and of guilds', async () => {

@@ -108,6 +108,7 @@ export class User {
     timer.reset();
     this.remote = new RemoteObject();
     this.remote.init(remote);
+    network.catchUp(this.remote);
     this.localData = new LocalData(this.remote.data.userId);
     Object.assign(this.userData, userData);
     this.createTime = createTime;

@@ -3,7 +3,6 @@
  *
  * @namespace kui
  */
-
 import type { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 

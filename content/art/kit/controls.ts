@@ -70,11 +70,17 @@ export const speechBubble = (w = 280, h = 128, mirrored = false): string => {
   return svg(w, h, mirrored ? at(w, 0, bubble, -1) : bubble);
 };
 
-export const toast = (w = 520, h = 84): string =>
-  svg(w, h, [
-    plate(w, h, color.ink, { r: 20, corner: 'plaque' }),
-    bothEnds(w, line(curl(44, h / 2, 9), color.gold, 3)),
-  ]);
+/** Low, since toasts come one above the other. The game shows them 1.25 times as large, which the lines allow for. */
+export const toast = (w = 96, h = 32): string => {
+  const [width, height] = [w * 1.25, h * 1.25];
+  const ornament = line(curl(32, height / 2, 6), color.gold, 2);
+  return svg(
+    w,
+    h,
+    [plate(width, height, color.ink, { r: 11, corner: 'plaque', gap: 0 }), bothEnds(width, ornament)],
+    `0 0 ${width} ${height}`,
+  );
+};
 
 export const tooltip = (w = 320, h = 160): string =>
   svg(w, h, plate(w, h, color.ink, { corner: 'plaque', rim: color.hide, cut: color.gold }));

@@ -1,21 +1,4 @@
-import { Close, Field, Sheet, Title } from '../shared/kit.tsx';
-import { tint } from '../shared/styles.ts';
-
-/** What a box says, in the middle of the room above its buttons. */
-const Words = ({ id }: { id: string }) => (
-  <group left={56} right={56} top={84} bottom={148}>
-    <label
-      id={id}
-      size={28}
-      textColor={tint.umber}
-      wrap
-      align="center"
-      lineSpacing={8}
-      percentWidth={100}
-      verticalCenter={0}
-    />
-  </group>
-);
+import { Close, Field, Sheet, Title, Words } from '../shared/kit.tsx';
 
 /** A document on paper. Its text is set by fonts that are there before the tables. */
 const Paper = () => (

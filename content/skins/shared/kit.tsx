@@ -41,6 +41,22 @@ export const Title = ({ id, text, top = -24 }: { id?: string; text?: string; top
   </group>
 );
 
+/** What a box says, in the middle of the room above its buttons. */
+export const Words = ({ id, ...place }: Place) => (
+  <group left={56} right={56} top={84} bottom={148} {...place}>
+    <label
+      id={id}
+      size={28}
+      textColor={tint.umber}
+      wrap
+      align="center"
+      lineSpacing={8}
+      percentWidth={100}
+      verticalCenter={0}
+    />
+  </group>
+);
+
 export const Close = ({ id = 'btnClose', ...place }: Place) => (
   <button id={id} skin="BtnClose" right={-16} top={-16} {...place} />
 );

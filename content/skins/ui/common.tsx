@@ -1,4 +1,4 @@
-import { Close, Sheet, Title } from '../shared/kit.tsx';
+import { Close, Sheet, Title, Words } from '../shared/kit.tsx';
 import { Stepper } from '../shared/stepper.tsx';
 import { tint, titled } from '../shared/styles.ts';
 
@@ -6,21 +6,10 @@ export const PanelBuyCount = (
   <skin width={672} height={544}>
     <Sheet lit />
     <Title id="lbTitle" text="购买次数" />
-    <group left={72} right={72} top={88} height={112}>
-      <label
-        id="lbContent"
-        size={28}
-        textColor={tint.umber}
-        wrap
-        align="center"
-        lineSpacing={8}
-        percentWidth={100}
-        verticalCenter={0}
-      />
-    </group>
+    <Words id="lbContent" left={72} right={72} top={88} bottom={344} />
     <Stepper horizontalCenter={0} top={208} />
     <group flow="row" gap={12} align="center" height={56} horizontalCenter={0} top={304}>
-      <image id="imCost" width={48} height={48} visible={false} />
+      <image id="imCost" width={48} height={48} visible={false} inLayout={false} />
       <label id="lbCost" {...titled} size={34} textColor={tint.umber} />
     </group>
     <group flow="row" gap={24} horizontalCenter={0} bottom={64}>

@@ -3,13 +3,30 @@ import { tint } from '../shared/styles.ts';
 
 type Inside = ReturnType<typeof Title> | Inside[];
 
+interface Window {
+  title?: string;
+  titleId?: string;
+  /** below what it holds: texts keep clear of the corners */
+  room?: number;
+  children: Inside;
+}
+
 /** A window as high as what it holds. */
-const Fitted = ({ title, titleId, children }: { title?: string; titleId?: string; children: Inside }) => (
+const Fitted = ({ title, titleId, room = 56, children }: Window) => (
   <skin width={704}>
     <group height={280} />
     <Sheet lit />
     <Title id={titleId} text={title} />
-    <group flow="column" align="center" gap={32} paddingTop={88} paddingBottom={56} left={0} right={0} top={0}>
+    <group
+      flow="column"
+      align="center"
+      gap={32}
+      paddingTop={88}
+      paddingBottom={room}
+      left={0}
+      right={0}
+      verticalCenter={0}
+    >
       {children}
     </group>
     <Close id="bnClose" />
@@ -26,7 +43,7 @@ const Rules = () => (
 );
 
 export const PanelRule = (
-  <Fitted title="规则">
+  <Fitted title="规则" room={96}>
     <Rules />
   </Fitted>
 );

@@ -1,7 +1,8 @@
 /** Tooltips rest in ink: they tell, and nothing on them is tapped. */
 import { tint, titled } from '../shared/styles.ts';
 
-const Ground = () => <image source="tooltip_png" left={0} right={0} top={0} bottom={0} />;
+/** It fits any tooltip: its own height counts nothing. */
+const Ground = () => <image source="tooltip_png" left={0} right={0} top={0} bottom={0} height={0} />;
 
 const Text = ({ id, text, x, y, width }: { id?: string; text?: string; x: number; y: number; width: number }) => (
   <label id={id} text={text} size={26} textColor={tint.paper} wrap lineSpacing={8} x={x} y={y} width={width} />
@@ -53,7 +54,7 @@ export const HoverCountry = (
         <Faction name="qun" text="群" />
       </group>
       <label
-        text="同阵营的武将一同上阵，可得阵营加成。"
+        text="同阵营武将一同上阵，可得加成。"
         size={24}
         textColor={tint.paper}
         wrap
@@ -69,7 +70,7 @@ export const HoverItemHero = (
   <skin width={480} height={176}>
     <Ground />
     <image id="imQuality" x={24} y={24} width={128} height={128} />
-    <image id="imIcon" x={34} y={34} width={108} height={108} />
+    <image id="imIcon" x={40} y={40} width={96} height={96} />
     <group id="lbBoss" x={24} y={116} width={128} height={36} visible={false}>
       <image source="ribbon-red_png" left={0} right={0} top={0} bottom={0} />
       <label text="首领" size={22} textColor={tint.paper} horizontalCenter={0} verticalCenter={-1} />

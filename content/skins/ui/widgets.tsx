@@ -4,6 +4,19 @@ import { outlined, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
+const Caption = (look: { stroke?: number; bottom?: number; verticalCenter?: number }) => (
+  <label
+    id="labelDisplay"
+    {...titled}
+    size={34}
+    textColor={tint.paper}
+    maxWidth={176}
+    shrink
+    horizontalCenter={0}
+    {...look}
+  />
+);
+
 export const BtnScale2pic = (
   <skin>
     <image id="iconDisplay" horizontalCenter={0} verticalCenter={0} />
@@ -23,17 +36,7 @@ export const BtnUpLevel = (
   <skin width={240} height={144}>
     <Purse iconId="iconDisplay" labelId="lbNum" width={200} horizontalCenter={0} top={0} />
     <image id="imBg" left={0} right={0} bottom={0} height={84} />
-    <label
-      id="labelDisplay"
-      {...titled}
-      size={34}
-      stroke={2}
-      textColor={tint.paper}
-      maxWidth={176}
-      shrink
-      horizontalCenter={0}
-      bottom={24}
-    />
+    <Caption stroke={2} bottom={24} />
     <Dot top={56} />
   </skin>
 );
@@ -52,16 +55,7 @@ export const BtnCost = (
 export const BtnRedDot = (
   <skin width={240} height={84}>
     <image source="button-secondary_png" {...filling} />
-    <label
-      id="labelDisplay"
-      {...titled}
-      size={34}
-      textColor={tint.paper}
-      maxWidth={176}
-      shrink
-      horizontalCenter={0}
-      verticalCenter={-2}
-    />
+    <Caption verticalCenter={-2} />
     <Dot />
   </skin>
 );
@@ -126,21 +120,21 @@ export const BubbleTips1 = (
   </skin>
 );
 
+/** What turns and grows round its middle, at a place in the middle of a square effect. */
+const centred = (size: number, effect: number) => ({
+  width: size,
+  height: size,
+  anchorX: size / 2,
+  anchorY: size / 2,
+  x: effect / 2,
+  y: effect / 2,
+});
+
 /** A lamp grows, then what it lights comes out of it. */
 export const TweenFlower = (
   <skin width={240} height={240}>
-    <image
-      id="imLamp"
-      source="glow-gold_png"
-      width={240}
-      height={240}
-      anchorX={120}
-      anchorY={120}
-      x={120}
-      y={120}
-      alpha={0}
-    />
-    <group id="gpResult" width={128} height={128} anchorX={64} anchorY={64} x={120} y={120} alpha={0}>
+    <image id="imLamp" source="glow-gold_png" {...centred(240, 240)} alpha={0} />
+    <group id="gpResult" {...centred(128, 240)} alpha={0}>
       <image id="imResult" width={128} height={128} />
     </group>
     <tweenGroup
@@ -169,18 +163,8 @@ export const TweenFlower = (
 /** The lock shakes, grows and is gone in a light. */
 export const Unlock = (
   <skin width={160} height={160}>
-    <image
-      id="imLight"
-      source="glow-gold_png"
-      width={160}
-      height={160}
-      anchorX={80}
-      anchorY={80}
-      x={80}
-      y={80}
-      alpha={0}
-    />
-    <image id="imLock" source="icon-lock_png" width={96} height={96} anchorX={48} anchorY={48} x={80} y={80} />
+    <image id="imLight" source="glow-gold_png" {...centred(160, 160)} alpha={0} />
+    <image id="imLock" source="icon-lock_png" {...centred(96, 160)} />
     <tweenGroup
       id="animUnlock"
       tweens={[

@@ -10,7 +10,7 @@ export default {
   首领: 'Boss',
   阵营: 'Factions',
   全: 'All',
-  '同阵营的武将一同上阵，可得阵营加成。': 'Heroes of one faction make each other stronger.',
+  '同阵营武将一同上阵，可得加成。': 'Heroes of one faction make each other stronger.',
 
   '市井通行的铜钱，武将升级、打造装备都少不了它。': 'The coin of the markets. Heroes and their gear cost plenty of it.',
   '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver, for the finest goods of the shop.',

@@ -121,6 +121,7 @@ test.each([
   ['a tablet', 741, 1000, {}, { width: 800, height: 1422, UIScale: 1, isHScreen: true }],
   ['a desktop', 1920, 1080, {}, { width: 800, height: 1422, UIScale: 1, isHScreen: true }],
   ['a desktop with the wide layout', 1920, 1080, { full: '1' }, { width: 800, height: 1422, isHScreen: true }],
+  ['a tall window with the wide layout', 390, 844, { full: '1' }, { width: 800, height: 1731, isHScreen: false }],
 ])('fits %s', (_what, width, height, query, expected) => {
   setQuery(query);
   open(width, height);

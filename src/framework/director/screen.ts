@@ -43,7 +43,8 @@ export class Screen {
     this._root = root;
     this._notchSize = isiPhoneX() && isFullScreen() ? NOTCH : 0;
     chooseContentSize(Boolean(query.full));
-    root.stage.setContent({ contentWidth: GAME_CONTENT_WIDTH, contentHeight: GAME_CONTENT_HEIGHT });
+    // the wide layout has no room in a tall window, which shows the game alone
+    root.stage.setContent({ contentWidth: DESIGN_WIDTH, contentHeight: DESIGN_HEIGHT });
     this._layerScene = this.addLayer();
     this._layerTop = this.addLayer();
     if (this.isHScreen && query.full) {

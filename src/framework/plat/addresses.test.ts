@@ -23,6 +23,7 @@ test.each([
   ['http:', { ssl: '1' }, 'a.test', 'ws', 'wss://a.test'],
   ['https:', {}, 'ws://a.test', 'ws', 'wss://a.test'],
   ['http:', {}, 'a.test/x', undefined, 'a.test/x'],
+  ['file:', {}, 'file:///app/badwords.lz', undefined, 'file:///app/badwords.lz'],
 ])('on an %s page with %o, %s (%s) becomes %s', (protocol, query, url, scheme, expected) => {
   vi.stubGlobal('location', { protocol });
   setQuery(query);

@@ -15,13 +15,14 @@ export function useSSL(): boolean {
 /** The address with the scheme that this page may use. One without a scheme gets `scheme`, if there is any. */
 export function tURL(url: string, scheme?: string): string {
   const [, own, rest = url] = /^([\w+.-]*):\/\/(.*)$/s.exec(url) ?? [];
-  return (own ?? scheme) === undefined ? url : allowed(own ?? scheme) + rest;
+  const wanted = own ?? scheme;
+  return wanted === undefined ? url : `${allowed(wanted)}://${rest}`;
 }
 
-function allowed(scheme: string | undefined): string {
-  if (scheme === 'http' || scheme === 'https') return useHttps() ? 'https://' : 'http://';
-  if (scheme === 'ws' || scheme === 'wss') return useSSL() ? 'wss://' : 'ws://';
-  return '';
+function allowed(scheme: string): string {
+  if (scheme === 'http' || scheme === 'https') return useHttps() ? 'https' : 'http';
+  if (scheme === 'ws' || scheme === 'wss') return useSSL() ? 'wss' : 'ws';
+  return scheme;
 }
 
 export function openUrl(url: string): void {

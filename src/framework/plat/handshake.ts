@@ -6,7 +6,7 @@ import { query } from '../query.ts';
 import { toastRaw } from '../toasts.ts';
 import { isMiniGame } from './environment.ts';
 import { loadScript } from './loadScript.ts';
-import { sendToNative, setNativeListener } from './native.ts';
+import { type NativeMessage, sendToNative, setNativeListener } from './native.ts';
 import { isNative, platform } from './platform.ts';
 import { hasShell } from './shell.ts';
 import { reloadGame } from './update.ts';
@@ -19,7 +19,7 @@ export async function initNativeHander(): Promise<void> {
   platform.platType = platform.PlatType[platform.platName];
   crashShell.fill(() => (isNative() ? sendToNative : undefined));
   if (!isMiniGame()) {
-    platform.version = query.version ?? '1.0';
+    platform.version = query.version || '1.0';
     if (platform.platName === 'android' && platform.version !== '1.0') await askDevice();
   }
   if (isNative()) setNativeListener('restart', reloadGame);
@@ -37,15 +37,11 @@ function findPlatform(text: string): 'web' | 'android' | 'ios' {
   return text.includes('plat=android') ? 'android' : 'web';
 }
 
-function askDevice(): Promise<void> {
-  return new Promise((resolve, reject) => {
-    if (!hasShell()) reject(new Error('This page has no native shell'));
-    sendToNative('sdkInfo', {}, ({ code, macAddress }) => {
-      if (code !== 0) reject(new Error(`sdkInfo: ${code}`));
-      platform.macAddress = macAddress ?? '';
-      resolve();
-    });
-  });
+async function askDevice(): Promise<void> {
+  if (!hasShell()) throw new Error('This page has no native shell');
+  const { code, macAddress = '' } = await new Promise<NativeMessage>((answer) => sendToNative('sdkInfo', {}, answer));
+  if (code !== 0) throw new Error(`sdkInfo: ${code}`);
+  platform.macAddress = macAddress;
 }
 
 /** The script leaves a class on the page that opens the console when it is made. */

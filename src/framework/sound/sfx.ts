@@ -85,7 +85,8 @@ export class SFX {
     try {
       this.sound = await resources.getAsync<Sound>(this.cdata.res);
     } catch {
-      return; // silent; the next `play` tries again
+      this.end(); // others need not wait for it; the next `play` tries again
+      return;
     }
     this.sound.type = this.cdata.type === MUSIC ? 'music' : 'effect';
     if (this.isPlaying && !this.isDestroy && !this.channel) this.start(0);
@@ -98,6 +99,7 @@ export class SFX {
     channel.volume = this.cdata.volume || 1;
     channel.onComplete = () => {
       this.channel = undefined;
+      this.isPlaying = false;
       this.end();
     };
     this.channel = channel;

@@ -41,6 +41,7 @@ function pass(ms: number): void {
   for (let spent = 0; spent < ms; spent += 50) {
     vi.advanceTimersByTime(50);
     clock.advance();
+    sound.update();
   }
 }
 
@@ -50,16 +51,16 @@ const arrive = () => vi.advanceTimersByTimeAsync(0);
 const { load } = loaders.sound;
 const music = (id: number, priority = 1) => ({ id, type: 1, res: `music${id}`, loop: 1, priority });
 const effect = (id: number, priority: number) => ({ id, type: 2, res: `effect${id}`, loop: 1, priority, volume: 0.5 });
+const effects = Array.from({ length: 17 }, (_, i) => effect(100 + i, i === 16 ? 0 : 17 - i));
+const rows = [music(1), music(2), music(3, 0), music(4, 0), ...effects];
 
 beforeEach(() => {
   vi.useFakeTimers();
   clock.reset();
   watchLive(true);
   played = [];
-  const rows = [music(1), music(2), music(3, 0), music(4, 0)];
-  const effects = Array.from({ length: 17 }, (_, i) => effect(100 + i, i === 16 ? 0 : 17 - i));
-  table.bind('sound', Object.fromEntries([...rows, ...effects].map((row) => [row.id, row])));
-  const entries = [...rows, ...effects].map(({ res }) => [res, { type: 'sound' as const, url: res }]);
+  table.bind('sound', Object.fromEntries(rows.map((row) => [row.id, row])));
+  const entries = rows.map(({ res }) => [res, { type: 'sound' as const, url: res }]);
   resources.useCatalogue({ version: '', resources: Object.fromEntries(entries), groups: {} }, '');
   loaders.sound.load = async (url) => ({ play: (from: number) => new Playback(url, from) });
   sound.initSoundSystem();
@@ -129,6 +130,15 @@ test('the least important of fifteen effects gives way, whatever the new one is'
   expect(heard()).toContain('effect116'); // one had ended: there was room
 });
 
+test('silence ends what is fading away', async () => {
+  sound.play(1);
+  await arrive();
+  sound.play(2);
+  await arrive();
+  sound.setMute(true);
+  expect(heard()).toEqual([]);
+});
+
 test('silence drops effects and keeps the place of the music', async () => {
   sound.play(1);
   sound.play(100);
@@ -166,6 +176,48 @@ test('with effects off, music goes on and nothing is made up for later', async (
   sound.setEffectMute(false);
   await arrive();
   expect(heard()).toEqual(['music1']);
+});
+
+test.each([
+  ['a view asks for it', () => sound.play(1, false)],
+  ['sound comes back', () => [true, false].forEach(sound.setMute)],
+])('a music that has just ended begins again when %s', async (_when, ask) => {
+  sound.play(1);
+  await arrive();
+  played[0].finish();
+  ask();
+  pass(200);
+  await arrive();
+  expect(heard()).toEqual(['music1']);
+  sound.stopMusic();
+  pass(1500);
+  expect(heard()).toEqual([]);
+});
+
+test('the music of the first screen begins when the tables come', async () => {
+  const sounds = table.getAll('sound') as object;
+  table.clear();
+  sound.play(2, false);
+  sound.play(1, false);
+  sound.play(100);
+  pass(100);
+  table.bind('sound', sounds);
+  pass(100);
+  await arrive();
+  expect(heard()).toEqual(['music1']);
+});
+
+test('an effect whose file is missing takes no place from others', async () => {
+  loaders.sound.load = async (url) => {
+    if (url !== 'effect115') throw new Error('not found');
+    return { play: (from: number) => new Playback(url, from) };
+  };
+  for (let id = 100; id < 115; id++) sound.play(id);
+  await arrive();
+  sound.play(115);
+  sound.play(115);
+  await arrive();
+  expect(heard()).toEqual(['effect115', 'effect115']);
 });
 
 test('a tap starts the music that the browser held back', async () => {

@@ -15,6 +15,8 @@ const GAP_MS = 100;
 export class SoundManager {
   readonly MAX_EFFECT_LEGNTH = 15;
   music: SFX | undefined;
+  /** the one before, which may still be heard */
+  private fading: SFX | undefined;
   /** a less important one that plays when the music has ended */
   replaceMusic: SFX | undefined;
   /** the highest priority first */
@@ -23,6 +25,8 @@ export class SoundManager {
   isPausedMusic = false;
   isPausedEffect = false;
   private gap: number | undefined;
+  /** the music that was asked for before the tables were there; 0 for none */
+  private early = 0;
 
   /** Browsers let no music start before the player's first tap. */
   init(): void {
@@ -34,9 +38,21 @@ export class SoundManager {
 
   /** Unless `replay` is on, the music that is playing goes on when it is asked for again. */
   play(id: number, replay = true): void {
+    if (!replay && !table.has('sound')) {
+      this.early = id;
+      return;
+    }
     const row = this.find(id);
     if (row?.type === MUSIC) this.playMusic(row, replay);
     else if (row) this.setEffect(new SFX(row));
+  }
+
+  /** In each frame. The first screen stands before the tables are loaded: its music begins when they come. */
+  update(): void {
+    if (!this.early || !table.has('sound')) return;
+    const id = this.early;
+    this.early = 0;
+    this.play(id, false);
   }
 
   /** Whatever its type. */
@@ -68,7 +84,7 @@ export class SoundManager {
     const before = this.music;
     this.music = music;
     if (this.isMusicSilent) return; // it starts when sound comes back
-    before?.destroy();
+    this.dismiss(before);
     this.awaitEnd(music);
     music.play();
   }
@@ -101,6 +117,7 @@ export class SoundManager {
       this.playReplacement();
       return;
     }
+    clock.clearTimer(this.gap); // it had ended, and begins again
     this.awaitEnd(this.music);
     this.music.resume();
   }
@@ -114,9 +131,22 @@ export class SoundManager {
   }
 
   stopMusic(): void {
+    this.early = 0;
     const { music } = this;
     this.music = undefined;
-    music?.destroy();
+    this.dismiss(music);
+  }
+
+  private dismiss(music: SFX | undefined): void {
+    if (!music) return;
+    music.destroy();
+    this.fading = music;
+  }
+
+  /** What is fading has no time for it: in the background the clock stands still. */
+  private silenceMusic(): void {
+    this.music?.pause();
+    this.fading?.stop();
   }
 
   // Effects
@@ -144,7 +174,7 @@ export class SoundManager {
   pause(): void {
     if (this.isPaused) return;
     this.isPaused = true;
-    this.music?.pause();
+    this.silenceMusic();
     this.stopEffects();
   }
 
@@ -157,7 +187,7 @@ export class SoundManager {
   pauseMusic(): void {
     if (this.isPausedMusic) return;
     this.isPausedMusic = true;
-    this.music?.pause();
+    this.silenceMusic();
   }
 
   resumeMusic(): void {

@@ -64,6 +64,8 @@ export abstract class RealmChoice extends View {
   flagSelect = false;
   readonly limitDate = config.limitDate ?? new Date(2021, 3, 1, 10).getTime();
 
+  /** a logout replaces this screen in a moment: what begins here now would not end well */
+  protected isLeaving = false;
   private serverTimeOutKey?: number;
   /** the newest one is answered */
   private connecting?: object;
@@ -75,7 +77,7 @@ export abstract class RealmChoice extends View {
   /** A fetch ends the connection of the player who is on his way into the game, so it waits. */
   fetchServerList(): void {
     const agent = getLoginAgent();
-    if (this.isFetchServerList || this.isLogin || agent.gameHasLoggedIn) return;
+    if (this.isFetchServerList || this.isLogin || this.isLeaving || agent.gameHasLoggedIn) return;
     this.isFetchServerList = true;
     if (agent.isPreload) agent.onPreload((reply) => this.onPreload(reply));
     else this.connect((result) => this.onConnected(result));
@@ -106,9 +108,11 @@ export abstract class RealmChoice extends View {
     }
     if (result.code) this.onNoConnection(result);
     else {
+      const { connecting } = this;
       getLoginAgent().queryServerList((reply) => {
         log('queryServerList:', reply);
-        if (!this.destroyed) this.onServerListGet(reply);
+        const isLate = this.destroyed || this.isLogin || this.connecting !== connecting;
+        if (!isLate) this.onServerListGet(reply);
       });
     }
   }

@@ -4,6 +4,8 @@ import { countLive, describeLive, watchLive } from '#engine/live';
 import { clearTheme } from '#engine/skins/theme';
 import { webCrashClient } from '#framework/debug/crash';
 import { director } from '#framework/director';
+import { clearEventListener, dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { readDevice, writeDevice } from '#framework/storage';
@@ -53,6 +55,7 @@ beforeEach(async () => {
 afterEach(() => {
   director.changeScene(new FakeBase(), true);
   game.settle();
+  clearEventListener();
   const [left, where] = [countLive(), describeLive().join('\n')];
   watchLive(false);
   game.close();
@@ -139,7 +142,7 @@ test('a player under age is sent away', async () => {
 test('nobody comes in without the terms, and the device remembers them', async () => {
   await open();
   tap('bnLogin');
-  expect(view(WidgetToast)?.lbText.text).toBe('请阅读并同意用户协议和隐私政策');
+  expect(view(WidgetToast)?.lbText.text).toBe('请阅读并同意游戏用户协议和隐私政策');
   tap('gpCheck');
   tap('gpCheck');
   expect([scene.imgSelect.visible, readDevice('autoLoginSelect')]).toEqual([false, 'true']);
@@ -177,7 +180,50 @@ test('a login without a player is a failed one', async () => {
   writeDevice('autoLoginSelect', 'true');
   login = { code: 0, init: { remote: {} } };
   await open();
-  getLoginAgent().gameHasLoggedIn = true;
+  Object.assign(getLoginAgent(), { gameHasLoggedIn: true, isAuthenticated: true });
   tap('bnLogin');
   expect(view(PanelAlertServ)?.lbContent.text).toBe('服务器报错(104)');
+});
+
+test('a list that another account overtakes is forgotten', async () => {
+  const answers: ((reply: Reply) => unknown)[] = [];
+  vi.spyOn(getLoginAgent(), 'queryServerList').mockImplementation((done) => done && answers.push(done));
+  await open();
+  scene.fetchServerList(); // the player has changed his account
+  answers[0]({ code: 104 }); // its connection has made room
+  answers[1]({ code: 0, servers: OPEN });
+  expect([scene.lbNumber.text, scene.connectFailCount]).toEqual(['1区 桃园', 0]);
+});
+
+test('the list of realms comes while the player enters one: his choice stays', async () => {
+  writeDevice('autoLoginSelect', 'true');
+  await open();
+  vi.spyOn(getLoginAgent(), 'login').mockImplementation(() => {});
+  vi.spyOn(getLoginAgent(), 'queryServerList').mockImplementation((done) => {
+    tap('bnLogin');
+    done?.({ code: 0, servers: [{ sid: '2', n: '虎牢', state: Normal }] });
+  });
+  scene.fetchServerList();
+  expect([scene.isLogin, scene.serverId]).toEqual([true, 1]);
+});
+
+test('after a logout this screen lets nobody in any more', async () => {
+  writeDevice('autoLoginSelect', 'true');
+  await open();
+  dispatchEvent(evtd.LOGOUT);
+  tap('bnLogin');
+  expect(getLoginAgent().login).not.toHaveBeenCalled();
+});
+
+test('the connection is lost while everything loads: the game begins when it is back', async () => {
+  writeDevice('autoLoginSelect', 'true');
+  login = { code: 0, init: { remote: {} } };
+  await open();
+  const agent = Object.assign(getLoginAgent(), { gameHasLoggedIn: true });
+  tap('bnLogin');
+  expect(view(PanelAlertServ)).toBeNull();
+  agent.isAuthenticated = true;
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  game.frames(2);
+  expect(view(PanelAlertServ)).not.toBeNull();
 });

@@ -6,6 +6,8 @@ import { config } from '#framework/config';
 import { reportError, setReportTag } from '#framework/debug/crash';
 import { DESIGN_HEIGHT, director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
+import { addEventListener, once } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
@@ -57,8 +59,13 @@ export class SceneLogin extends RealmChoice {
     setUpHead(this);
     setUpTerms(this);
     this.updateCheck();
+    addEventListener(evtd.LOGOUT, this.onLogout, this);
     this.fetchServerList();
     fetchNoticeData(() => {}); // it is there when it is wanted
+  }
+
+  private onLogout(): void {
+    this.isLeaving = true;
   }
 
   updateCheck(): void {
@@ -97,8 +104,8 @@ export class SceneLogin extends RealmChoice {
   onLogin(): void {
     const agent = getLoginAgent();
     if (query.skill) this.loadAndCall(() => battleTools.previewSkill());
-    else if (this.isLogin) return;
-    else if (!this.agrees()) toastRaw('请阅读并同意用户协议和隐私政策');
+    else if (this.isLogin || this.isLeaving) return;
+    else if (!this.agrees()) toastRaw('请阅读并同意游戏用户协议和隐私政策');
     else if (!this.read) this.fetchServerList();
     else if (!agent.isConnected) {
       this.connect((result) => (result.code ? this.onNoConnection(result) : this.onLogin()));
@@ -145,6 +152,10 @@ export class SceneLogin extends RealmChoice {
   /** This screen may be gone already. */
   private enter(init: LoginInit | undefined): void {
     const agent = getLoginAgent();
+    if (agent.gameHasLoggedIn && !agent.isAuthenticated) {
+      once(evtd.RECONN_SUCCESS, () => this.enter(init)); // until then the server refuses what the model asks
+      return;
+    }
     clock.callLater(() => {
       this.isLogin = false;
     });

@@ -3,7 +3,7 @@ import { Box } from '#engine/display/box';
 
 /** What a figure and a clip have in common: they come when they are loaded, and have a scale beside that of their box. */
 export class AnimationBox<Display extends Container> extends Box {
-  /** None before it is loaded. */
+  /** None before it is loaded; a figure is built only when its box comes to the stage. */
   display: Display | undefined;
   private readonly sizes = { x: 1, y: 1 };
 

@@ -205,6 +205,7 @@ test.each(['hero', 'nobody'])('another skeleton takes the place of %s, which is 
   hero.play('idle');
   hero.skeleton = 'other';
   await vi.waitFor(() => expect(hero.display?.data.name).toBe('other'));
+  await load('hero');
   hero.skeleton = 'hero';
   expect([hero.display?.data.name, stateOf(hero), hero.children.length]).toEqual(['hero', ['idle', 0, true], 1]);
 });

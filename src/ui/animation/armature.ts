@@ -33,7 +33,6 @@ export const LOAD_TIMEOUT_SEC = 10;
 const BRIGHT_MS = 500;
 const BRIGHT = [1, 0, 0, 0, 100, 0, 1, 0, 0, 100, 0, 0, 1, 0, 100, 0, 0, 0, 1, 0];
 
-/** It has its figure once the skeleton is loaded and the wrapper has been on the stage. */
 export class Armature extends AnimationBox<Figure> {
   private named = '';
   /** the skeleton that it waits for */

@@ -125,6 +125,7 @@ test.each<[string, (clip: MClip) => void, (clip: MClip) => void, [frame: number,
   ['playing keeps only the count', () => {}, (clip) => clip.play(0, 1), [5, true]],
   ['another clip begins', () => {}, (clip) => clip.setAnim('ice', 'effects'), [1, true]],
   ['what stood still stands still', (clip) => clip.stopAt(3), () => {}, [3, false]],
+  ['what stood still plays when it was told to', (clip) => clip.stopAt(3), (clip) => clip.play(), [3, true]],
 ])('after the last resume: %s', async (_what, before, during, after) => {
   const clip = await showClip();
   seconds(0.41);

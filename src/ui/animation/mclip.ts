@@ -84,13 +84,15 @@ export class MClip extends AnimationBox<MovieClip> {
 
   // Playing
 
-  /** Plays from a frame, or on from where it stands; the first frame is 1. While paused only the count is kept. */
+  /** Plays from a frame, or on from where it stands; the first frame is 1. During a pause only the count matters. */
   play(frame = -1, loop = -1): void {
     this.times = loop;
     this.stopFrame = 0;
-    if (!this.display || this.pauses) return;
-    if (frame >= 0) this.display.gotoAndPlay(frame, loop);
-    else this.display.play(loop);
+    const { display } = this;
+    if (!display) return;
+    if (frame >= 0 && !this.pauses) display.gotoAndPlay(frame, loop);
+    else display.play(loop);
+    this.holdBack(display);
   }
 
   stopAt(frame: number): void {
@@ -101,9 +103,7 @@ export class MClip extends AnimationBox<MovieClip> {
 
   /** Goes on after as many calls of `resume`. */
   pause(): void {
-    if (this.pauses++ || !this.display) return;
-    this.interrupted = this.display.isPlaying;
-    this.display.stop();
+    if (!this.pauses++ && this.display) this.holdBack(this.display);
   }
 
   /** What had ended or stood still before the pause stays so. */
@@ -227,6 +227,11 @@ export class MClip extends AnimationBox<MovieClip> {
     if (this.stopFrame) clip.gotoAndStop(this.stopFrame);
     else clip.gotoAndPlay(1, this.times);
     this.stopFrame = 0;
+    this.holdBack(clip);
+  }
+
+  /** What plays during a pause waits for its end. */
+  private holdBack(clip: MovieClip): void {
     this.interrupted = this.pauses > 0 && clip.isPlaying;
     if (this.interrupted) clip.stop();
   }

@@ -16,7 +16,7 @@ export const noneLeft = () => ask(0);
 export const ownWords = () =>
   new PanelBuyCount({
     title: '一键挑战',
-    okText: '挑战5次',
+    okText: '挑战',
     content: '请选择要挑战的次数',
     maxCount: 5,
     costFn: (count) => [[def.ITEM_DIAMOND, count * 1e6]],

@@ -84,7 +84,7 @@ export class PanelBuyCount extends View {
     const icon = table.get('item', id, null)?.mIcon;
     if (icon) this.imCost.source = getIcon(icon);
     this.lbCost.text = num2str(exact(total));
-    this.imCost.visible = this.lbCost.visible = total > 0;
+    this.lbCost.visible = this.imCost.visible = this.imCost.inLayout = total > 0;
   }
 
   private buy(): void {

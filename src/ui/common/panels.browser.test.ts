@@ -97,18 +97,20 @@ test('several groups load as one, and what fails counts as done', async () => {
     },
     '',
   );
-  const steps: unknown[] = [];
+  const steps: string[] = [];
+  const faults: string[] = [];
   const loader = new ResLoader(['one', 'two']);
   loader.onProgress = (loaded, total, percent) => steps.push(`${loaded} of ${total}, ${percent}%`);
-  loader.onItemLoadError = (name) => steps.push(`no ${name}`);
-  loader.onGroupLoadError = (group) => steps.push(`not all of ${group}`);
+  loader.onItemLoadError = (name) => faults.push(`no ${name}`);
+  loader.onGroupLoadError = (group) => faults.push(`not all of ${group}`);
   const complete = new Promise<void>((done) => {
     loader.onLoadComplete = done;
   });
   loader.create();
-  await resources.loadGroup('other');
+  resources.emit('groupComplete', 'other');
   expect(loader.isComplete).toBe(false);
-  await complete;
+  await Promise.all([complete, resources.loadGroup('other')]);
   loader.destroy();
-  expect(steps).toEqual(['1 of 3, 33%', '2 of 3, 66%', 'no c', '3 of 3, 100%', 'not all of two']);
+  expect(steps).toEqual(['1 of 3, 33%', '2 of 3, 66%', '3 of 3, 100%']);
+  expect(faults).toEqual(['no c', 'not all of two']);
 });

@@ -24,7 +24,8 @@ export function buttons(): Group {
   });
   new DownTimeForever(new DataSource(getServerTime() + 4_000_000), true).install(strip.children[1]);
   const hover = new EntryHover();
-  hover.install(strip.children[14]);
+  hover.install(strip.children[2]);
   hover.show = '有宝箱可开';
   return strip;
 }
+buttons.seenAfter = 1200; // the countdown has begun

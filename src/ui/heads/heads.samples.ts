@@ -1,4 +1,5 @@
 import { Group } from '#engine/display/group';
+import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
 import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
 import { WidgetTitleBtn } from './widgetTitleBtn.ts';
 import { WidgetUserHead, WidgetUserHead1 } from './widgetUserHead.ts';
@@ -15,7 +16,29 @@ export const heads = () => {
   return tiles;
 };
 
-export const title = () => new WidgetTitleBtn();
+/** What waits there for the player: nothing, quests that are done, a promotion, a hero. */
+export const title = () => {
+  const row = Object.assign(new Group(), { flow: 'row', gap: 72 });
+  const add = (show?: (button: WidgetTitleBtn) => unknown) => {
+    const button = row.addChild(new WidgetTitleBtn());
+    if (show) button.once('enterStage', () => show(button)); // when it has shown what is true of this player
+  };
+  add();
+  add(({ gpDb, lbTitle, imgTitleDot }) => {
+    lbTitle.text = '3/3';
+    gpDb.visible = imgTitleDot.visible = true;
+  });
+  add(({ gpBuble2 }) => {
+    gpBuble2.visible = true;
+  });
+  add(({ gpBuble, imBubleIcon, imBubleFrame, imBubleRare }) => {
+    gpBuble.visible = true;
+    imBubleIcon.source = 'head-zhaoyun_png';
+    imBubleFrame.source = getItemQualityFrame(7);
+    imBubleRare.source = getItemRareFrame(3);
+  });
+  return row;
+};
 
 export const filters = () => {
   const column = Object.assign(new Group(), { flow: 'column', gap: 40 });

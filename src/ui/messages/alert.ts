@@ -39,7 +39,7 @@ export class PanelAlert extends View {
     const { TITLE, FONT, TEXT, LBYES, LBNO, LBCLOSE, closeTime } = message;
     this.lbTitle.text = TITLE ?? '';
     str_ts(this.lbContent, FONT, TEXT, ...args);
-    this.bnOk.text = LBYES ?? i18n.LABEL_OK;
+    this.bnOk.text = LBYES || i18n.LABEL_OK;
     if (LBNO === undefined) removeSelf(this.bnCancel);
     else this.bnCancel.text = LBNO || i18n.LABEL_CANCEL;
     this.bnClose.visible = !!LBCLOSE;

@@ -1,6 +1,5 @@
 /** @namespace kstd */
 import type { Parts } from '#engine/skins/parts';
-
 import { str_t } from '#framework/strings';
 import { Z } from '../layers.ts';
 import { tap } from '../tap.ts';

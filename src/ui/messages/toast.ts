@@ -3,7 +3,6 @@
  *
  * @namespace kui
  */
-
 import type { Parts } from '#engine/skins/parts';
 import { tween } from '#engine/tween';
 import { director } from '#framework/director';

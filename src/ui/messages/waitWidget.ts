@@ -32,6 +32,7 @@ export class WidgetLoad extends Component {
     this.horizontalCenter = 0;
     this.verticalCenter = 0;
     this.setSize(director.width, director.height);
+    this.touchEnabled = true; // nobody taps on while an answer is awaited
   }
 
   protected override enterStage(): void {

@@ -29,6 +29,8 @@ export function marks(): Group {
   return cells;
 }
 
+marks.seenAfter = 1500; // the countdown has begun
+
 const skip = (costs: boolean) => () => {
   const widget = new WidgetSkip(() => {});
   widget.visible = true;

@@ -11,7 +11,8 @@ import {
   WidgetText1,
 } from './textRenderers.ts';
 
-export const rule = () => new PanelRule('lbCensorPayAge16sum');
+export const rule = () => new PanelRule('lbFairPlayRule');
+export const shortRule = () => new PanelRule('lbCensorPayAge16sum');
 export const titledRule = () => new PanelRuleTitle('lbCensorPayAge16once', '充值须知');
 
 export const rows = () => {

@@ -69,7 +69,9 @@ export class BtnTabIr extends TabItem<BtnTabIrData> {
       fontFamily: select ? data.fnt_s : data.fnt_us,
       size: txSize,
     };
-    for (const [name, value] of Object.entries(look)) if (value) Object.assign(labelDisplay, { [name]: value });
+    for (const [name, value] of Object.entries(look)) {
+      if (value !== undefined) Object.assign(labelDisplay, { [name]: value });
+    }
     labelDisplay.text = text ?? '';
   }
 

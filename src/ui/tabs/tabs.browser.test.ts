@@ -236,4 +236,6 @@ test('a tab looks as its data says, and as the list says where that says nothing
   screen.stage.root.addChild(bar);
   expect(show({ text: 'a', skin: 'Round', select: true })).toEqual([['Round', 'selected', 'a']]);
   expect(show({ text: 'b' })).toEqual([['Flat', 'normal', 'b']]);
+  show({ select: true, selectColor: 0x000000 });
+  expect((bar.rows[0] as BtnTabIr).labelDisplay?.textColor).toBe(0x000000);
 });

@@ -4,6 +4,7 @@ import type { RendererClass } from '#engine/lists/rowStock';
 import { Scroller } from '#engine/lists/scroller';
 import { TabBar } from '#engine/lists/tabBar';
 import { ViewStack } from '#engine/lists/viewStack';
+import { pub } from '#framework/pub';
 import { BtnTabIr } from './btnTabIr.ts';
 import { CampaignTab } from './campaignTab.ts';
 import { ComTab } from './comTab.ts';
@@ -11,11 +12,13 @@ import { ComTabShort } from './comTabShort.ts';
 import { ComTabShortIcon } from './comTabShortIcon.ts';
 import { TabPageManager } from './tabPageManager.ts';
 
-const NAMES = ['强化', '日常任务', '战场奖励', '觉醒', '成长基金'];
+const CHINESE = ['强化', '日常任务', '战场奖励', '觉醒', '成长基金'];
+const ENGLISH = ['Enhance', 'Daily Quests', 'Battle Rewards', 'Awaken', 'Growth Fund'];
 const ICONS = ['icon-calendar', 'icon-gift', 'icon-scroll', 'icon-potion', 'icon-gold', 'icon-shop'];
 
 /** A bar of each kind; the second tab is selected, and the first one has news. */
 export function bars(): Group {
+  const names = pub.language === 'en' ? ENGLISH : CHINESE;
   const column = Object.assign(new Group(), { flow: 'column', gap: 24 });
   const add = (itemRenderer: RendererClass, items: object[]) => {
     const scroller = Object.assign(new Scroller(), { horizontal: true, vertical: false, width: 720 });
@@ -28,11 +31,11 @@ export function bars(): Group {
   };
   add(
     ComTab,
-    NAMES.map((name) => ({ name })),
+    names.map((name) => ({ name })),
   );
   add(
     ComTabShort,
-    NAMES.map((name) => ({ name })),
+    names.map((name) => ({ name })),
   );
   add(
     ComTabShortIcon,
@@ -40,11 +43,11 @@ export function bars(): Group {
   );
   add(
     CampaignTab,
-    ICONS.map((icon, i) => ({ icon, label: NAMES[i] })),
+    ICONS.map((icon, i) => ({ icon, label: names[i] })),
   );
   add(
     BtnTabIr,
-    NAMES.map((text, i) => ({ text, skin: 'BtnTab2', select: i === 1, showDot: !i, lock: i === 2 })),
+    names.map((text, i) => ({ text, skin: 'BtnTab2', select: i === 1, showDot: !i, lock: i === 2 })),
   );
   return column;
 }

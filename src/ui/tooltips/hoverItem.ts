@@ -52,7 +52,7 @@ export class HoverItem extends HoverPanel {
     super({ ...CONFIG });
     const row = table.get('item', itemId);
     // what is made from something else tells of that
-    const told = row.source ?? itemId;
+    const told = row.source || itemId;
     show(this, row, table.get('item', told).desc, 40);
     this.lbCount.visible = type === TYPE_HAD;
     if (type !== TYPE_HAD) return;

@@ -22,7 +22,7 @@ beforeEach(async () => {
   game = await FakeGame.open();
   fakePlayer({}, {}, 12);
   table.bind('item', {
-    1: { name: 'gold', desc: 'coins', quality: 2 },
+    1: { name: 'gold', desc: 'coins', quality: 2, source: 0 },
     2: { name: 'chest of gold', desc: 'a chest', quality: 2, source: 1 },
     3: { name: 'sword', quality: 2, class: ITEM_CLASS.EQUIP },
   });

@@ -34,7 +34,7 @@ export const prices = () =>
       const upgrade = Object.assign(new BtnUpgrade(), { yellow, text: yellow ? '升级' : '升十级' });
       upgrade.setItemNeed(def.ITEM_HERO_EXP, yellow ? 0 : 99_999_999);
       const upLevel = Object.assign(new BtnUpLevel('BtnUpLevel'), { yellow, text: yellow ? '突破' : '精炼' });
-      upLevel.setItem(def.ITEM_GOLD, yellow ? 0 : 99_999_999);
+      upLevel.setItem(def.ITEM_DIAMOND, yellow ? 0 : 99_999_999);
       upLevel.showDot(yellow);
       return [upgrade, upLevel];
     }),

@@ -11,12 +11,13 @@ import { WidgetHeroStar2 } from './widgetHeroStar2.ts';
 /** It pops up above the button that has it. */
 export const bubble = () => {
   const button = Object.assign(new Image(), { source: 'icon-hero_png' });
-  button.addChild(new BubbleTips('新的武将来投，快去看看！'));
+  button.addChild(new BubbleTips('又有武将来投！'));
   return button;
 };
 bubble.seenAfter = 1500;
-export const lastingBubble = () => new BubbleTipsBase('今天的贡品还没有领取');
+export const lastingBubble = () => new BubbleTipsBase('今日贡品待领取');
 export const newYear = () => new WidgetNewYear();
+newYear.seenAfter = 1500;
 export const failHint = () => new FailHint();
 export const floating = () => new FloatImage('icon-gift_png');
 floating.seenAfter = 300;
