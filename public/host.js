@@ -16,8 +16,13 @@ window.loadScript = (list, done) => {
     }
     const script = Object.assign(document.createElement('script'), { type: 'module', src: list[i] });
     script.onload = () => next(i + 1);
-    script.onerror = () => console.error(`The game cannot be loaded: ${list[i]}`);
+    script.onerror = () => {
+      console.error(`The game cannot be loaded: ${list[i]}`);
+      document.getElementById('retry').hidden = false;
+    };
     document.head.append(script);
   };
   next(0);
 };
+
+document.getElementById('retry').onclick = () => location.reload();

@@ -44,4 +44,7 @@ function start(): void {
   void runEngine(player);
 }
 
-void loadClient();
+loadClient().catch((failure) => {
+  console.error(failure);
+  document.getElementById('retry')?.removeAttribute('hidden');
+});

@@ -10,7 +10,6 @@ import 'pixi.js/unsafe-eval'; // the page forbids eval
 import { EventEmitter, WebGLRenderer } from 'pixi.js';
 import { clock } from './clock.ts';
 import { Box, layOutAll } from './display/box.ts';
-import { port } from './port.ts';
 import './skeleton/picture.ts'; // teaches the renderer a kind of picture, which it learns only before it is made
 import { refreshTexts } from './text/style.ts';
 import { limitTouches, repairTouches } from './touch.ts';
@@ -24,11 +23,6 @@ export interface StageOptions {
   /** frames a second */
   frameRate: number;
 }
-
-/** The game's part of a frame has thrown. The frame is drawn all the same, and so are the following ones. */
-export const frameFailed = port((error: unknown): void => {
-  throw error;
-});
 
 /** Raises `resize` when its size has changed. */
 export class Stage extends EventEmitter<'resize'> {
@@ -84,12 +78,10 @@ export class Stage extends EventEmitter<'resize'> {
     this.fit();
   }
 
-  /** Draws one frame now: timers and ticks, one layout pass, the picture. */
+  /** Draws one frame now: timers and ticks, one layout pass, the picture, which comes even when a tick fails. */
   draw(): void {
     try {
       clock.advance();
-    } catch (error) {
-      frameFailed(error);
     } finally {
       layOutAll();
       this.renderer.render(this.root);

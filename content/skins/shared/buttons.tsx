@@ -1,5 +1,5 @@
 /** The buttons that every screen shares. Their names are chosen by code, so each look has one for each of them. */
-import { outlined, tint, titled } from './styles.ts';
+import { oneLine, outlined, tint, titled } from './styles.ts';
 
 interface Look {
   source: string;
@@ -20,8 +20,7 @@ export const Plate = ({ source, width = 240, height = 84, textColor = tint.paper
         size={Math.round(height * 0.4)}
         textColor={textColor}
         maxWidth={width - 56}
-        wrap={false}
-        shrink
+        {...oneLine}
       />
     </group>
   </skin>

@@ -1,5 +1,5 @@
 /** What skins are put together from, so that a window, a title or a row looks the same wherever it stands. */
-import { tint, titled } from './styles.ts';
+import { oneLine, tint, titled } from './styles.ts';
 
 interface Place {
   id?: string;
@@ -33,8 +33,7 @@ export const Title = ({ id, text, top = -24 }: { id?: string; text?: string; top
       size={38}
       textColor={tint.lamp}
       maxWidth={192}
-      wrap={false}
-      shrink
+      {...oneLine}
       horizontalCenter={0}
       verticalCenter={0}
     />

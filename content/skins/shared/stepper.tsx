@@ -1,5 +1,5 @@
 /** Chooses a number: a field to type into, between buttons for one less and one more, and for the least and the most. */
-import { tint, titled } from './styles.ts';
+import { oneLine, tint, titled } from './styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -21,8 +21,7 @@ export const BtnSmall = (
       size={26}
       textColor={tint.paper}
       align="center"
-      wrap={false}
-      shrink
+      {...oneLine}
       left={18}
       right={18}
       verticalCenter={-1}

@@ -10,5 +10,8 @@ export const tint = Object.fromEntries(
 /** Words on buttons, tabs and plates. */
 export const titled = { fontFamily: 'title', bold: true } as const;
 
+/** Names that stay on one line, in smaller letters when they are long. Without it English labels break their lines. */
+export const oneLine = { wrap: false, shrink: true } as const;
+
 /** Words over scenery. */
 export const outlined = { stroke: 4, strokeColor: tint.line } as const;

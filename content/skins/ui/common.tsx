@@ -1,6 +1,6 @@
 import { Close, Sheet, Title, Words } from '../shared/kit.tsx';
 import { Stepper } from '../shared/stepper.tsx';
-import { tint, titled } from '../shared/styles.ts';
+import { oneLine, tint, titled } from '../shared/styles.ts';
 
 export const PanelBuyCount = (
   <skin width={672} height={544}>
@@ -62,7 +62,7 @@ export const WidgetLog = (
 export const LogComEntry = (
   <skin width={560} height={72}>
     <image source="row_png" left={0} right={0} top={0} bottom={0} />
-    <label id="lbLog" size={24} textColor={tint.paper} left={24} right={96} verticalCenter={0} shrink />
+    <label id="lbLog" size={24} textColor={tint.paper} left={24} right={96} verticalCenter={0} {...oneLine} />
     <button id="bnLog" skin="BtnIcon" icon="icon-scroll_png" right={8} verticalCenter={0} />
   </skin>
 );

@@ -1,6 +1,6 @@
 /** Heads of players, filters of hero lists, and the way to the player's title. */
 import { Dot } from '../shared/kit.tsx';
-import { outlined, tint, titled } from '../shared/styles.ts';
+import { oneLine, outlined, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -36,7 +36,7 @@ const Named = () => (
       {...outlined}
       textColor={tint.paper}
       maxWidth={168}
-      shrink
+      {...oneLine}
       horizontalCenter={0}
       top={116}
     />
@@ -46,7 +46,7 @@ const Named = () => (
       {...outlined}
       textColor={tint.mist}
       maxWidth={168}
-      shrink
+      {...oneLine}
       horizontalCenter={0}
       top={146}
     />

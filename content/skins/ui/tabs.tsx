@@ -1,7 +1,7 @@
 /** The tabs of panels. The one that is selected is lit. */
 import type { JSX } from '#skin/jsx-runtime';
 import { Dot } from '../shared/kit.tsx';
-import { tint, titled } from '../shared/styles.ts';
+import { oneLine, tint, titled } from '../shared/styles.ts';
 
 const SELECTED = { selected: { source: 'tab-selected_png' } };
 const DARK = { selected: { textColor: tint.umber } };
@@ -31,8 +31,8 @@ const Name = ({ id, width, size = 28 }: { id: string; width: number; size?: numb
     when={DARK}
     align="center"
     lineSpacing={-5}
-    maxWidth={width - 36}
-    shrink
+    maxWidth={width - 28}
+    {...oneLine}
   />
 );
 
@@ -62,23 +62,38 @@ export const ComTabShortIcon = (
 );
 
 /** For bars that scroll, with a picture above the name. */
-export const CampaignTab = (
+const Campaign = ({ icon }: { icon: number }) => (
   <skin width={137 + ROOM} height={136 + ROOM}>
     <Plate>
       <group flow="column" align="center" {...middle}>
-        <image id="imIcon" width={80} height={80} />
-        <label id="lbTx" size={22} textColor={tint.paper} when={DARK} maxWidth={104} shrink />
+        <image id="imIcon" width={icon} height={icon} />
+        <label
+          id="lbTx"
+          size={22}
+          textColor={tint.paper}
+          when={DARK}
+          maxWidth={117}
+          shrink
+          align="center"
+          lineSpacing={-4}
+        />
       </group>
     </Plate>
   </skin>
 );
 
+export const CampaignTab = <Campaign icon={80} />;
+export const CampaignTab_en = <Campaign icon={64} />;
+
 /** A tab that says itself when it is selected, or when there is something to claim. */
-export const BtnTab2 = (
+const Flat = ({ size }: { size?: number }) => (
   <skin width={168 + ROOM} height={76 + ROOM}>
     <Plate lock="imLock">
-      <Name id="labelDisplay" width={168} />
+      <Name id="labelDisplay" width={168} size={size} />
       <image source="icon-check_png" only={['achieve']} width={32} height={32} right={2} bottom={2} />
     </Plate>
   </skin>
 );
+
+export const BtnTab2 = <Flat />;
+export const BtnTab2_en = <Flat size={24} />;

@@ -1,5 +1,5 @@
 /** Tooltips rest in ink: they tell, and nothing on them is tapped. */
-import { tint, titled } from '../shared/styles.ts';
+import { oneLine, tint, titled } from '../shared/styles.ts';
 
 /** It fits any tooltip: its own height counts nothing. */
 const Ground = () => <image source="tooltip_png" left={0} right={0} top={0} bottom={0} height={0} />;
@@ -11,7 +11,7 @@ const Text = ({ id, text, x, y, width }: { id?: string; text?: string; x: number
 export const HoverItem = (
   <skin width={480} height={200}>
     <Ground />
-    <label id="lbName" {...titled} size={30} textColor={tint.lamp} maxWidth={272} shrink x={32} y={28} />
+    <label id="lbName" {...titled} size={30} textColor={tint.lamp} maxWidth={272} {...oneLine} x={32} y={28} />
     <label id="lbCount" size={24} textColor={tint.mist} right={32} y={32} />
     <Text id="lbDesc" x={32} y={80} width={416} />
   </skin>
@@ -75,7 +75,7 @@ export const HoverItemHero = (
       <image source="ribbon-red_png" left={0} right={0} top={0} bottom={0} />
       <label text="首领" size={22} textColor={tint.paper} horizontalCenter={0} verticalCenter={-1} />
     </group>
-    <label id="lbItemName" {...titled} size={30} textColor={tint.lamp} maxWidth={192} shrink x={168} y={28} />
+    <label id="lbItemName" {...titled} size={30} textColor={tint.lamp} maxWidth={192} {...oneLine} x={168} y={28} />
     <label id="lbItemCount" size={24} textColor={tint.mist} right={32} y={32} />
     <Text id="lbItemDesc" x={168} y={76} width={280} />
   </skin>

@@ -1,6 +1,6 @@
 /** Small buttons and effects that screens of all kinds use. */
 import { Dot, Purse } from '../shared/kit.tsx';
-import { outlined, tint, titled } from '../shared/styles.ts';
+import { oneLine, outlined, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -11,7 +11,7 @@ const Caption = (look: { stroke?: number; bottom?: number; verticalCenter?: numb
     size={34}
     textColor={tint.paper}
     maxWidth={176}
-    shrink
+    {...oneLine}
     horizontalCenter={0}
     {...look}
   />

@@ -5,6 +5,7 @@ import { Scroller } from '#engine/lists/scroller';
 import { TabBar } from '#engine/lists/tabBar';
 import { ViewStack } from '#engine/lists/viewStack';
 import { pub } from '#framework/pub';
+import { changeStrByWords } from '../textBreaks.ts';
 import { BtnTabIr } from './btnTabIr.ts';
 import { CampaignTab } from './campaignTab.ts';
 import { ComTab } from './comTab.ts';
@@ -47,7 +48,13 @@ export function bars(): Group {
   );
   add(
     BtnTabIr,
-    names.map((text, i) => ({ text, skin: 'BtnTab2', select: i === 1, showDot: !i, lock: i === 2 })),
+    names.map((name, i) => ({
+      text: changeStrByWords(name, ' '),
+      skin: 'BtnTab2',
+      select: i === 1,
+      showDot: !i,
+      lock: i === 2,
+    })),
   );
   return column;
 }
