@@ -4,7 +4,7 @@
  */
 import { readdirSync } from 'node:fs';
 import { code } from '#framework/code';
-import { recordOf } from '#net/body';
+import { recordOf } from '#net/wire/body';
 import { type Checked, type Checks, wrongField } from './checks.ts';
 import type { Connection, Reply } from './connection.ts';
 import { type PlayerDocument, record } from './document.ts';

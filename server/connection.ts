@@ -1,10 +1,10 @@
 /** One client's websocket: its requests come in, responses, pushes and a kick go out. */
 import type { WebSocket } from 'ws';
-import { ByteArray } from '#net/byteArray';
-import { RES_OK } from '#net/client';
-import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from '#net/message';
-import { Package, type PackageRecord, PackageType } from '#net/package';
 import { route as routes } from '#net/route';
+import { ByteArray } from '#net/wire/byteArray';
+import { RES_OK } from '#net/wire/client';
+import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from '#net/wire/message';
+import { Package, type PackageRecord, PackageType } from '#net/wire/package';
 import type { Faults } from './faults.ts';
 import type { Account, Player } from './world.ts';
 

@@ -1,6 +1,6 @@
 /** How the server misbehaves, for tests and on request only. */
-import { join } from '#net/byteArray';
-import type { Package } from '#net/package';
+import { join } from '#net/wire/byteArray';
+import type { Package } from '#net/wire/package';
 import { type Checked, flag, number, oneOf, optional, text } from './checks.ts';
 
 type Damage = (message: Uint8Array, packages: Package) => Uint8Array;

@@ -4,7 +4,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
-import { parseJson, recordOf } from '#net/body';
+import { parseJson, recordOf } from '#net/wire/body';
 import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
 import { basicRecord, formationRecord } from './records.ts';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { Client } from '#net/client';
 import { route } from '#net/route';
+import { Client } from '#net/wire/client';
 import type { PlayerDocument } from './document.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';

@@ -1,6 +1,6 @@
 /** What tests in Node need to talk to the local server: the platform's websocket and a connected client. */
 import { WebSocket } from 'ws';
-import { Client, type Payload } from '#net/client';
+import { Client, type Payload } from '#net/wire/client';
 import type { GameServer } from './start.ts';
 
 if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });

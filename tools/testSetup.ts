@@ -1,4 +1,6 @@
-import { vi } from 'vitest';
+/** Runs before each test file. Those in plain Node share one process, in any order. */
+import { afterAll, beforeAll, vi } from 'vitest';
+import { kuser, setUser, type User } from '../src/framework/kuser.ts';
 
 // Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
 globalThis.navigator ??= { userAgent: '' } as Navigator;
@@ -7,9 +9,15 @@ globalThis.navigator ??= { userAgent: '' } as Navigator;
 const PATIENCE = 20_000;
 
 const { waitFor } = vi;
-// files share one process, and each of them runs this
 if (waitFor.name !== 'waitPatiently') {
   vi.waitFor = function waitPatiently(isDone, options = PATIENCE) {
     return waitFor(isDone, options);
   };
 }
+
+let user: User;
+beforeAll(() => {
+  user = kuser;
+});
+// whom a file pretended to be
+afterAll(() => setUser(user));

@@ -117,6 +117,7 @@ test('the channel says who the player is, and takes him away', async () => {
   const sdk = makeSdk();
   setKex(sdk);
   const [logout, ageAsked] = [vi.fn(), vi.fn()];
+  vi.spyOn(agent, 'logout').mockImplementation(() => {}); // who ends the session then may be loaded, or not
   addEventListener(evtd.DO_LOGOUT, logout);
   askIdCard.fill(ageAsked);
   await connect();

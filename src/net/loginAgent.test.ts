@@ -199,6 +199,8 @@ test('ten tries, then the player hears that they failed', async () => {
   isDown = false;
   await pass(10_000);
   expect(heard).toEqual(['error 21']);
+  agent.recover();
+  await expectInGame();
 });
 
 test('a reconnect that the server refuses ends the session, for good', async () => {

@@ -12,20 +12,20 @@ import { noop, OK } from '#framework/helpers/shared';
 import { error } from '#framework/log';
 import { query } from '#framework/query';
 import { OneSecond } from '#framework/time/serverTime';
-import { Account } from './account.ts';
 import { channelSdk, RecordStep } from './channelSdk.ts';
-import { Client } from './client.ts';
-import { Connector } from './connector.ts';
-import type { Effort } from './effort.ts';
-import { realmListData } from './loginData.ts';
+import { Account } from './login/account.ts';
+import { Connector } from './login/connector.ts';
+import type { Effort } from './login/effort.ts';
+import { realmListData } from './login/loginData.ts';
+import { PlayerReports } from './login/playerReports.ts';
+import { Recovery } from './login/recovery.ts';
+import { SdkStart } from './login/sdkStart.ts';
+import { TimerSlot } from './login/timerSlot.ts';
 import { network } from './network.ts';
-import { PlayerReports } from './playerReports.ts';
 import { alertDisconnect } from './ports.ts';
-import { Recovery } from './recovery.ts';
 import { type Answer, type Reply, replyError } from './reply.ts';
 import { route } from './route.ts';
-import { SdkStart } from './sdkStart.ts';
-import { TimerSlot } from './timerSlot.ts';
+import { Client } from './wire/client.ts';
 
 const CONNECT_DELAY = 3000;
 
@@ -181,6 +181,11 @@ export class LoginAgent extends PlayerReports {
       if (reply.code && this.gameHasLoggedIn && !this.connector.isBusy) this.recovery.start();
       cb(reply);
     });
+  }
+
+  /** The lost connection is needed, though the tries for it may have ended. "reconnSuccess" tells when it is back. */
+  recover(): void {
+    this.recovery.start();
   }
 
   /** Ends an open connection, but not the session, and takes that to a new one. */

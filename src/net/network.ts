@@ -1,5 +1,5 @@
 /** @namespace global */
-import { getNetwork } from './requestLayer.ts';
+import { getNetwork } from './requests/requestLayer.ts';
 
 /** The request layer of the whole run. */
 export const network = getNetwork();

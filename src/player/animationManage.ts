@@ -3,9 +3,9 @@ import { clock } from '#engine/clock';
 import { type Action, updateAction } from '#framework/actions/action';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
+import { Entity } from '#framework/entities/entity';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { Entity } from '#framework/entities/entity';
 
 /** Pop-ups that come in the same moment wait for each other this long, so that the most important is first. */
 const COLLECTING = 100;

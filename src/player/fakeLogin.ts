@@ -6,8 +6,8 @@ import { kuser, setUser } from '#framework/kuser';
 import { network } from '#net/network';
 import './animationManage.ts';
 import { renewUser } from './getUser.ts';
+import { type LoginInit, User } from './model/user.ts';
 import { resetPrivilege } from './privilege.ts';
-import { type LoginInit, User } from './user.ts';
 
 interface FakeLogin extends Partial<LoginInit> {
   /** by their registered names; all others are missing */

@@ -1,6 +1,6 @@
 /** @namespace com */
 import { kuser, setUser } from '#framework/kuser';
-import { User } from './user.ts';
+import { User } from './model/user.ts';
 
 let user: User | undefined;
 

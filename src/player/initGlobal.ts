@@ -1,7 +1,7 @@
 /** @namespace global */
 import { i18n } from '#framework/i18n';
 import * as screens from '#framework/screens';
-import { dbUserBasic } from './playerRecords.ts';
+import { dbUserBasic } from './records/playerRecords.ts';
 
 /** What of the globals has to wait for the interface texts: a player who is not known yet bears the name "loading". */
 export function initGlobal(): void {

@@ -10,7 +10,7 @@ import { OneSecond } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import { getUser, renewUser } from './getUser.ts';
-import { resetGuide } from './guide.ts';
+import { resetGuide } from './model/guide.ts';
 import { resetPrivilege } from './privilege.ts';
 
 let leaving: number | undefined;

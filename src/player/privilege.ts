@@ -4,7 +4,6 @@
  *
  * @namespace player
  */
-
 import { getAttr } from '#framework/helpers/records';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';

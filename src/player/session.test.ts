@@ -21,8 +21,8 @@ import '#server/testing';
 import { checkIsNew, getUser, renewUser } from './getUser.ts';
 import { initGlobal } from './initGlobal.ts';
 import { logout } from './logout.ts';
-import { dbGuild, dbUserBasic, dbUserEmbattle } from './playerRecords.ts';
-import type { LoginInit } from './user.ts';
+import type { LoginInit } from './model/user.ts';
+import { dbGuild, dbUserBasic, dbUserEmbattle } from './records/playerRecords.ts';
 
 const { gateList, queryUser } = config;
 let server: GameServer;

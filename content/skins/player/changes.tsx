@@ -1,6 +1,6 @@
 /** What the player changes about himself: name, portrait, frame. */
 import { Close, Field, Sheet, Title } from '../shared/kit.tsx';
-import { tint, titled } from '../shared/styles.ts';
+import { oneLine, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -40,7 +40,7 @@ export const TabChangeHeadIcon = (
     <scroller left={0} right={0} top={0} bottom={56}>
       <list id="lsIcon" flow="tiles" columns={5} gap={16} padding={6} />
     </scroller>
-    <label id="lbDesc" size={24} textColor={tint.mist} maxWidth={624} shrink horizontalCenter={0} bottom={0} />
+    <label id="lbDesc" size={24} textColor={tint.mist} maxWidth={624} {...oneLine} horizontalCenter={0} bottom={0} />
   </skin>
 );
 

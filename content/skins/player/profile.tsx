@@ -1,6 +1,6 @@
 /** The player's own profile, and the cards of others. */
 import { Close, Purse, Sheet, Title } from '../shared/kit.tsx';
-import { outlined, tint, titled } from '../shared/styles.ts';
+import { oneLine, outlined, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -13,7 +13,7 @@ const Head = ({ x, y }: { x?: number; y?: number }) => (
 
 const Name = ({ room }: { room: number }) => (
   <group flow="row" gap={12} align="center" height={56}>
-    <label id="lbName" {...titled} size={36} textColor={tint.umber} maxWidth={room} shrink />
+    <label id="lbName" {...titled} size={36} textColor={tint.umber} maxWidth={room} {...oneLine} />
     <image id="imSubName" height={40} />
   </group>
 );
@@ -23,7 +23,7 @@ const Fact = ({ id, icon, text }: { id: string; icon: string; text: string }) =>
   <group height={60} percentWidth={100}>
     <image source={icon} width={44} height={44} left={0} verticalCenter={0} />
     <label text={text} size={26} textColor={tint.hide} left={60} verticalCenter={0} />
-    <label id={id} size={28} textColor={tint.umber} maxWidth={320} shrink right={0} verticalCenter={0} />
+    <label id={id} size={28} textColor={tint.umber} maxWidth={320} {...oneLine} right={0} verticalCenter={0} />
     <rect color={tint.hide} alpha={0.3} left={0} right={0} bottom={0} height={2} />
   </group>
 );

@@ -1,6 +1,6 @@
 /** The settings, the announcement with its reward, and what a gift code brings. */
 import { Close, Dot, Row, Sheet, Title } from '../shared/kit.tsx';
-import { tint, titled } from '../shared/styles.ts';
+import { oneLine, tint, titled } from '../shared/styles.ts';
 
 const filling = { left: 0, right: 0, top: 0, bottom: 0 };
 const ROOM = 640;
@@ -13,7 +13,7 @@ type Inside = ReturnType<typeof Row> | Inside[];
 const Name = ({ icon, text }: { icon: string; text: string }) => (
   <group flow="row" gap={16} align="center" left={24} verticalCenter={0}>
     <image source={icon} width={48} height={48} />
-    <label text={text} size={26} textColor={tint.paper} maxWidth={320} shrink />
+    <label text={text} size={26} textColor={tint.paper} maxWidth={320} {...oneLine} />
   </group>
 );
 
@@ -83,7 +83,7 @@ const Languages = () => (
 const Identity = () => (
   <group width={ROOM} height={96}>
     <image source="icon-home_png" width={64} height={64} left={16} verticalCenter={0} />
-    <label id="lbArea" {...titled} size={30} textColor={tint.lamp} maxWidth={380} shrink x={96} y={8} />
+    <label id="lbArea" {...titled} size={30} textColor={tint.lamp} maxWidth={380} {...oneLine} x={96} y={8} />
     <group flow="row" gap={12} align="center" x={96} y={54}>
       <label text="编号" size={24} textColor={tint.mist} />
       <label id="lbMyId" size={24} textColor={tint.paper} />
@@ -141,7 +141,15 @@ const Settings = ({ rows }: { rows: number }) => (
       </Act>
       <Act id="gpAccount" icon="icon-key_png" text="账号" button="bnLogout" name="退出" />
     </group>
-    <label id="lbContact" size={24} textColor={tint.mist} maxWidth={560} shrink horizontalCenter={0} bottom={48} />
+    <label
+      id="lbContact"
+      size={24}
+      textColor={tint.mist}
+      maxWidth={560}
+      {...oneLine}
+      horizontalCenter={0}
+      bottom={48}
+    />
     <group id="gpLog" flow="row" gap={16} align="center" left={24} bottom={-88}>
       <label text="日志" size={26} textColor={tint.mist} />
       <checkBox id="cbLog" skin="Switch" />
@@ -197,7 +205,7 @@ export const PanelAnnounce = (
     <scroller left={64} right={64} top={88} bottom={400}>
       <kstd:TextArea id="taAnnounce" defFont={11} />
     </scroller>
-    <label id="lbTips" size={26} textColor={tint.hide} maxWidth={560} shrink horizontalCenter={0} bottom={336} />
+    <label id="lbTips" size={26} textColor={tint.hide} maxWidth={560} {...oneLine} horizontalCenter={0} bottom={336} />
     <list id="lsReward" flow="row" gap={16} horizontalCenter={0} bottom={176} />
     <group width={240} height={84} horizontalCenter={0} bottom={56}>
       <button id="bnClaim" skin="BtnGreen" text="领取" />
@@ -212,7 +220,7 @@ export const PanelSettingBox = (
   <skin width={640} height={480}>
     <Sheet lit />
     <Title text="礼包" />
-    <label id="lbText" size={28} textColor={tint.umber} maxWidth={512} shrink horizontalCenter={0} top={88} />
+    <label id="lbText" size={28} textColor={tint.umber} maxWidth={512} {...oneLine} horizontalCenter={0} top={88} />
     <list id="lsReward" flow="row" gap={16} horizontalCenter={0} top={152} />
     <button id="bnSure" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={56} />
     <Close id="bnClose" />

@@ -1,8 +1,9 @@
 /** @namespace guide */
 import { ActionFunc, type Done } from '#framework/actions/actionFunc';
+import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { addEventListener, countEventListener, dispatchEvent } from '#framework/events';
+import { addEventListener, dispatchEvent } from '#framework/events';
 import { EventCost, evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -104,8 +105,9 @@ export class UnlockManager {
       done();
     };
     // other pop-ups wait for this one: when nobody shows it, it is over
-    if (!Object.values(countEventListener(EventCost.EventUnLock)).some(Boolean)) finish();
-    else dispatchEvent(EventCost.EventUnLock, item, `~/${view}/${item.cdata.widget}`, finish);
+    if (isAnswered(EventCost.EventUnLock)) {
+      dispatchEvent(EventCost.EventUnLock, item, `~/${view}/${item.cdata.widget}`, finish);
+    } else finish();
   }
 
   updateShow(): void {

@@ -5,7 +5,7 @@
  */
 import { noop } from '#framework/helpers/shared';
 import type { Reply } from '#net/reply';
-import { dbUserBasic } from '../playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
 import { fillRealmName, type Realm, type RealmData, type RealmGroup, setAccountNumber } from './realmNames.ts';
 import { isRealmAvailable, RealmState } from './realmState.ts';
 

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { config } from '#framework/config';
 import { setQuery } from '#framework/query';
-import { dbUserBasic } from '../playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
 import { initRealms, type RealmList } from './realmList.ts';
 import { queryServerName, queryServerNameShort, type RealmData, resetRealms, setRealmData } from './realmNames.ts';
 import { RealmState } from './realmState.ts';

@@ -22,7 +22,7 @@ import { toastRaw } from '#ui/messages/toast';
 import { getLoginChannel } from '#ui/util/channels';
 import { checkIsNew } from '../getUser.ts';
 import { logout } from '../logout.ts';
-import type { LoginInit } from '../user.ts';
+import type { LoginInit } from '../model/user.ts';
 import { askDeveloperQueries, battleTools } from './developerQueries.ts';
 import { fetchNoticeData } from './notice.ts';
 import { PanelAlertServ } from './panelAlertServ.ts';
@@ -153,7 +153,9 @@ export class SceneLogin extends RealmChoice {
   private enter(init: LoginInit | undefined): void {
     const agent = getLoginAgent();
     if (agent.gameHasLoggedIn && !agent.isAuthenticated) {
-      once(evtd.RECONN_SUCCESS, () => this.enter(init)); // until then the server refuses what the model asks
+      // lost while everything was loading, and without it the server refuses what the model asks
+      once(evtd.RECONN_SUCCESS, () => this.enter(init));
+      agent.recover();
       return;
     }
     clock.callLater(() => {

@@ -5,7 +5,7 @@ import type { Parts } from '#engine/skins/parts';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
 import { str_s } from '#framework/strings';
-import { dbUserBasic } from '../playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
 import { getServerName, type Realm } from './realmNames.ts';
 import { REALM_STATE_MARK_SRC, REALM_STATE_SRC, RealmState } from './realmState.ts';
 

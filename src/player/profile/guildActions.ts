@@ -7,7 +7,7 @@ import { alert } from '#ui/messages/alert';
 import { toast } from '#ui/messages/toast';
 import { setHover } from '#ui/tooltips/setHover';
 import type { View } from '#ui/view';
-import { dbUserBasic } from '../playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
 import {
   TYPE_CORPS_APPLY,
   TYPE_CORPS_LEARDER,

@@ -1,5 +1,5 @@
 import { str } from '#framework/strings';
-import { dbGuild } from '../playerRecords.ts';
+import { dbGuild } from '../records/playerRecords.ts';
 
 /** Calls back with the name of a guild, or with the words for none. */
 export function fetchGuildName(guildId: string | undefined, done: (name: string) => unknown): void {

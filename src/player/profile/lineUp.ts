@@ -1,5 +1,5 @@
 /** The heroes that a player leads, as his card shows them. */
-import type { UserEmbattle } from '../playerRecords.ts';
+import type { UserEmbattle } from '../records/playerRecords.ts';
 
 /** A hero as others see it. */
 export interface ShownHero {
@@ -10,7 +10,7 @@ export interface ShownHero {
 
 type Team = Readonly<Record<number, ShownHero | null | undefined>>;
 
-declare module '../playerRecords.ts' {
+declare module '../records/playerRecords.ts' {
   interface UserEmbattle {
     /** the heroes by place, of each team of each formation */
     embattle?: Readonly<Record<string, Readonly<Record<number, Team | undefined>> | undefined>>;

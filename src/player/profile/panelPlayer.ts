@@ -17,13 +17,13 @@ import { itemTap } from '#ui/tap';
 import { getMilitaryName, getSubNameSource } from '#ui/util/playerImages';
 import { getPower, shortName } from '#ui/util/players';
 import { View } from '#ui/view';
-import { dbUserBasic, dbUserEmbattle, type UserBasic } from '../playerRecords.ts';
+import { dbUserBasic, dbUserEmbattle, type UserBasic } from '../records/playerRecords.ts';
 import { useCardButtons } from './cardButtons.ts';
 import { TYPE_DEFAULT } from './cardTypes.ts';
 import { fetchGuildName } from './guildName.ts';
 import { type LineUpPlace, lineUpOf } from './lineUp.ts';
 
-declare module '../playerRecords.ts' {
+declare module '../records/playerRecords.ts' {
   interface UserBasic {
     guildId?: string;
   }

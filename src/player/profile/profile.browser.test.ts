@@ -5,7 +5,7 @@ import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { route } from '#net/route';
 import { FakeScreen } from '../fakeScreen.ts';
-import { dbUserBasic } from '../playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
 import { TYPE_CORPS_MANAGE } from './cardTypes.ts';
 import { POS_VICE } from './guild.ts';
 import { HoverCorpsManage } from './hoverCorpsManage.ts';

@@ -134,8 +134,10 @@ test('what the server says counts once for each frame, and no more after the end
   expect([later.length, state()]).toEqual([1, [2, 100]]);
   later[0]();
   expect(state()).toEqual([1, 300]);
+  sources[0].value = 3;
   counter.destroy();
   sources[0].value = 4;
+  for (const call of later.splice(1)) call();
   pass(1000);
   expect([later.length, counter.dsCounter.value]).toEqual([1, 1]);
 });

@@ -15,6 +15,7 @@ export class TimedCounter {
   readonly dsTimer: DataSource<number>;
 
   private updateFlag = false;
+  private ended = false;
   private timeout: number | undefined;
   private readonly watcher = () => this.updateLater();
 
@@ -52,6 +53,7 @@ export class TimedCounter {
 
   /** Brings the counter up to now; with `copy` it first takes over what the server says. */
   update(copy: boolean): void {
+    if (this.ended) return;
     const { dsCounter, dsTimer, most } = this;
     if (copy) {
       dsCounter.value = this.srcCounter.value;
@@ -77,6 +79,7 @@ export class TimedCounter {
   }
 
   destroy(): void {
+    this.ended = true; // an update may still be on its way
     clock.clearTimer(this.timeout);
     this.srcCounter.removeWatch(this.watcher);
     this.srcTimer.removeWatch(this.watcher);

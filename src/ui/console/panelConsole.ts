@@ -17,6 +17,7 @@ import { showTest } from '#framework/screens';
 import { SceneTest } from '../developer/sceneTest.ts';
 import { addLogLine, onDisplayFPS } from '../developer/statistics.ts';
 import { tap } from '../tap.ts';
+import { emptyBox } from '../util/emptyBox.ts';
 import { CornerTaps } from './cornerTaps.ts';
 import { colorOf, keepLine, MOST_LINES, takeLines } from './logLines.ts';
 
@@ -54,7 +55,7 @@ export class PanelConsole extends Component {
   }
 
   clear(): void {
-    for (const line of this.gp_log.removeChildren()) line.destroy();
+    emptyBox(this.gp_log);
     this.warn_count = 0;
     this.error_count = 0;
     this.showCounts();

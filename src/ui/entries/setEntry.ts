@@ -12,6 +12,7 @@ import type { Box } from '#engine/display/box';
 import { table } from '#framework/table';
 import { sameValue } from '#framework/values/equal';
 import { removedFromStage } from '../tap.ts';
+import { emptyBox } from '../util/emptyBox.ts';
 import { bindEntry, type EntryButton, type OnTap } from './bindEntry.ts';
 import { type EntryList, getEntryList, getEntrys } from './entryLists.ts';
 import type { EntryRow } from './entryRow.ts';
@@ -73,7 +74,7 @@ function follow(container: Box, list: EntryList, rebuild: () => void, now = true
 
 /** Empties the container and makes new buttons for it, which are not added yet. */
 function refill(container: Strip, group: string, list: EntryList): Made[] {
-  for (const old of container.removeChildren()) old.destroy({ children: true });
+  emptyBox(container);
   const buttons: Record<string, EntryButton> = {};
   container.__dic = buttons;
   return list.value.map((id) => {

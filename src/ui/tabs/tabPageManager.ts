@@ -19,6 +19,7 @@ import type { ViewStack } from '#engine/lists/viewStack';
 import { checkIsOpen, setViewStateData } from '../locks.ts';
 import { findAncestor } from '../placing.ts';
 import { itemTap } from '../tap.ts';
+import { emptyBox } from '../util/emptyBox.ts';
 import { View } from '../view.ts';
 import type { TabViewBase } from './tabViewBase.ts';
 
@@ -211,7 +212,7 @@ export class TabPageManager {
 
   /** Forgets all tabs. Of those that are added next, validation selects the first one. */
   clear(): void {
-    for (const page of this.viewStack?.removeChildren() ?? []) page.destroy({ children: true });
+    if (this.viewStack) emptyBox(this.viewStack);
     this.tabs.length = 0;
     this.visible = [];
     this.wanted = undefined;

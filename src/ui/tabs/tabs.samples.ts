@@ -6,6 +6,7 @@ import { TabBar } from '#engine/lists/tabBar';
 import { ViewStack } from '#engine/lists/viewStack';
 import { pub } from '#framework/pub';
 import { changeStrByWords } from '../textBreaks.ts';
+import { BtnTab } from './btnTab.ts';
 import { BtnTabIr } from './btnTabIr.ts';
 import { CampaignTab } from './campaignTab.ts';
 import { ComTab } from './comTab.ts';
@@ -57,4 +58,16 @@ export function bars(): Group {
     })),
   );
   return column;
+}
+
+/** Tabs that stand alone: at rest, selected, and with something to claim. */
+export function alone(): Group {
+  const row = Object.assign(new Group(), { flow: 'row', gap: 24 });
+  const [, selected, achieved] = ['强化', '觉醒', '领取'].map((text) =>
+    row.addChild(Object.assign(new BtnTab('BtnTab2'), { text })),
+  );
+  selected.select();
+  achieved.achieve();
+  achieved.showDot(true);
+  return row;
 }

@@ -5,12 +5,12 @@
  */
 export type Cost = [itemId: number, count: number];
 
-type Costs = readonly Readonly<Cost>[] | Readonly<Cost> | readonly [] | null | undefined;
+/** A pair, or a list of what may be pairs and lists again. */
+type Costs = Readonly<Cost> | readonly Costs[] | null | undefined;
 
-/** One pair, or a list of pairs, as a list. */
 function pairsOf(cost: Costs): readonly Readonly<Cost>[] {
   if (!cost?.length) return [];
-  return (Array.isArray(cost[0]) ? cost : [cost]) as readonly Readonly<Cost>[];
+  return Array.isArray(cost[0]) ? (cost as readonly Costs[]).flatMap(pairsOf) : [cost as Cost];
 }
 
 /** Counts that are no numbers add nothing. */

@@ -118,6 +118,12 @@ test('lists of costs are added up and taken away in place', () => {
     [2, 1],
     [1, 2],
   ]);
+  const all: Cost[] = [];
+  addInCost(all, [more, [[2, 4]]]);
+  expect(all).toEqual([
+    [2, 5],
+    [1, 2],
+  ]);
 
   minusInCost(list, [
     [1, 7],

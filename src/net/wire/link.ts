@@ -23,8 +23,8 @@ export class Link {
   readonly buffer = new ByteArray();
   readonly packages = new Package();
   private socket?: WebSocket;
-  /** runs while the rest of a package is missing */
-  private restTimer?: number;
+  /** runs while the server owes a package: its greeting, or the rest of one that has begun */
+  private packageTimer?: number;
 
   constructor(private readonly owner: LinkOwner) {}
 
@@ -43,6 +43,7 @@ export class Link {
       socket.onerror = () => this.owner.onError();
       socket.onclose = () => this.owner.onClose();
       this.socket = socket;
+      this.awaitPackage(); // who changes networks may wait for minutes otherwise
     });
   }
 
@@ -82,14 +83,17 @@ export class Link {
     }
     if (this.buffer.bytesAvailable) {
       log('** incomplete package');
-      // a rest that never comes would swallow everything that comes instead, without an end
-      this.restTimer ??= clock.setTimeout(this.owner.onError, this.owner, def.NETWORK_TIME_OUT);
+      this.awaitPackage(); // a rest that never comes would swallow everything that comes instead, without an end
     }
     this.owner.onPass();
   }
 
+  private awaitPackage(): void {
+    this.packageTimer ??= clock.setTimeout(this.owner.onError, this.owner, def.NETWORK_TIME_OUT);
+  }
+
   private stopWaiting(): void {
-    clock.clearTimer(this.restTimer);
-    this.restTimer = undefined;
+    clock.clearTimer(this.packageTimer);
+    this.packageTimer = undefined;
   }
 }

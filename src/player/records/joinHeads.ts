@@ -1,7 +1,7 @@
 /** Gives the heads on the screens what is known of their players and realms. */
 import { fetchUserBasic } from '#ui/heads/widgetUserHead';
 import { serverNameShort } from '#ui/util/players';
-import { queryServerNameShort } from './login/realmNames.ts';
+import { queryServerNameShort } from '../login/realmNames.ts';
 import { dbUserBasic } from './playerRecords.ts';
 
 serverNameShort.fill((zoneId) => queryServerNameShort(zoneId ?? ''));

@@ -1,4 +1,4 @@
-import { showLoad } from './ports.ts';
+import { showLoad } from '../ports.ts';
 
 /** The wait widget stands as long as anybody waits for the server: once, however many they are. */
 export class Waiters {

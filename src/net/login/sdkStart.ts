@@ -8,8 +8,8 @@ import { loadScript } from '#framework/plat/loadScript';
 import { query } from '#framework/query';
 import { OneSecond } from '#framework/time/serverTime';
 import { getLoginChannel } from '#ui/util/channels';
-import { channelSdk, RecordStep } from './channelSdk.ts';
-import { type Answer, type Reply, replyError } from './reply.ts';
+import { channelSdk, RecordStep } from '../channelSdk.ts';
+import { type Answer, type Reply, replyError } from '../reply.ts';
 
 const ATTEMPTS = 3;
 

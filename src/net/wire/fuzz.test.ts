@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
+import { showLoad } from '../ports.ts';
+import { Network } from '../requests/requestLayer.ts';
 import { ByteArray, join } from './byteArray.ts';
 import { Client } from './client.ts';
 import { control, data, FakeSocket, handshake, push, response } from './fakeSocket.ts';
 import { Message } from './message.ts';
-import { showLoad } from './ports.ts';
-import { Network } from './requestLayer.ts';
 
 const ROUNDS = 3000;
 

@@ -5,7 +5,7 @@
 import { config } from '#framework/config';
 import { deepCopy } from '#framework/helpers/records';
 import { log, logGroup, logGroupEnd } from '#framework/log';
-import { route as routes } from './route.ts';
+import { route as routes } from '../route.ts';
 
 const HIDDEN = '***';
 

@@ -93,6 +93,18 @@ test('an attempt that fails', () => {
   expect(heard).toEqual([false, undefined, Client.EVENT_ERROR]);
 });
 
+test.each([
+  ['is never opened', () => {}],
+  ['is never greeted', (socket: FakeSocket) => socket.open()],
+])('a connection that %s has failed after a while', (_, begin) => {
+  connect();
+  begin(FakeSocket.last);
+  pass(24_000);
+  expect(heard).not.toContain(false);
+  pass(1000);
+  expect(heard.slice(-3)).toEqual([false, undefined, Client.EVENT_ERROR]);
+});
+
 test('an address that the platform refuses', () => {
   vi.stubGlobal('WebSocket', () => {
     throw new SyntaxError('invalid address');

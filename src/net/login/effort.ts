@@ -1,4 +1,4 @@
-import type { Answer, Reply } from './reply.ts';
+import type { Answer, Reply } from '../reply.ts';
 
 /** One road to the server. Its steps take place only while it lasts, and whoever waits for its end hears once. */
 export class Effort {

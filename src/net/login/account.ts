@@ -5,10 +5,10 @@ import { OK } from '#framework/helpers/shared';
 import { Secret } from '#framework/log/secret';
 import { query } from '#framework/query';
 import { writeDevice } from '#framework/storage';
-import { channelSdk } from './channelSdk.ts';
+import { channelSdk } from '../channelSdk.ts';
+import { askAccount, askIdCard } from '../ports.ts';
+import { type Answer, replyError } from '../reply.ts';
 import { idData, type LoginData, sdkData } from './loginData.ts';
-import { askAccount, askIdCard } from './ports.ts';
-import { type Answer, replyError } from './reply.ts';
 
 /**
  * Who the player is: the channel SDK says it. Builds without one are for development: there the account id that the

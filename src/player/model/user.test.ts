@@ -16,8 +16,8 @@ import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { timer } from '#framework/time/timer';
 import { network } from '#net/network';
 import { route } from '#net/route';
+import { logIn, logOut } from '../fakeLogin.ts';
 import { weekNumber } from './days.ts';
-import { logIn, logOut } from './fakeLogin.ts';
 import { managers } from './managers.ts';
 import { neutral } from './neutral.ts';
 

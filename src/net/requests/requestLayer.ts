@@ -7,19 +7,20 @@
 import { clock } from '#engine/clock';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
+import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop, OK } from '#framework/helpers/shared';
 import { log } from '#framework/log';
-import type { RemoteObject } from '#framework/remote';
 import { tURL } from '#framework/plat/addresses';
-import { attempt } from './attempt.ts';
-import { Client, type Payload } from './client.ts';
+import type { RemoteObject } from '#framework/remote';
+import { attempt } from '../attempt.ts';
+import { type Answer, type Reply, replyError } from '../reply.ts';
+import { route as routes } from '../route.ts';
+import { Client, type Payload } from '../wire/client.ts';
 import { Http } from './http.ts';
-import { type Answer, type Reply, replyError } from './reply.ts';
 import { ReplyRoad } from './replyRoad.ts';
 import { logReply, logRequest } from './requestLog.ts';
-import { route as routes } from './route.ts';
 import { Spacing } from './spacing.ts';
 import { Waiters } from './waiters.ts';
 import { WaitIndication } from './waitIndication.ts';
@@ -38,6 +39,8 @@ interface Pending {
   route: string;
   call: Answer<never>;
   self: unknown;
+  /** ends a connection that says nothing, before the game */
+  limit?: number;
 }
 
 type Stub = (payload: object) => Payload;
@@ -132,9 +135,14 @@ export class Network extends EventTarget {
     pending.number = ++this._requestCounter;
     this._pendingRequestHandlers.add(pending);
     this.wait.onRequest();
+    if (!this.session.gameHasLoggedIn) {
+      // in the game the player is offered to reconnect; here he would look at the wait widget for ever
+      pending.limit = clock.setTimeout(this.giveUp, this, def.NETWORK_TIME_OUT);
+    }
     logRequest(`REQUEST(${pending.number})`, route, payload);
     this.client.request(route, payload, (reply) => {
       this.wait.onReply();
+      clock.clearTimer(pending.limit);
       this._pendingRequestHandlers.delete(pending);
       this.onResponse(reply, pending);
     });
@@ -165,6 +173,11 @@ export class Network extends EventTarget {
     this.road.travel(body);
   }
 
+  private giveUp(): void {
+    this.client.disconnect();
+    this.onClose();
+  }
+
   private onClose(): void {
     this._connected = false;
     this.wait.end();
@@ -191,6 +204,7 @@ export class Network extends EventTarget {
   private takePending(): Set<Pending> {
     const pending = this._pendingRequestHandlers;
     this._pendingRequestHandlers = new Set();
+    for (const { limit } of pending) clock.clearTimer(limit);
     return pending;
   }
 

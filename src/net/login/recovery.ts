@@ -1,8 +1,8 @@
 import { code } from '#framework/code';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { network } from './network.ts';
-import type { Answer } from './reply.ts';
+import { network } from '../network.ts';
+import type { Answer } from '../reply.ts';
 import type { TimerSlot } from './timerSlot.ts';
 
 /** Before the first try, and after each one that failed. */

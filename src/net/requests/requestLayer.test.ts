@@ -6,13 +6,13 @@ import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { RemoteObject } from '#framework/remote';
-import { Client } from './client.ts';
-import { control, FakeSocket, handshake, push, requestOf, response } from './fakeSocket.ts';
-import { PackageType } from './package.ts';
-import { showLoad } from './ports.ts';
-import type { Reply } from './reply.ts';
+import { showLoad } from '../ports.ts';
+import type { Reply } from '../reply.ts';
+import { route } from '../route.ts';
+import { Client } from '../wire/client.ts';
+import { control, FakeSocket, handshake, push, requestOf, response } from '../wire/fakeSocket.ts';
+import { PackageType } from '../wire/package.ts';
 import { Network } from './requestLayer.ts';
-import { route } from './route.ts';
 
 const IN_GAME = { isAuthenticated: true, gameHasLoggedIn: true };
 const OUTSIDE = { isAuthenticated: false, gameHasLoggedIn: false };
@@ -250,6 +250,19 @@ test('a new connection, or the end of all, ends the attempt before it', () => {
     ['second', 100],
     ['third', 100],
   ]);
+});
+
+test('a server that says nothing: in the game the player decides, before it the connection ends', () => {
+  ask('game');
+  pass(30_000);
+  expect(heard).toEqual([]);
+  network.session = OUTSIDE;
+  ask('login', route.login);
+  pass(24_990);
+  expect(heard).toEqual([]);
+  pass(20);
+  expect(heard).toEqual([['login', 104], ['error', 104], 'close']);
+  expect([network.connected, waits]).toEqual([false, 0]);
 });
 
 test('the wait indication', () => {

@@ -2,13 +2,12 @@
  * The road that replies and pushes take. One and the same object travels it, and callbacks change it on purpose: who
  * shows a reward himself takes it out, so that the general pop-up stays shut.
  */
-
 import { type CallbackPair, callArray } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import type { RemoteObject } from '#framework/remote';
-import { attempt } from './attempt.ts';
-import { recordOf } from './body.ts';
-import type { Payload } from './client.ts';
+import { attempt } from '../attempt.ts';
+import { recordOf } from '../wire/body.ts';
+import type { Payload } from '../wire/client.ts';
 
 export type FieldHandlers = Map<string, CallbackPair<[never]>>;
 

@@ -5,8 +5,8 @@ import { getErrorString } from '#framework/debug/errors';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { OneSecond } from '#framework/time/serverTime';
-import { channelSdk, type PlayerInfo } from './channelSdk.ts';
-import { realmFacts } from './ports.ts';
+import { channelSdk, type PlayerInfo } from '../channelSdk.ts';
+import { realmFacts } from '../ports.ts';
 
 type Sdk = ReturnType<typeof channelSdk>;
 

@@ -30,16 +30,16 @@ import { network } from '#net/network';
 import type { Answer } from '#net/reply';
 import { route } from '#net/route';
 import { getAvatarSource } from '#ui/util/playerImages';
+import { dbGuild, dbUserBasic } from '../records/playerRecords.ts';
+import { applySoundSettings } from '../soundSettings.ts';
 import { dayNumber, weekNumber } from './days.ts';
 import { type Guide, startGuide } from './guide.ts';
 import { LaterCalls } from './laterCalls.ts';
 import { buildManagers, call, endManagers, type FindClass } from './managers.ts';
 import { MinuteTick } from './minuteTick.ts';
 import { findNearOpen } from './nearOpen.ts';
-import { dbGuild, dbUserBasic } from './playerRecords.ts';
 import { addSdkEntries } from './sdkEntries.ts';
 import { registerSDKLinster } from './sdkFollow.ts';
-import { applySoundSettings } from './soundSettings.ts';
 
 /** Values that screens bind to, by the key of a feature. */
 export type Sources = Record<string, AnySource | undefined>;

@@ -2,8 +2,8 @@
 
 import { code } from '#framework/code';
 import { tURL } from '#framework/plat/addresses';
-import { parseJson } from './body.ts';
-import { type Answer, replyError } from './reply.ts';
+import { type Answer, replyError } from '../reply.ts';
+import { parseJson } from '../wire/body.ts';
 import { logHttp } from './requestLog.ts';
 import { Spacing } from './spacing.ts';
 

@@ -1,10 +1,10 @@
 import { code } from '#framework/code';
 import { drawGate } from '#framework/gate';
 import { setServerTime } from '#framework/time/serverTime';
+import { network } from '../network.ts';
+import { type Answer, type Reply, replyError } from '../reply.ts';
+import { route } from '../route.ts';
 import { Effort } from './effort.ts';
-import { network } from './network.ts';
-import { type Answer, type Reply, replyError } from './reply.ts';
-import { route } from './route.ts';
 import type { SdkStart } from './sdkStart.ts';
 import type { TimerSlot } from './timerSlot.ts';
 

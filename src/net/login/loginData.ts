@@ -8,7 +8,7 @@ import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
 import { query } from '#framework/query';
 import { getLoginChannel } from '#ui/util/channels';
-import { channelSdk } from './channelSdk.ts';
+import { channelSdk } from '../channelSdk.ts';
 
 export interface LoginData {
   /** the account may enter realms that are closed to others */
