@@ -1,0 +1,4 @@
+/** `npm run build`: the page for players, as static files in dist/. */
+import { build } from 'vite';
+
+await build();
