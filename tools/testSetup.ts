@@ -1,6 +1,5 @@
 /** Runs before each test file. Those in plain Node share one process, in any order. */
-import { afterAll, beforeAll, vi } from 'vitest';
-import { kuser, setUser, type User } from '../src/framework/kuser.ts';
+import { vi } from 'vitest';
 
 // Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
 globalThis.navigator ??= { userAgent: '' } as Navigator;
@@ -14,10 +13,3 @@ if (waitFor.name !== 'waitPatiently') {
     return waitFor(isDone, options);
   };
 }
-
-let user: User;
-beforeAll(() => {
-  user = kuser;
-});
-// whom a file pretended to be
-afterAll(() => setUser(user));

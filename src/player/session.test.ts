@@ -1,9 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-vi.hoisted(() => {
-  globalThis.navigator ??= { userAgent: '' } as Navigator; // Node 20 has none, and the drawing library looks at it
-});
-
 import { clock } from '#engine/clock';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
@@ -29,6 +24,7 @@ let server: GameServer;
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['performance'] });
+  renewUser(); // another file may have left one of its own
   server = await startServer();
   config.gateList = [[server.host, server.port]];
   config.queryUser = `http://${server.host}:${server.port}/userinfo`;

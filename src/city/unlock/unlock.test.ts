@@ -1,9 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-
-vi.hoisted(() => {
-  globalThis.navigator ??= { userAgent: '' } as Navigator; // Node 20 has none, and the drawing library looks at it
-});
-
 import { clock } from '#engine/clock';
 import { nameClass } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';

@@ -4,6 +4,7 @@ import { port } from '../port.ts';
 import { type GlyphFont, readFont } from '../text/glyphs.ts';
 import { refreshTexts } from '../text/style.ts';
 import type { ResourceEntry, ResourceType } from './catalogue.ts';
+import { get } from './get.ts';
 
 export interface Loader {
   load(url: string, entry: ResourceEntry): Promise<unknown>;
@@ -13,12 +14,6 @@ export interface Loader {
 
 /** Turns the bytes of a sound into what the sound player plays. */
 export const decodeSound = port((bytes: ArrayBuffer): Promise<unknown> => Promise.resolve(bytes));
-
-async function get(url: string): Promise<Response> {
-  const reply = await fetch(url);
-  if (!reply.ok) throw new Error(`${url} answered ${reply.status}`);
-  return reply;
-}
 
 /** `caocao@1.5x.webp` has 1.5 pixels for one of the design. */
 const resolutionOf = (url: string): number => Number(/@([\d.]+)x/.exec(url)?.[1] ?? 1);

@@ -28,7 +28,7 @@ test('the list is fetched and unpacked; without one every text passes', async ()
   const answer = vi.fn().mockResolvedValue(new Response(readFileSync('public/badwords.lz', 'utf8')));
   vi.stubGlobal('fetch', answer);
   await loadBadWords();
-  expect(answer).toHaveBeenCalledWith('./badwords.lz');
+  expect(answer.mock.lastCall?.[0]).toBe('./badwords.lz');
   expect(correctBadWord('低价代 练')).toBe('低价***');
 
   for (const failure of [new Response('<html>'), new Response('', { status: 404 })]) {

@@ -6,6 +6,7 @@
  * @namespace util
  */
 import LZString from 'lz-string';
+import { get } from '#engine/resources/get';
 import { config } from '#framework/config';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -45,9 +46,8 @@ export async function loadBadWords(): Promise<void> {
   const url = config.cdnRoot ? config.cdnRoot + FILE : config.badWordsUrl;
   if (!url) return;
   try {
-    const reply = await fetch(tURL(url));
-    if (reply.ok) setBadWords(LZString.decompressFromUTF16(await reply.text()) ?? '');
-    else warn('No list of banned words: ', reply.status);
+    const reply = await get(tURL(url));
+    setBadWords(LZString.decompressFromUTF16(await reply.text()) ?? '');
   } catch (failure) {
     warn('No list of banned words: ', failure);
   }

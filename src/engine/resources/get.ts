@@ -1,0 +1,15 @@
+/** A server that has not even begun to answer by then is not there. However long the answer itself takes is up to the line. */
+const PATIENCE = 20_000;
+
+/** Fails when the answer is no success, or does not come. */
+export async function get(url: string): Promise<Response> {
+  const waiting = new AbortController();
+  const timer = setTimeout(() => waiting.abort(new Error(`${url} does not answer`)), PATIENCE);
+  try {
+    const reply = await fetch(url, { signal: waiting.signal });
+    if (!reply.ok) throw new Error(`${url} answered ${reply.status}`);
+    return reply;
+  } finally {
+    clearTimeout(timer);
+  }
+}
