@@ -3,7 +3,7 @@ import { clock } from '#engine/clock';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { logIn, logOut } from './fakeLogin.ts';
-import { getCurrPrivilege, getNextVipCount, getPrivilegeSource, getPrivilegeTd } from './privilege.ts';
+import { getCurrPrivilege, getNextVipCount, getPrivilegeSource, getPrivilegeTd, resetPrivilege } from './privilege.ts';
 
 const rows = [
   { check: ['vip', 0], moppingFree: 1, moppingBuy: 0, sweep: 2, crit: [[1, 0.5]] },
@@ -17,6 +17,7 @@ const rows = [
 ];
 
 beforeEach(() => {
+  resetPrivilege(); // another file may have left a player's
   table.bind('benifit', Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }])));
 });
 
