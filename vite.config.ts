@@ -15,6 +15,7 @@ export default defineConfig(({ command }) => {
     define: { __DEBUG_BUILD__: String(settings.debug) },
     plugins: [namespaces(src), page(settings), features(src), content(root), noTestHelpers],
     appType: 'mpa', // a file that is missing is missing
+    server: { watch: { ignored: [`${root}build/**`, `${root}dist/**`] } },
     // found while a page loads, they would have it load anew
     optimizeDeps: { include: ['pixi.js', 'pixi.js/events', 'pixi.js/filters', 'pixi.js/unsafe-eval', 'lz-string'] },
     build: {

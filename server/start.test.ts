@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { Client } from '#net/wire/client';
 import type { PlayerDocument } from './document.ts';
@@ -156,6 +157,8 @@ test('messages to customer service, before and after the login', async () => {
   expect(await guest.ask(route.messageReply, { content: '?', mid: 'x' })).toEqual({ code: 1 });
   const { list } = await guest.ask(route.messageList);
   expect(list).toMatchObject([{ _id: mid, content: '登录不了', isRead: 1, userId: '', list: [{ content: '好了' }] }]);
+  const [{ date }] = list as { date: string }[];
+  expect(Date.parse(`${date}+08:00`) / OneMinute).toBeCloseTo(Date.now() / OneMinute, 0); // by the server's clock
   await login('newcomer');
   expect(await guest.ask(route.messageList)).toEqual({ code: 0, list: [] });
   await guest.ask(route.messageCreate, { content: '你好', mType: '其他' });

@@ -35,6 +35,9 @@ export interface WorldOptions {
   passwords?: Record<string, string>;
 }
 
+/** Minutes from the world's wall clock to UTC: the players' day begins at midnight in China. */
+export const TIME_ZONE = -480;
+
 const FIRST_NEW_ID = 200_001;
 
 export class World {

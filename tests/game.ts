@@ -112,8 +112,16 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
   const game = new Game(server, page, browser);
   if (options.blocked) await page.route(options.blocked, (route) => route.abort());
+  await page.addInitScript(leaveDrawingOut);
   const gate = { host: server.host, port: String(server.port) };
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
   await until('the first screen', async () => (await page.evaluate(isOpen)) || 'it is not there');
   return game;
+}
+
+/** Without a graphics card a picture takes longer than all the rest of a frame, and these tests never look at one. */
+function leaveDrawingOut(): void {
+  for (const draw of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
+    WebGL2RenderingContext.prototype[draw] = () => {};
+  }
 }

@@ -45,7 +45,7 @@ test('a gift code, a letter to customer service, and the game in another languag
   await game.page.waitForFunction(isOpen);
   await game.enter();
   // there is an answer by now, and the button's dot never stands still
-  expect(await game.page.evaluate('kuser.redot.setting.value')).toBe(true);
+  await expect.poll(() => game.page.evaluate('kuser.redot.setting.value')).toBe(true);
   await game.page.evaluate(`kstd.dispatchEvent('openSetting')`);
   await game.see('setting.PanelSetting');
   expect([await game.read('lbLanguage/text'), await game.read('lbContact/text')]).toEqual([

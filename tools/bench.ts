@@ -68,8 +68,10 @@ await site.close();
 
 if (!wanted) {
   await build({ build: { outDir: PAGE, emptyOutDir: true }, logLevel: 'warn' });
-  for (const [what, bytes] of Object.entries(weighFirstScreen(PAGE)))
-    show({ what: `The first screen loads ${what}`, figure: bytes / 1000, unit: 'kB, zipped' });
+  const { code, pictures, lists } = weighFirstScreen(PAGE);
+  show({ what: 'The first screen loads code', figure: code / 1000, unit: 'kB, zipped' });
+  show({ what: '… pictures', figure: pictures / 1000, unit: 'kB' });
+  show({ what: '… the lists of all resources, skins and texts', figure: lists / 1000, unit: 'kB, zipped' });
   writeFileSync(
     FILE,
     readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`),

@@ -2,5 +2,5 @@
 import { grouped } from './table.ts';
 
 export default grouped('headIcon', {
-  610001: [{ icon: 'char_head_610001_png' }, { icon: 'head-qilin_png', vip: 10 }],
+  610001: [{ icon: 'head-woodenox_png' }, { icon: 'head-qilin_png', vip: 10 }],
 });

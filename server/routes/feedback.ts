@@ -4,12 +4,13 @@ import { route } from '#net/route';
 import { answerAnyone, type Routes } from '#server/answer';
 import { filled, text } from '#server/checks';
 import type { Connection } from '#server/connection';
-import { type Account, stateOf } from '#server/world';
+import { type Account, stateOf, TIME_ZONE, type World } from '#server/world';
 
 interface Conversation {
   _id: string;
   content: string;
   mType: string;
+  /** by the world's wall clock, as clients show it wherever they are */
   date: string;
   userId: string;
   /** 1, or 0 while it holds an answer that the player has not seen */
@@ -18,9 +19,12 @@ interface Conversation {
 }
 
 const SERVICE = 'service';
+const MINUTE = 60_000;
 
 const conversations = stateOf((_owner: Account | Connection): Conversation[] => []);
 const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
+
+const wallClock = (world: World) => new Date(world.now() - TIME_ZONE * MINUTE).toISOString().replace('Z', '');
 
 export default {
   [route.messageList]: answerAnyone({}, ({ connection }) => ({ list: conversationsOf(connection) })),
@@ -34,10 +38,12 @@ export default {
     const list = conversationsOf(connection);
     const { content, mType } = payload;
     const userId = connection.player?.document.userId ?? '';
-    const date = new Date(world.now()).toISOString();
+    const date = wallClock(world);
     const mid = `${userId}-${list.length + 1}`;
     // nobody sits here, so whoever is in the game has his answer at once
-    const answers = userId ? [{ userId: SERVICE, content: '来信收到了，我们这就去查。', date }] : [];
+    const answers = userId
+      ? [{ userId: SERVICE, content: '来信收到了，我们这就去查。 Thank you, we are looking into it.', date }]
+      : [];
     list.push({ _id: mid, content, mType, date, userId, isRead: answers.length ? 0 : 1, list: answers });
     return { mid };
   }),
@@ -46,7 +52,7 @@ export default {
     const conversation = conversationsOf(connection).find(({ _id }) => _id === payload.mid);
     if (!conversation) return { code: code.FAIL };
     const { userId } = conversation;
-    conversation.list.push({ userId, content: payload.content, date: new Date(world.now()).toISOString() });
+    conversation.list.push({ userId, content: payload.content, date: wallClock(world) });
     return {};
   }),
 } satisfies Routes;

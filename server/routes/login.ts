@@ -4,9 +4,7 @@ import { route } from '#net/route';
 import { realms } from '#server/accounts/realms';
 import { answerAnyone, type Routes, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
-import type { Account } from '#server/world';
-
-const UTC_8 = -480;
+import { type Account, TIME_ZONE } from '#server/world';
 
 /** What the client knows of the account: this server takes its bare name, and the password where one is set. */
 const credentials = { id: filled, password: optional(text) };
@@ -25,7 +23,7 @@ export default {
   [route.queryEntry]: answerAnyone({}, ({ world }) => ({
     ...world.connector,
     serverTime: world.now(),
-    timeZone: UTC_8,
+    timeZone: TIME_ZONE,
   })),
 
   [route.queryServer]: answerAnyone(credentials, (visit) => {

@@ -57,17 +57,19 @@ const Code = ({ id, field, prompt, button }: { id: string; field: string; prompt
       textColor={tint.paper}
       promptColor={tint.slate}
       x={88}
-      y={4}
       width={BESIDE - 112}
-      height={64}
+      height={72}
     />
     {button}
   </group>
 );
 
+/** Beyond the edges of the highest screen. */
+const BEYOND = -600;
+
 /** Opens over the settings, which rest in the dark meanwhile. */
 const Languages = () => (
-  <group id="gpLanguage" left={-32} right={-32} top={-32} bottom={-16} visible={false}>
+  <group id="gpLanguage" left={-32} right={-32} top={BEYOND} bottom={BEYOND} visible={false}>
     <rect color={0} alpha={0.85} {...filling} />
     <group width={512} horizontalCenter={0} verticalCenter={0}>
       <Sheet lit />

@@ -3,6 +3,7 @@ import type { Group } from '#engine/display/group';
 import type { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
+import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
@@ -37,7 +38,7 @@ export class WidgetMainHead extends View {
   }
 
   override onCreate(): void {
-    this.btnRechagre.visible = !IsIOSPay();
+    this.btnRechagre.visible = !IsIOSPay() && isAnswered(def.OPEN_RECHARGE);
     tap(this.btnRechagre, () => dispatchEvent(def.OPEN_RECHARGE));
     addEventListener(def.TOP_VIEW_CHANGE, this.onTopViewChanged, this);
     this.onTopViewChanged();

@@ -47,7 +47,7 @@ export class WidgetSuggest extends ItemRenderer<Conversation> {
   private showReplies(): void {
     const { state, list } = this.data;
     this.lsReply.data = state ? list : list.slice(-1);
-    this.gpCount.visible = !state && list.length > 1;
+    this.gpCount.visible = this.gpCount.inLayout = !state && list.length > 1;
     this.imChatUp.scaleY = state ? 1 : -1;
   }
 }
