@@ -166,6 +166,7 @@ test('the bars follow the view on top, and a tab that is locked is not selected'
   game.frames(3);
   expect(look()).toEqual([false, true, true, 0]);
   expect([head.imTitle.source, !!head.gpItem1.parent, !!head.gpItem2.parent]).toEqual(['biaoti-YX', true, true]);
+  expect(head.btnRechagre.visible).toBe(false); // nothing answers it here
   screen.setTitle('tournamentGem');
   expect([head.imTitle.source, !!head.gpItem1.parent, !!head.gpItem2.parent]).toEqual(['JBX-BaoSQD-TPWR', true, false]);
   tapOn(bottom.bnClose);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { TextInput } from '#engine/text/textInput';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, clearEventListener } from '#framework/events';
@@ -185,4 +186,15 @@ test('a view on another layer takes its new place, and the screen its new size',
   game.resize(400, 800);
   expect([director.height, director.scene.display.height, director.scene.topView?.height]).toEqual([1600, 1600, 300]);
   expect(director.scene.findLastView(Bag)?.height).toBe(1600);
+});
+
+test('typing ends when another view comes over the field, but not for a bar', () => {
+  const shop = open(new Shop());
+  const input = shop.addChild(Object.assign(new TextInput(), { width: 200, height: 40 }));
+  game.frames();
+  input.focus();
+  open(new Bar());
+  expect(TextInput.typing).toBe(input);
+  open(new Alert());
+  expect([TextInput.typing, document.querySelector('input')]).toEqual([undefined, null]);
 });

@@ -4,9 +4,11 @@
  *
  * @namespace kui
  */
+import type { Container } from 'pixi.js';
 import { Group } from '#engine/display/group';
 import { Rect } from '#engine/display/rect';
 import type { AnyClass } from '#engine/registry';
+import { TextInput } from '#engine/text/textInput';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { createScene } from '#framework/director/ports';
@@ -230,7 +232,16 @@ export class Scene extends Entity {
     panels.forEach((view, i) => {
       view.visible = i <= lowest;
     });
+    this.endCoveredTyping();
     if (this.topViewName !== before) this.announceTopView(full);
+  }
+
+  /** The page draws the field into which the player types, and so above every view that has come over it. */
+  private endCoveredTyping(): void {
+    const { typing } = TextInput;
+    let view: Container | null | undefined = typing;
+    while (view && view.parent !== this.display) view = view.parent;
+    if (view && view !== this.topView && !isFixture(view as View)) typing?.blur();
   }
 
   /** Right under the topmost view that asks for it. */

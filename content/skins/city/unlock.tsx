@@ -11,8 +11,8 @@ export const WidgetUnlockTips = (
       <image source="row_png" {...filling} />
       <image id="img_icon" width={64} height={64} left={16} verticalCenter={0} />
       <group id="gp_tips" flow="column" gap={4} left={92} verticalCenter={0}>
-        <label id="lb_title" {...titled} size={26} textColor={tint.lamp} wrap={false} maxWidth={192} shrink />
-        <label id="lbUnlockLv" size={22} textColor={tint.mist} wrap={false} maxWidth={192} shrink />
+        <label id="lb_title" {...titled} size={26} textColor={tint.lamp} wrap={false} maxWidth={184} shrink />
+        <label id="lbUnlockLv" size={22} textColor={tint.mist} wrap={false} maxWidth={184} shrink />
       </group>
       <Dot id="img_dot" />
     </group>

@@ -35,10 +35,10 @@ export default {
   账号问题: 'My account',
   意见建议: 'Suggestion',
   请写下你的问题: 'What can we do for you?',
-  请写下你的回复: 'Please write an answer',
+  请写下你的回复: 'Please write a reply',
   '已送达，多谢！': 'Sent. Thank you!',
   发送: 'Send',
   返回: 'Back',
-  回复: 'Answer',
+  回复: 'Reply',
   条回复: 'replies',
 };

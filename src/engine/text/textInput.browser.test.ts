@@ -52,6 +52,15 @@ test('a tap opens the page’s own input at the same place, and a touch elsewher
   expect([onPage(), input.text]).toEqual([null, '赵子龙']);
 });
 
+test('it stands there also when the design changes on the same screen', () => {
+  show({ text: '子龙' });
+  screen.stage.setContent({ contentHeight: 500, scaleMode: 'fixedHeight' });
+  screen.tap(180, 156);
+  screen.stage.draw();
+  const { left, width } = (onPage() as HTMLInputElement).getBoundingClientRect();
+  expect([Math.round(left), Math.round(width)]).toEqual([60, 240]);
+});
+
 test('only allowed characters stay, with the caret where it was, and only settled text counts', () => {
   const input = show({ text: 'ab', restrict: '^ \n\t' });
   const heard: string[] = [];

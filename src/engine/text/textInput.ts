@@ -29,6 +29,9 @@ interface Settings extends Pick<TypingOptions, 'multiline' | 'password' | 'keybo
 export interface TextInput extends Settings {}
 
 export class TextInput extends Label {
+  /** into which the player is typing now */
+  static typing: TextInput | undefined;
+
   private field: TypingField | undefined;
   private canvas: HTMLCanvasElement | undefined;
   private wanted = false;
@@ -63,12 +66,14 @@ export class TextInput extends Label {
       typed: (text, settled) => this.take(text, settled),
       left: () => this.blur(),
     });
+    TextInput.typing = this;
     this.changed();
   }
 
   blur(): void {
     const { field } = this;
     this.field = undefined;
+    if (TextInput.typing === this) TextInput.typing = undefined;
     field?.close();
     if (field) this.changed();
   }
@@ -95,12 +100,13 @@ export class TextInput extends Label {
     if (this.field) this.placeField(this.field, renderer);
   }
 
-  private placeField(field: TypingField, { canvas, screen }: Renderer): void {
+  private placeField(field: TypingField, { canvas, resolution }: Renderer): void {
     const { width, height, align, multiline, lineSpacing } = this;
     const look = lookOf(this.settings);
     const line = lineHeightOf(look.size);
     const top = (multiline ? -lineSpacing / 2 : (height - line) / 2) - dropOf(look);
-    const scale = (canvas as HTMLCanvasElement).clientWidth / screen.width;
+    // the renderer's own `screen` stays as it was when only the resolution changes
+    const scale = ((canvas as HTMLCanvasElement).clientWidth * resolution) / canvas.width;
     const matrix = this.worldTransform
       .clone()
       .append(new Matrix(1, 0, 0, 1, 0, top))
