@@ -5,7 +5,7 @@
  */
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { chromium, type Page } from 'playwright';
+import { chromium, type JSHandle, type Page } from 'playwright';
 import { createServer } from 'vite';
 import { startServer } from '#server/start';
 import { findChromium } from './chromium.ts';
@@ -18,11 +18,11 @@ interface Reply {
   init: object;
 }
 
-/** What developers' builds put on the page. */
-declare global {
-  var director: { scene?: object };
-  var kuser: { init(player: object): void };
-  var com: {
+/** What developers' builds put on the page's global object. */
+interface Names {
+  director: { scene?: object };
+  kuser: { init(player: object): void };
+  com: {
     getLoginAgent(): {
       useAccount(id: string): void;
       connect(done: (reply: Reply) => void): void;
@@ -30,7 +30,7 @@ declare global {
       login(zone: string, done: (reply: Reply) => void): void;
     };
   };
-  var ktest: {
+  ktest: {
     loadWorld(): Promise<void>;
     findSamples(): Promise<Map<string, unknown>>;
     showSample(name: string): Promise<number>;
@@ -38,10 +38,15 @@ declare global {
 }
 
 /** Past the first scene, with a player who has everything. */
-async function enterGame(page: Page, address: string): Promise<void> {
+async function enterGame(page: Page, address: string): Promise<JSHandle<Names>> {
   await page.goto(address);
-  await page.waitForFunction(() => globalThis.ktest && director?.scene, undefined, { timeout: 120_000 });
-  const refusal = await page.evaluate(async () => {
+  const isReady = () => {
+    const { ktest, director } = globalThis as unknown as Partial<Names>;
+    return !!ktest && !!director?.scene;
+  };
+  await page.waitForFunction(isReady, undefined, { timeout: 120_000 });
+  const client = await page.evaluateHandle(() => globalThis as unknown as Names);
+  const refusal = await client.evaluate(async ({ ktest, com, kuser }) => {
     await ktest.loadWorld();
     const agent = com.getLoginAgent();
     agent.useAccount('rich');
@@ -54,12 +59,13 @@ async function enterGame(page: Page, address: string): Promise<void> {
     return reply.code;
   });
   if (refusal) throw new Error(`The login was refused with code ${refusal}`);
+  return client;
 }
 
-async function takePicture(page: Page, name: string): Promise<void> {
+async function takePicture(page: Page, client: JSHandle<Names>, name: string): Promise<void> {
   const file = `${name.replaceAll('/', '-')}.png`;
   try {
-    await page.waitForTimeout(await page.evaluate((name) => ktest.showSample(name), name));
+    await page.waitForTimeout(await client.evaluate(({ ktest }, name) => ktest.showSample(name), name));
     await page.screenshot({ path: join(FOLDER, file) });
     console.log(file);
   } catch (error) {
@@ -78,13 +84,23 @@ const site = await createServer({
 await site.listen();
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
-  const page = await browser.newPage({ viewport: SIZE });
+  // a quarter until there is something to look at: without a graphics card every frame takes time
+  const page = await browser.newPage({ viewport: { width: SIZE.width / 2, height: SIZE.height / 2 } });
   page.on('pageerror', (error) => console.error(error));
-  await enterGame(page, `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}&language=${language}`);
-  const names = await page.evaluate(async () => [...(await ktest.findSamples()).keys()]);
+  const client = await enterGame(
+    page,
+    `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}&language=${language}`,
+  );
+  const names = await client.evaluate(async ({ ktest }) => [...(await ktest.findSamples()).keys()]);
+  const chosen = names.filter((name) => name.toLowerCase().includes(wanted.toLowerCase()));
   if (!wanted) rmSync(FOLDER, { recursive: true, force: true });
   mkdirSync(FOLDER, { recursive: true });
-  for (const name of names) if (name.toLowerCase().includes(wanted.toLowerCase())) await takePicture(page, name);
+  await page.setViewportSize(SIZE);
+  for (const name of chosen) await takePicture(page, client, name);
+  if (!chosen.length) {
+    process.exitCode = 1;
+    console.error(`✗ No sample has "${wanted}" in its name (docs/gallery.md)`);
+  }
 } finally {
   await browser.close();
   await site.close();

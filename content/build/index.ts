@@ -130,7 +130,7 @@ function describe({ problems, undrawn, untranslated }: ContentReport): string[] 
   if (undrawn.length) lines.push(`Nobody has drawn ${list(undrawn)}`);
   for (const [language, missing] of Object.entries(untranslated)) {
     const texts = [...missing].map(([text, where]) => `${text} (${where})`);
-    lines.push(`${missing.size} texts are not translated into ${language}: ${list(texts)}`);
+    lines.push(`Not translated into ${language}: ${list(texts)}`);
   }
   return lines;
 }

@@ -31,7 +31,7 @@ export interface CompiledSkins {
 export async function compileSkins(places: SkinPlaces, textId: (text: string) => number): Promise<CompiledSkins> {
   const theme: Theme = { skins: {} };
   const problems: string[] = [];
-  writeTags(places);
+  const classes = writeTags(places);
   for (const [file, skins] of Object.entries(await runSkins(places))) {
     for (const [name, skin] of Object.entries(skins)) {
       if (typeof skin !== 'object') continue; // a tag for other skins
@@ -39,6 +39,9 @@ export async function compileSkins(places: SkinPlaces, textId: (text: string) =>
       problems.push(...check(skin).map((problem) => `${file}: ${name}: ${problem}`));
       theme.skins[name] = numberTexts(skin, textId);
     }
+  }
+  for (const [name, skin] of Object.entries(theme.skins)) {
+    problems.push(...checkNames(skin, theme, classes).map((problem) => `${name}: ${problem}`));
   }
   writeParts(places, theme);
   return { theme, problems };
@@ -59,6 +62,7 @@ async function runSkins({ skins, cache }: SkinPlaces): Promise<Record<string, Re
     platform: 'node',
     jsx: 'automatic',
     jsxImportSource: '#skin',
+    sourcemap: 'inline', // errors name the file and line that somebody wrote
     logLevel: 'silent',
   });
   return { ...(await import(`${pathToFileURL(outfile)}?${Date.now()}`)) };
@@ -80,6 +84,19 @@ function check(skin: SkinNode): string[] {
       .filter(({ part }) => !ids.includes(part))
       .map(({ part }) => `a tween moves ${part}, but nothing has that id`),
   ];
+}
+
+/** The skins and rows that its elements name, which the compiler takes for any text. */
+function checkNames(skin: SkinNode, { skins }: Theme, classes: Set<string>): string[] {
+  return [...everyNode(skin)].flatMap(({ props = {} }) => {
+    const { itemRenderer } = props;
+    const missing = [props.skin, props.itemSkin].filter((name) => typeof name === 'string' && !skins[name]);
+    const lines = missing.map((name) => `there is no skin named ${name}`);
+    if (typeof itemRenderer === 'string' && !classes.has(itemRenderer)) {
+      lines.push(`no source exports a class ${itemRenderer} (docs/architecture.md, "Names")`);
+    }
+    return lines;
+  });
 }
 
 /** Every Chinese text of an attribute becomes the number of an interface text. */
@@ -112,9 +129,12 @@ function tagOf(namespace: string, name: string): string {
   return namespace === 'ui' ? name[0].toLowerCase() + name.slice(1) : `${namespace}:${name}`;
 }
 
-function writeTags({ sources, types }: SkinPlaces): void {
+/** Gives the full names of the classes. */
+function writeTags({ sources, types }: SkinPlaces): Set<string> {
+  const classes = new Set<string>();
   const rows = namespacedFiles(sources).flatMap(({ file, namespace, source }) =>
     exportedClasses(source).map((name) => {
+      classes.add(fullName(namespace, name));
       const path = relative(types, file).replaceAll('\\', '/');
       return `    ${JSON.stringify(tagOf(namespace, name))}: import('${path}').${name}; // ${fullName(namespace, name)}`;
     }),
@@ -123,6 +143,7 @@ function writeTags({ sources, types }: SkinPlaces): void {
     join(types, 'tags.d.ts'),
     `${HEAD}import '#engine/skins/parts';\ndeclare module '#engine/skins/parts' {\n  interface Tags {\n${rows.join('\n')}\n  }\n}\n`,
   );
+  return classes;
 }
 
 function writeParts({ types }: SkinPlaces, theme: Theme): void {

@@ -81,6 +81,7 @@ export async function loadWorld(content: string, cache: string): Promise<World> 
     bundle: true,
     format: 'esm',
     platform: 'node',
+    sourcemap: 'inline', // errors name the file and line that somebody wrote
     logLevel: 'silent',
   });
   const { files, ...world } = await import(pathToFileURL(outfile).href).finally(() => rmSync(outfile));

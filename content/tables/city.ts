@@ -2,7 +2,7 @@
 import { def } from '#framework/def';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { EntryRow } from '#ui/entries/entryRow';
-import { grouped, table } from './table.ts';
+import { grouped, table, texts, toast } from './table.ts';
 
 /** Opens with the row of "functionOpen" that has the building's number. */
 const building = (id: number, name: string, open: string, event: string, more: Partial<EntryRow> = {}) => ({
@@ -40,7 +40,7 @@ const ticket = (id: number, name: string, desc: string) => ({
 
 const { OpenKey } = def;
 
-const texts = {
+const words = {
   dungeonLevel: '{0}级开放',
   toastTitleUnlock: '升任{0}后开放',
   prestigeMissionOpenNeed2: '通过第{0}关后开放',
@@ -87,16 +87,10 @@ export default [
       tab(6, 'guild', def.OPEN_CORPS, 7, { redot: 'corps', open: OpenKey.corps }),
     ],
   }),
-  table(
-    'str',
-    Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
-  ),
+  texts(words),
   table('item', [
     ticket(itemIds.ITEM_TOURNAMENT_TICKET_GEM, '宝石锦标帖', '宝石锦标场的入场帖。'),
     ticket(itemIds.ITEM_TOURNAMENT_TICKET_RUNE, '玉佩锦标帖', '玉佩锦标场的入场帖。'),
   ]),
-  table('msg', [
-    { id: 7001, TYPE: 2, TEXT: '还不能领取' },
-    { id: 7002, TYPE: 2, TEXT: '已经领取过了' },
-  ]),
+  table('msg', [toast(7001, '还不能领取'), toast(7002, '已经领取过了')]),
 ];

@@ -1,7 +1,7 @@
 /** What the profile of the player and the cards of others say, and what a new name costs. */
-import { grouped, table } from './table.ts';
+import { box, grouped, table, texts, toast } from './table.ts';
 
-const texts = {
+const words = {
   lbLevel: '{0}级',
   heroMaxLv: '已满级',
   lbGuildNull: '未加入军团',
@@ -31,20 +31,16 @@ const texts = {
   lbChangeFrameSuccess: '头像框已更换',
 };
 
-const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
-const box = (id: number, TEXT: string) => ({ id, TYPE: 3, TITLE: '提示', TEXT, LBNO: '' });
+const ask = (id: number, TEXT: string) => box(id, TEXT, { LBNO: '' });
 
 export default [
-  table(
-    'str',
-    Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
-  ),
+  texts(words),
   table('msg', [
-    box(302, '要弹劾团长吗？'),
-    box(303, '要任命他为副团长吗？'),
-    box(304, '要免去他的副团长之职吗？'),
-    box(305, '退出后{0}小时内不能加入别的军团，{1}小时内不能回到本军团。确定退出吗？'),
-    box(306, '要把团长之位交给他吗？'),
+    ask(302, '要弹劾团长吗？'),
+    ask(303, '要任命他为副团长吗？'),
+    ask(304, '要免去他的副团长之职吗？'),
+    ask(305, '退出后{0}小时内不能加入别的军团，{1}小时内不能回到本军团。确定退出吗？'),
+    ask(306, '要把团长之位交给他吗？'),
     toast(1119, '好友申请已发出'),
     toast(1120, '屏蔽名单已满'),
     toast(1135, '已取消屏蔽'),

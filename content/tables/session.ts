@@ -1,17 +1,9 @@
 /** What the player is told when the connection or the server fails. TYPE: 1 a line in the log, 2 a toast, 3 a box. */
-import { table } from './table.ts';
+import { box, table, toast } from './table.ts';
 
 const log = (id: number, TEXT: string) => ({ id, TYPE: 1, TEXT });
-const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
-/** With one button, which raises an event. */
-const box = (id: number, TEXT: string, LBYES: string, FUNC: string) => ({
-  id,
-  TYPE: 3,
-  TITLE: '提示',
-  TEXT,
-  LBYES,
-  FUNC,
-});
+/** Its button raises an event. */
+const act = (id: number, TEXT: string, LBYES: string, FUNC: string) => box(id, TEXT, { LBYES, FUNC });
 
 export default table('msg', [
   toast(2, '这项功能尚未开放'),
@@ -20,9 +12,9 @@ export default table('msg', [
   toast(12, '退出账号失败'),
   toast(13, '账号已退出，请重新登录'),
   log(18, '账号服务出错'),
-  box(20, '你已离线：账号在别处登录，或很久没有操作。', '重新登录', 'doLogout'),
-  box(21, '网络一直没有恢复，请检查后再试。', '重新连接', 'reconn'),
-  box(25, '服务器已更新，请重新登录。', '重新登录', 'doLogout'),
+  act(20, '你已离线：账号在别处登录，或很久没有操作。', '重新登录', 'doLogout'),
+  act(21, '网络一直没有恢复，请检查后再试。', '重新连接', 'reconn'),
+  act(25, '服务器已更新，请重新登录。', '重新登录', 'doLogout'),
   toast(26, '账号被封禁'),
   log(100, '网络未连接'),
   toast(102, '操作太频繁，请稍候'),

@@ -1,8 +1,8 @@
 /** What the settings say, the codes that can be redeemed there, and customer service. */
 import { itemIds } from '#framework/def/items';
-import { table } from './table.ts';
+import { table, texts, toast } from './table.ts';
 
-const texts = {
+const words = {
   lbServerTime: '服务器时间：{0}',
   KeyCode: '请输入兑换码',
   KeyCodeText: '兑换成功，你获得了',
@@ -11,13 +11,8 @@ const texts = {
   toastSuggustSuccess: '已送达，多谢！',
 };
 
-const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
-
 export default [
-  table(
-    'str',
-    Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
-  ),
+  texts(words),
   table('msg', [
     toast(1200, '请输入兑换码'),
     toast(1208, '商城刷新前会先问你'),

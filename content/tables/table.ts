@@ -4,11 +4,14 @@
  *     export default table('xp', [{ level: 1, need: 100 }, …]);          rows with the ids 1, 2, …, or their own `id`
  *     export default table('const', { DEFAULT_MUSIC: { value: 1 } });    rows by their id
  *     export default grouped('heroStar', { 3: [{ id: 1, rank: 0 }] });   rows in groups
+ *     export default texts({ lbLevyCount: '可征收{0}次' });              what `str` finds by its key
+ *     export default table('msg', [toast(29101, '征收成功')]);           what `showMessage` finds by its number
  *
  * Several files may hold rows of one table, such as the texts of each feature. Rows are checked against the types that the
  * features declare in `Tables`. Texts are Chinese; the files in texts/en translate them.
  */
 import type { Tables } from '#framework/tables';
+import type { Message } from '#ui/messages/message';
 
 export type Value = string | number | boolean | null | undefined | Value[] | { [field: string]: Value };
 
@@ -47,3 +50,22 @@ export function grouped<Name extends string>(
   const content = Object.entries(groups).map(([group, rows]) => [group, byId(rows as Rows)]);
   return { name, grouped: true, content: Object.fromEntries(content) };
 }
+
+/** Texts that the code asks for by their keys. */
+export const texts = (byKey: Record<string, string>): TableSource =>
+  table(
+    'str',
+    Object.entries(byKey).map(([ID, TEXT]) => ({ ID, TEXT })),
+  );
+
+/** A message that passes by itself. */
+export const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
+
+/** A message that waits for an answer: one button, or two when there is an `LBNO`. An empty word is the usual one. */
+export const box = (id: number, TEXT: string, buttons: Pick<Message, 'LBYES' | 'LBNO' | 'FUNC'> = {}) => ({
+  id,
+  TYPE: 3,
+  TITLE: '提示',
+  TEXT,
+  ...buttons,
+});

@@ -1,13 +1,8 @@
 /** What small widgets and tooltips say. */
-import { table } from './table.ts';
+import { texts } from './table.ts';
 
-const texts = {
+export default texts({
   lbPossess: '拥有 {0}',
   lbLevel2: '{0}级',
   lbUniversalPass: '{0}秒后自动继续',
-};
-
-export default table(
-  'str',
-  Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
-);
+});

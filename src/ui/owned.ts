@@ -58,10 +58,10 @@ export class Owned {
   }
 
   /** A property of `target` follows the source, through `evaluate` when it is given. */
-  bind<T>(
+  bind<T, O extends object>(
     source: DataSource<T>,
-    target: object,
-    property?: string | null,
+    target: O,
+    property?: (keyof O & string) | null,
     evaluate?: ((value: T) => unknown) | null,
   ): void {
     this.bindings.push(source.bindWith(target, property, evaluate));

@@ -1,6 +1,9 @@
 /**
  * Listeners of controls. A part that a skin lacks is logged and passed over.
  *
+ *     tap(this.btnClose, this.close, this);   // a method needs its object: otherwise `this` is the button
+ *     itemTap(this.lsMail, ({ item }: ItemTap<Mail>) => this.open(item));
+ *
  * @namespace kui
  */
 import type { Box } from '#engine/display/box';
@@ -41,7 +44,7 @@ export function removeTap<T>(comp: Box | null | undefined, handler: Handler<Touc
   comp?.off(TOUCH.tap, handler, self);
 }
 
-export function itemTap<T>(list: List | null | undefined, handler: Handler<ItemTap, T>, self?: T): void {
+export function itemTap<T, I>(list: List | null | undefined, handler: Handler<ItemTap<I>, T>, self?: T): void {
   if (!list) {
     info('kui.itemTap: comp is null');
     return;

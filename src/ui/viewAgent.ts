@@ -1,6 +1,15 @@
 /**
  * Gives a plain component the life and the owned resources of a view: it lives from entering the stage to leaving it.
- * By convention the component keeps its agent in a field named `agent`.
+ * By convention the component keeps its agent in a field named `agent`:
+ *
+ *     private readonly agent = new ViewAgent(this);
+ *
+ *     onCreate(): void {
+ *       this.agent.bind(kuser.remote.source('level', 1), this.lbLevel, 'text');
+ *     }
+ *
+ * `onCreate` runs at each visit to the stage. What is bound in the constructor ends with the first visit. Rows of lists
+ * bind in `dataChanged`, inside `agent.present`.
  *
  * @namespace kui
  */
@@ -89,10 +98,10 @@ export class ViewAgent extends Owned {
     return false;
   }
 
-  override bind<T>(
+  override bind<T, O extends object>(
     source: DataSource<T>,
-    target: object,
-    property?: string | null,
+    target: O,
+    property?: (keyof O & string) | null,
     evaluate?: ((value: T) => unknown) | null,
   ): void {
     if (this.checkPresent()) super.bind(source, target, property, evaluate);

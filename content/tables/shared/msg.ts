@@ -1,14 +1,5 @@
 /** Messages about paying. TYPE: 2 shows a toast, 3 a box with buttons. */
-import { table } from '../table.ts';
-
-const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
-const box = (id: number, TEXT: string, buttons: { LBYES?: string; LBNO?: string } = {}) => ({
-  id,
-  TYPE: 3,
-  TITLE: '提示',
-  TEXT,
-  ...buttons,
-});
+import { box, table, toast } from '../table.ts';
 
 export default table('msg', [
   // boxes bring their own text; as the server's bare failure it is no more than a line in the log

@@ -1,7 +1,7 @@
 /** Texts that screens of all kinds show. */
-import { table } from '../table.ts';
+import { texts } from '../table.ts';
 
-const texts = {
+export default texts({
   lbTenThousand: '万',
   lbBillion: '亿',
   lbOnline: '在线',
@@ -27,9 +27,4 @@ const texts = {
   lbCensorPayAge16sum: '未满十六周岁的玩家，每月充值不能超过200元。',
   lbCensorPayAge18once: '未满十八周岁的玩家，每次充值不能超过100元。',
   lbCensorPayAge18sum: '未满十八周岁的玩家，每月充值不能超过400元。',
-};
-
-export default table(
-  'str',
-  Object.entries(texts).map(([ID, TEXT]) => ({ ID, TEXT })),
-);
+});

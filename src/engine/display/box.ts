@@ -265,6 +265,8 @@ export class Box extends Container {
 
   // Stage
 
+  // An override calls the one of its base class, since images, labels, buttons and lists rely on theirs
+
   /** The box now stands on the stage; its children hear after it. */
   protected enterStage(): void {}
 

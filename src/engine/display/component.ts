@@ -65,7 +65,8 @@ export class Component extends Box {
 
   /**
    * The time to fill the skin's parts: all fields have their values, and so have the attributes that a skin gives to
-   * this component. Comes when it gets its first parent, and then at once for each new skin.
+   * this component. Comes when it gets its first parent, and then at once for each new skin. Buttons and bars have one of
+   * their own, which an override calls.
    */
   protected skinned(): void {}
 

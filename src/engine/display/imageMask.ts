@@ -3,8 +3,8 @@ import type { Box } from './box.ts';
 import { findTexture } from './image.ts';
 
 /**
- * Shows a box only where a picture is opaque, stretched over it, as round portraits are. Each such box is drawn for
- * itself, so a list of many should have its pictures cut beforehand.
+ * Shows a box only where a picture is opaque, stretched over it, as round portraits are. Once for each box: a second call
+ * adds a second mask. Each such box is drawn for itself, so a list of many should have its pictures cut beforehand.
  */
 export function maskWithImage(box: Box, source: string | Texture): void {
   const use = (texture: Texture | undefined) => {

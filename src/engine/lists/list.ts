@@ -6,6 +6,8 @@
  *     this.lsMail.data = kuser.mails;
  *     this.lsMail.on('itemTap', ({ item }: ItemTap<Mail>) => openMail(item));
  *
+ * Directly inside a scroller only the rows in view exist, and are used again for others.
+ *
  * A tap selects its row, then `itemTap` is raised: whoever refuses sets the selection back, at once or later.
  *
  * @namespace ui

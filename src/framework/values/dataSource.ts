@@ -113,7 +113,11 @@ export class DataSource<T = unknown> {
   }
 
   /** Ties a property of `target` to this value, the usual one of its kind when none is named. */
-  bindWith(target: object, property?: string | null, convert?: ((value: T) => unknown) | null): Bind {
+  bindWith<O extends object>(
+    target: O,
+    property?: (keyof O & string) | null,
+    convert?: ((value: T) => unknown) | null,
+  ): Bind {
     return new Bind(this, target, property, convert);
   }
 }

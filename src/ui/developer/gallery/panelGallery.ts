@@ -32,8 +32,8 @@ export class PanelGallery extends View {
     tap(this.btnBack, this.close, this);
     this.lsSample.itemRenderer = IrSample;
     this.lsSample.data = this.names;
-    itemTap(this.lsSample, ({ item }: ItemTap) => {
-      showSample(item as string).catch(error);
+    itemTap(this.lsSample, ({ item }: ItemTap<string>) => {
+      showSample(item).catch(error);
     });
   }
 }

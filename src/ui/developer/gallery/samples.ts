@@ -11,18 +11,18 @@ export interface Sample {
   seenAfter?: number;
 }
 
-const files =
-  __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {};
+const files = Object.entries(
+  __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {},
+);
 
 let found: Promise<Map<string, Sample>> | undefined;
 
 async function find(): Promise<Map<string, Sample>> {
-  const samples = new Map<string, Sample>();
-  for (const [file, load] of Object.entries(files)) {
+  const load = async ([file, load]: (typeof files)[number]) => {
     const widget = file.replace(/^\/src\/|\.samples\.ts$/g, '');
-    for (const [name, sample] of Object.entries(await load())) samples.set(`${widget}/${name}`, sample);
-  }
-  return samples;
+    return Object.entries(await load()).map(([name, sample]) => [`${widget}/${name}`, sample] as const);
+  };
+  return new Map((await Promise.all(files.map(load))).flat());
 }
 
 /** All samples by name, such as `ui/common/panelBuyCount/noneLeft`. */
