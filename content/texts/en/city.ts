@@ -76,7 +76,7 @@ export default {
   还不能领取: 'You cannot claim this yet',
   已经领取过了: 'You have claimed this already',
   '{0}级开放': 'From level {0}',
-  '升任{0}后开放': 'As {0}',
+  '升任{0}后开放': 'From {0} on',
   '通过第{0}关后开放': 'After stage {0}',
   '开服第{0}天开放': 'From day {0} of the realm',
   '入城第{0}天开放': 'From your day {0}',
