@@ -7,8 +7,8 @@ import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type JSHandle, type Page } from 'playwright';
 import { createServer } from 'vite';
-import { startServer } from '#server/start';
 import { findChromium } from './chromium.ts';
+import { startLocalServer } from './localServer.ts';
 
 const FOLDER = 'build/pictures';
 const SIZE = { width: 800, height: 1422 };
@@ -75,7 +75,7 @@ async function takePicture(page: Page, client: JSHandle<Names>, name: string): P
 }
 
 const [wanted = '', language = 'zh_cn'] = process.argv.slice(2);
-const game = await startServer();
+const game = await startLocalServer('pictures');
 const site = await createServer({
   logLevel: 'warn',
   cacheDir: 'build/cache/pictures', // others may serve the page at the same time
@@ -87,10 +87,7 @@ try {
   // a quarter until there is something to look at: without a graphics card every frame takes time
   const page = await browser.newPage({ viewport: { width: SIZE.width / 2, height: SIZE.height / 2 } });
   page.on('pageerror', (error) => console.error(error));
-  const client = await enterGame(
-    page,
-    `${site.resolvedUrls?.local[0]}?host=${game.host}&port=${game.port}&language=${language}`,
-  );
+  const client = await enterGame(page, `${site.resolvedUrls?.local[0]}?language=${language}`);
   const names = await client.evaluate(async ({ ktest }) => [...(await ktest.findSamples()).keys()]);
   const chosen = names.filter((name) => name.toLowerCase().includes(wanted.toLowerCase()));
   if (!wanted) rmSync(FOLDER, { recursive: true, force: true });

@@ -1,22 +1,14 @@
 /** `npm start`: the page from its sources and a game server, in one process. What is saved shows in the open page. */
-import { mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'vite';
 import { readyAccounts } from '../server/accounts/ready.ts';
-import { startServer } from '../server/start.ts';
-import type { Config } from '../src/framework/config.ts';
-
-/** Where the page finds the server. Vite's configuration reads it. */
-const SETTINGS = 'build/start.json';
+import { startLocalServer } from './localServer.ts';
 
 /** What the page fetches from its own address, and the server has. */
 const SERVED = ['/config.json', '/serverConfig.json'];
 
-const { host, port } = await startServer({ passwords: JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}') });
+const passwords = JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}');
+const { host, port } = await startLocalServer('start', { passwords });
 const target = `http://${host}:${port}`;
-const settings: Partial<Config> = { gateList: [[host, port]], queryUser: `${target}/userinfo` };
-mkdirSync('build', { recursive: true });
-writeFileSync(SETTINGS, JSON.stringify({ debug: true, ...settings }));
-process.env.SETTINGS ??= SETTINGS;
 
 const page = await createServer({
   clearScreen: false,
