@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
-import { countLive, watchLive } from './live.ts';
+import { describeLive, watchLive } from './live.ts';
 import { closeAudio, Sound } from './sound.ts';
 
 /** A file of silence. */
@@ -45,7 +45,7 @@ test('a sound waits for the first touch, ends by itself after its rounds, and go
   stopped.stop();
   await wait(50);
   expect(heard).toEqual(['twice']);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
 });
 

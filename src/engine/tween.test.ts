@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from './clock.ts';
 import { eases } from './ease.ts';
-import { countLive, watchLive } from './live.ts';
+import { describeLive, watchLive } from './live.ts';
 import { removeAllTweens, removeTweens, tween } from './tween.ts';
 
 beforeEach(() => {
@@ -11,10 +11,10 @@ beforeEach(() => {
 
 afterEach(() => {
   removeAllTweens();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
   vi.useRealTimers();
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const go = (...frames: number[]) => {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '#engine/live';
+import { countLive, describeLive, watchLive } from '#engine/live';
 import {
   addEventListener,
   awaitStageExit,
@@ -86,7 +86,7 @@ test('logout keeps permanent handlers only', () => {
   expect(kept).toHaveBeenCalledOnce();
   expect(dropped).not.toHaveBeenCalled();
   expect(countEventListener('logout test')).toEqual({ when: 1, once: 0, event: 0 });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a receiver that leaves the stage hears nothing more', () => {

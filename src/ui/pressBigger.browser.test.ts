@@ -2,7 +2,7 @@ import { Point } from 'pixi.js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { TestStage } from '#engine/testStage';
 import { TOUCH } from '#engine/touch';
 import { setPressBigger } from './pressBigger.ts';
@@ -18,9 +18,9 @@ beforeEach(async () => {
 
 afterEach(() => {
   screen.close();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 function place<B extends Box>(box: B, left: number, top: number, width: number, height: number): B {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { TweenGroup } from '#engine/display/tweenGroup';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import type { SkinNode } from '#engine/skins/format';
 import { Label } from '#engine/text/label';
 import { director } from '#framework/director';
@@ -50,9 +50,9 @@ afterEach(() => {
   game.close();
   table.clear();
   showMessage.fill();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 test('a pop-up grows to the size that fits the screen, and shrinks once, however often it is closed', () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Box } from '#engine/display/box';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { TestStage } from '#engine/testStage';
 import { Label } from '#engine/text/label';
 import { appendToConsole, consoleCreated } from '#framework/log';
@@ -39,9 +39,9 @@ beforeEach(async () => {
 afterEach(() => {
   screen.close();
   table.clear();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 test('a component lives while it is on the stage, and what it took ends with each visit', () => {

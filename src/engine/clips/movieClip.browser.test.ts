@@ -2,7 +2,7 @@ import 'pixi.js/unsafe-eval';
 import { Container, Texture, WebGLRenderer } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../clock.ts';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import { type ClipAtlas, ClipFactory } from './clipAtlas.ts';
 import { MovieClip } from './movieClip.ts';
 
@@ -48,7 +48,7 @@ beforeEach(() => {
 
 afterEach(() => {
   if (!clip.destroyed) clip.destroy();
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
   vi.useRealTimers();
 });
@@ -88,7 +88,7 @@ test('off the stage it stands still, and nothing of the engine holds it', () => 
   go(3);
   stage.removeChild(clip);
   expect(go(20)).toMatch(/^3+$/);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   stage.addChild(clip);
   expect(go(4)).toBe('3112');
 });

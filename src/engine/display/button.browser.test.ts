@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import type { SkinNode } from '../skins/format.ts';
 import { TestStage } from '../testStage.ts';
 import '../text/label.ts'; // skins name it
@@ -20,9 +20,9 @@ beforeEach(async () => {
 afterEach(() => {
   buttonReleased.fill();
   screen.close();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const skin = (...states: string[]): SkinNode => ({

@@ -1,6 +1,6 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import { setReporter } from '../report.ts';
 import type { SkinNode } from '../skins/format.ts';
 import { TestStage } from '../testStage.ts';
@@ -27,10 +27,10 @@ beforeEach(async () => {
 
 afterEach(() => {
   screen.close();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
   setReporter(console);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const add = <T extends Box>(box: T, props: object): T => screen.stage.root.addChild(Object.assign(box, props));

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Box, layOutAll } from '../display/box.ts';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import { TestStage } from '../testStage.ts';
 import { Collection } from './collection.ts';
 import { ItemRenderer } from './itemRenderer.ts';
@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
 });
 
@@ -130,7 +130,7 @@ test('a list that returns to the stage draws its rows anew, with what changed me
   const items = new Collection(['a']);
   const list = show({ data: items });
   list.removeFromParent();
-  expect(countLive()).toEqual({}); // the collection may live on
+  expect(describeLive()).toEqual([]); // the collection may live on
   items.add('b');
   heard.length = 0;
   screen.stage.root.addChild(list);

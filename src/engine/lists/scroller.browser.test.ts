@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Box } from '../display/box.ts';
 import { Group } from '../display/group.ts';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import { TestStage } from '../testStage.ts';
 import { TOUCH } from '../touch.ts';
 import { Glide } from './glide.ts';
@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
 });
 

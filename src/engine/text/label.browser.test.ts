@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Box, layOutAll } from '../display/box.ts';
 import { Group } from '../display/group.ts';
-import { countLive, watchLive } from '../live.ts';
+import { countLive, describeLive, watchLive } from '../live.ts';
 import { TestStage } from '../testStage.ts';
 import { Label } from './label.ts';
 import { resetTextDefaults, textDefaults } from './style.ts';
@@ -15,10 +15,10 @@ beforeEach(async () => {
 
 afterEach(() => {
   screen.close();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
   resetTextDefaults();
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const label = (props: Partial<Label>) => Object.assign(new Label(), props);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { countLive, watchLive } from '../live.ts';
+import { describeLive, watchLive } from '../live.ts';
 import { TestStage } from '../testStage.ts';
 import { TextInput } from './textInput.ts';
 
@@ -12,9 +12,9 @@ beforeEach(async () => {
 
 afterEach(() => {
   screen.close();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 function show(props: Partial<TextInput>): TextInput {

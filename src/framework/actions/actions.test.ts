@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
-import { countLive, watchLive } from '#engine/live';
+import { countLive, describeLive, watchLive } from '#engine/live';
 import { type Action, ActionResult, updateAction } from './action.ts';
 import { ActionFunc, ActionWrap, type Done } from './actionFunc.ts';
 import { ActionParallel } from './actionParallel.ts';
@@ -39,7 +39,7 @@ test('a launched action ends in its first frame and gives its tick back in the s
   expect(end).toHaveBeenCalledExactlyOnceWith(SUCCESS, 'data');
   expect(countLive()).toEqual({ tick: 1 });
   clock.advance();
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a sequence starts one child a frame', () => {

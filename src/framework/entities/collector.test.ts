@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { awaitStageExit } from '../events.ts';
 import { timer } from '../time/timer.ts';
 import { DataSource } from '../values/dataSource.ts';
@@ -36,7 +36,7 @@ test('a collector gives back everything once, and can be filled again', () => {
   vi.advanceTimersByTime(100);
   timer.onUpdate();
   expect(called).toHaveBeenCalledOnce();
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   collector.byDestroy(called);
   collector.destroy();
   expect(called).toHaveBeenCalledTimes(2);

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Clock, clock } from '#engine/clock';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { appendToConsole, consoleCreated } from '../log.ts';
 import { LocalData, TempData } from '../storage/localData.ts';
 import { readDevice, writeDevice } from '../storage.ts';
@@ -48,7 +48,7 @@ test('the object that came back last is used first, after its reset', () => {
   expect([a, b]).not.toContain(fetch(7));
   cache.clear();
   expect(fetch(8)).not.toBe(other);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('an object waits for twenty seconds', () => {
@@ -68,7 +68,7 @@ test('an object waits for twenty seconds', () => {
   expect(fetch(1)).not.toBe(early);
   cache.recycle(late);
   pass(20_000);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('misuse is logged and changes nothing', () => {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { removeAllTweens } from '#engine/tween';
@@ -240,5 +240,5 @@ test('no sound and an unknown sound play nothing; stopped music leaves no timer 
   pass(1500);
   await arrive();
   expect(heard()).toEqual([]);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { duration2dateDay } from './calendar.ts';
 import { getNextDelay, getNextTimestamp } from './nextTimestamp.ts';
 import * as day from './serverDay.ts';
@@ -99,7 +99,7 @@ test('timeouts run once their delay is exceeded, in the order in which they were
   expect([frame(0), frame(1), frame(99), frame(1)]).toEqual(['', 'b', '', 'a']);
   setClock(Date.now() + 31 * OneDay);
   expect(frame(0)).toBe('month');
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('an interval runs once in a long frame, and starts anew from there', () => {
@@ -126,7 +126,7 @@ test('what callbacks add waits for the next frame, what they remove does not run
   expect([frame(5), frame(5)]).toEqual(['first', 'late tick']);
   timer.reset();
   expect(frame(5)).toBe('');
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a callback that fails does not run again in each frame', () => {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { AutoText } from './autoText.ts';
 import { Compose } from './compose.ts';
 import { type AnySource, DataSource } from './dataSource.ts';
@@ -84,7 +84,7 @@ test('watchers may come and go during a pass', () => {
   source.value = 1;
   expect(calls).toEqual(['first', 'second']);
   source.removeAllWatch();
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a composed value follows nested sources, and stops with its last watcher', () => {
@@ -100,7 +100,7 @@ test('a composed value follows nested sources, and stops with its last watcher',
   sum.removeWatch(watcher);
   a.value = 100;
   expect(sum.value).toBe('n16');
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a value made forever stops only when told', () => {
@@ -114,7 +114,7 @@ test('a value made forever stops only when told', () => {
   source.value = 5;
   double.validNow();
   expect(double.value).toBe(8);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a text follows its arguments', () => {
@@ -123,7 +123,7 @@ test('a text follows its arguments', () => {
   name.value = 'Bo';
   expect(text.value).toBe('Bo joined');
   text.stopWatch();
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
 });
 
 test('a bound widget shows the value in the way of its kind', () => {
@@ -147,6 +147,6 @@ test('a bound widget shows the value in the way of its kind', () => {
   expect(label).toEqual({ text: '12', width: '3' });
   bind.unbind();
   expect([bind.source, bind.target, bind.prop]).toEqual([other, undefined, undefined]);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   expect(() => other.bindWith({})).toThrow('Bind: unknown type of target.');
 });

@@ -1,7 +1,7 @@
 import { Container } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Component } from '#engine/display/component';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { TestStage } from '#engine/testStage';
 import { config } from '#framework/config';
@@ -33,9 +33,9 @@ afterEach(() => {
   consoleCreated.fill();
   appendToConsole.fill();
   config.debug = false;
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const load = (name: string) => new Promise<void>((done) => loadArmatureRes(name, done));

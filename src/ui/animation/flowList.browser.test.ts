@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { Collection } from '#engine/lists/collection';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { TestStage } from '#engine/testStage';
 import { director, resetDirector } from '#framework/director';
 import { FlowList } from './flowList.ts';
@@ -36,9 +36,9 @@ beforeEach(async () => {
 afterEach(() => {
   screen.close();
   resetDirector();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 /** What is shown and how far its middle stands from that of the carousel, from left to right; * is on top. */

@@ -3,7 +3,7 @@ import type { ClipData } from '#engine/clips/clipAtlas';
 import { MovieClip } from '#engine/clips/movieClip';
 import { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { TestStage } from '#engine/testStage';
 import { appendToConsole, consoleCreated } from '#framework/log';
@@ -29,9 +29,9 @@ afterEach(() => {
   screen.close();
   gameCache.clear();
   resources.clear();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const load = (atlas: string) => new Promise<void>((done) => loadMovieClipRes(atlas, done));

@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { findTexture } from '#engine/display/image';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { addEventListener, clearEventListener, dispatchEvent } from '#framework/events';
@@ -38,7 +38,7 @@ afterEach(() => {
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
   clearEventListener();
   dispatchEvent(loginSteps.BEGIN);
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
   table.clear();
 });

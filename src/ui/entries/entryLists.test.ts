@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { loginSteps } from '#framework/loginSteps';
@@ -13,7 +13,7 @@ beforeEach(() => watchLive(true));
 
 afterEach(() => {
   dispatchEvent(loginSteps.BEGIN); // the next player
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
   table.clear();
   def.ExtraTable = null;

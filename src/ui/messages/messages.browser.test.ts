@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Button } from '#engine/display/button';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { addEventListener, clearEventListener, dispatchEvent } from '#framework/events';
@@ -42,9 +42,9 @@ afterEach(() => {
   appendToConsole.fill();
   session.hasLoggedIn.fill();
   session.reconnect.fill();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const seconds = (count: number) => game.frames(count * 50);

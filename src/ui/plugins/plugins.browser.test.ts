@@ -4,7 +4,7 @@ import { Box } from '#engine/display/box';
 import { BreathingImage } from '#engine/display/breathingImage';
 import { findTexture, Image } from '#engine/display/image';
 import { Scroller } from '#engine/lists/scroller';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { Label } from '#engine/text/label';
@@ -41,7 +41,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
 });
 

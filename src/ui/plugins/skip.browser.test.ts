@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
@@ -56,7 +56,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
   for (const port of [isGranted, spendSkipItem, prompts.alert]) port.fill();
 });

@@ -6,7 +6,7 @@ import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { Scroller } from '#engine/lists/scroller';
 import { TabBar } from '#engine/lists/tabBar';
 import { ViewStack } from '#engine/lists/viewStack';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import '#engine/text/label';
@@ -53,7 +53,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
-  expect(countLive()).toEqual({});
+  expect(describeLive()).toEqual([]);
   watchLive(false);
   checkIsOpen.fill();
 });

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Box } from '#engine/display/box';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { clearTheme } from '#engine/skins/theme';
 import { ITEM_CLASS } from '#framework/def/items';
@@ -33,14 +33,14 @@ beforeEach(async () => {
 afterEach(() => {
   director.changeScene(new View({}), true);
   game.frames(2);
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
   openHeroDetail.fill();
   game.close();
   table.clear();
   clearTheme();
   setUser(before);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 /** A thing at that place that a tap explains. */

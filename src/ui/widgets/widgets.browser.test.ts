@@ -2,7 +2,7 @@ import { Rectangle, Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { findTexture, type Image } from '#engine/display/image';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { kuser, setUser } from '#framework/kuser';
@@ -36,7 +36,7 @@ beforeEach(async () => {
 afterEach(() => {
   for (const child of director.scene.baseView.children.slice()) child.destroy({ children: true });
   game.frames();
-  const left = countLive();
+  const left = describeLive();
   watchLive(false);
   game.close();
   table.clear();
@@ -44,7 +44,7 @@ afterEach(() => {
   findTexture.fill();
   pub.language = language;
   setUser(before);
-  expect(left).toEqual({});
+  expect(left).toEqual([]);
 });
 
 const show = <B extends Box>(box: B): B => director.scene.baseView.addChild(box);
