@@ -22,6 +22,9 @@ const formats = {
   summonBlue: [384, 16, true],
   summonViolet: [384, 16, true],
   summonGold: [384, 16, true],
+  tumble: [256, 12],
+  gateLight: [96, 12, true],
+  summonOpening: [400, 22],
 } satisfies Record<string, [size: number, frames: number, loop?: boolean]>;
 
 export interface Effect {
