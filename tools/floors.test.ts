@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { allFloorFaults, floorFaults } from './floors.ts';
+
+test('no source imports from a floor above its own, from its neighbours, or from outside the client', () => {
+  expect(allFloorFaults('src')).toEqual([]);
+});
+
+test.each([
+  ['hero/panel.ts', "import { SceneMainTower } from '#city/sceneMainTower';"],
+  ['hero/panel.ts', "import type { PlayerDocument } from '#server/document';"],
+  ['shop/panel.ts', "import { Mail } from '../social/mail.ts';"],
+  ['items/sub/cell.ts', "const late = await import('../../hero/icon.ts');"],
+])('%s must not say %s', (file, source) => {
+  expect(floorFaults(file, source)).toHaveLength(1);
+});
+
+test.each([
+  ['shop/panel.ts', "import { HeroIcon } from '#hero/heroIcon';"],
+  ['hero/panel.test.ts', "import { startServer } from '#server/start';"],
+])('%s may say %s', (file, source) => {
+  expect(floorFaults(file, source)).toEqual([]);
+});

@@ -1,0 +1,54 @@
+/**
+ * The floors of the client, from the bottom up (docs/architecture.md). A source may import from its own folder and from
+ * floors below it. Folders of one floor do not know each other.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+export const FLOORS = [
+  ['engine'],
+  ['framework'],
+  ['ui'],
+  ['net'],
+  ['player'],
+  ['items'],
+  ['hero'],
+  ['battle'],
+  ['progress', 'activity', 'shop', 'social', 'modes', 'sdk'],
+  ['city'],
+  ['boot'],
+];
+
+/** Tests, and what only they and developers load, also reach the server and the sample world. */
+const FOR_TESTS = /\.(test|samples|bench)\.ts$|(^|\/)((fake|bench)\w*|testStage)\.ts$|^ui\/developer\/gallery\//;
+
+const IMPORT = /(?:\bfrom|\bimport)\s*\(?\s*'([^']+)'/g;
+
+const heightOf = (folder: string): number => FLOORS.findIndex((floor) => floor.includes(folder));
+
+/** The folder of `src` that an import leads to, or the one beside `src`. Packages have none. */
+function folderOf(target: string, file: string): string | undefined {
+  if (target.startsWith('#')) return target.slice(1).split('/')[0];
+  if (!target.startsWith('.')) return undefined;
+  return join(file, '..', target).split('/')[0];
+}
+
+/** What is wrong with the imports of a source; `file` is its path below `src`. */
+export function floorFaults(file: string, source: string): string[] {
+  const own = file.split('/')[0];
+  return [...source.matchAll(IMPORT)].flatMap(([, target]) => {
+    const folder = folderOf(target, file);
+    if (!folder || folder === own) return [];
+    const height = heightOf(folder);
+    if (height < 0) return FOR_TESTS.test(file) ? [] : [`${file}: the client does not know ${target}`];
+    if (height < heightOf(own)) return [];
+    return [`${file}: ${folder} is not below ${own}: use an event, a registry or a port`];
+  });
+}
+
+export function allFloorFaults(src: string): string[] {
+  return readdirSync(src, { recursive: true, encoding: 'utf8' })
+    .map((file) => file.replaceAll('\\', '/'))
+    .filter((file) => file.endsWith('.ts'))
+    .flatMap((file) => floorFaults(file, readFileSync(join(src, file), 'utf8')));
+}
