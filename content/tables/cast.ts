@@ -1,5 +1,6 @@
 /** The heroes with their ids, which are those of their items and of their units: 630001 and so on. */
 import { heroes } from '../art/figures/heroes.ts';
+import { heroId } from './ids.ts';
 
 /** What they are known for. */
 const deeds: Record<string, string> = {
@@ -49,7 +50,7 @@ const deeds: Record<string, string> = {
 const RARITIES: Record<number, number> = { 5: 1, 6: 2, 7: 3 };
 
 export const cast = heroes.map(({ id: figure, name, faction, job, quality }, i) => ({
-  id: 630_001 + i,
+  id: heroId(i),
   name,
   desc: deeds[figure],
   icon: `head-${figure}_png`,

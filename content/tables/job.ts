@@ -1,9 +1,15 @@
-/** The classes of heroes, and where they like to stand: 0 and 1 are the front row. */
+/** The classes of heroes: their soldiers, and where they like to stand: 0 and 1 are the front row. */
+import { soldierIds } from './ids.ts';
 import { table } from './table.ts';
 
-const FRONT = { posLimit: [0, 1, 3, 2, 4] };
-const BACK = { posLimit: [3, 2, 4, 1, 0] };
-const FLANKS = { posLimit: [2, 4, 0, 1, 3] };
+const FRONT = [0, 1, 3, 2, 4];
+const BACK = [3, 2, 4, 1, 0];
+const FLANKS = [2, 4, 0, 1, 3];
 
 /** Warrior, assassin, priest, ranger, mage, tank. */
-export default table('job', { 1: FRONT, 2: FLANKS, 3: BACK, 4: FLANKS, 5: BACK, 6: FRONT });
+const PLACES = [FRONT, FLANKS, BACK, FLANKS, BACK, FRONT];
+
+export default table(
+  'job',
+  PLACES.map((posLimit, i) => ({ id: i + 1, posLimit, pid: [soldierIds[i]] })),
+);
