@@ -100,7 +100,8 @@ export function getAttrEx<T = unknown>(record: unknown, ...keys: (string | numbe
 }
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-const isRecord = (value: unknown): value is Dictionary => isObject(value) && !Array.isArray(value);
+/** A record, and no list. */
+export const isRecord = (value: unknown): value is Dictionary => isObject(value) && !Array.isArray(value);
 const ownValue = (record: object, key: string): unknown => getAttr(record, key);
 
 /** Setters of `target` work; the one key that would replace its prototype becomes a plain member. */
