@@ -66,7 +66,12 @@ export class Connection {
     const message = this.messages.unpack(this.buffer, offset, length);
     if (!message) this.drop();
     if (message?.type !== MessageType.Request) return;
-    const reply = this.answer(this, message.route ?? '', message.msg);
+    const route = message.route ?? '';
+    const reply = this.faults.loses('loseRequest', route) ? undefined : this.answer(this, route, message.msg);
+    if (!reply || this.faults.loses('loseReply', route)) {
+      this.drop();
+      return;
+    }
     const response = this.messages.build(MASK_RESPONSE, message.msgID ?? 0, '', reply);
     if (response) this.send(this.faults.pack(response, this.packages));
   }

@@ -78,7 +78,8 @@ export interface Recorder<T> {
 
 /** Keys that a path cannot name; a change of theirs is written as a change of the record that holds them. */
 const UNNAMEABLE = /^$|[.[\]'"]/;
-const ROOT = '/';
+/** The path of the whole document. */
+export const ROOT = '/';
 const pathOf = (keys: string[]): string => keys.join('.') || ROOT;
 
 export function record<T extends object>(document: T): Recorder<T> {

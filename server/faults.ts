@@ -33,6 +33,10 @@ export const wishes = {
   offline: optional(flag),
   /** kicks everybody, for this reason */
   kick: optional(text),
+  /** ends the connection when this route is asked the next time, before the server has heard it */
+  loseRequest: optional(text),
+  /** the same when the server has done what is asked, before its reply leaves */
+  loseReply: optional(text),
 };
 
 export type Misbehaviour = Partial<Checked<typeof wishes>>;
@@ -42,13 +46,23 @@ export class Faults {
   refuseReconnect = false;
   offline = false;
   private next?: Kind;
+  private readonly lost: Pick<Misbehaviour, 'loseRequest' | 'loseReply'> = {};
 
-  set({ damageNext = this.next, ...wish }: Misbehaviour): void {
+  set({ damageNext = this.next, loseRequest, loseReply, ...wish }: Misbehaviour): void {
     const { delay = this.delay, refuseReconnect = this.refuseReconnect, offline = this.offline } = wish;
     this.delay = delay;
     this.offline = offline;
     this.refuseReconnect = refuseReconnect;
     this.next = damageNext;
+    if (loseRequest) this.lost.loseRequest = loseRequest;
+    if (loseReply) this.lost.loseReply = loseReply;
+  }
+
+  /** Whether the connection is to end at this moment of a request. */
+  loses(moment: 'loseRequest' | 'loseReply', route: string): boolean {
+    if (this.lost[moment] !== route) return false;
+    delete this.lost[moment];
+    return true;
   }
 
   /** The package of a response, spoilt when that was asked for. */

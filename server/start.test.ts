@@ -104,7 +104,11 @@ test('settings and reconnecting', async () => {
   await guest.ask(route.setUserData, { key: '__proto__', value: { a: 1 } });
   guest.client.disconnect();
   guest = await connect(server);
-  expect(await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' })).toEqual({ code: 0 });
+  const document = expect.objectContaining({ level: 1, inventory: expect.anything() });
+  expect(await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' })).toEqual({
+    code: 0,
+    remote: { '/': document },
+  });
   expect(await guest.ask(route.sync, { timeStamp: 1, timeZone: -480 })).toEqual({ code: 0 });
   const { init } = await login('newcomer');
   expect(Object.entries((init as { userData: object }).userData)).toEqual([['__proto__', { a: 1 }]]);

@@ -81,9 +81,13 @@ export class World {
     return this.addPlayer(account, { document, createTime: this.now() });
   }
 
-  /** The player now plays here; wherever he played before, he is kicked. */
+  /** The player now plays here; wherever he played before, he is kicked, and what still comes from there is refused. */
   enter(player: Player, connection: Connection): void {
-    if (player.connection !== connection) player.connection?.kick();
+    const { connection: before } = player;
+    if (before && before !== connection) {
+      before.player = undefined;
+      before.kick();
+    }
     if (connection.player && connection.player !== player) this.leave(connection);
     player.connection = connection;
     player.lastLogin = this.now();

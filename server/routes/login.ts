@@ -4,6 +4,7 @@ import { route } from '#net/route';
 import { realms } from '#server/accounts/realms';
 import { answerAnyone, type Routes, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
+import { ROOT } from '#server/document';
 import { type Account, TIME_ZONE } from '#server/world';
 
 /** What the client knows of the account: this server takes its bare name, and the password where one is set. */
@@ -50,6 +51,6 @@ export default {
     const player = accountOf(visit)?.players.get(String(visit.payload.zone));
     if (!player) return { code: code.FAIL };
     visit.world.enter(player, visit.connection);
-    return {};
+    return { remote: { [ROOT]: player.document } }; // some replies and pushes may have been lost with the connection
   }),
 } satisfies Routes;

@@ -129,3 +129,47 @@ test('a watcher may patch the document, but is not told of it while it is being 
   expect(heard.map(([path]) => path)).toEqual(['team.power', '/', '/']);
   expect(lines).toEqual(['[ERROR]Error: val.DataSource: Dispatch循环触发！']);
 });
+
+/** After a lost connection. */
+const renewals: [what: string, edit: (document: ReturnType<typeof midway>) => unknown, heard: string[]][] = [
+  ['nothing', () => {}, []],
+  ['a value', (d) => d.bag[1].cnt++, ['bag.1.cnt', 'bag.1', 'bag', '/']],
+  ['a value that only looks the same', (d) => Object.assign(d, { isNew: 0 }), ['/']],
+  ['a deleted record', (d) => Reflect.deleteProperty(d.bag, 1), ['bag.1.cnt', 'bag.1', 'bag', '/']],
+  ['a deleted member', (d) => Reflect.deleteProperty(d, 'corps'), ['corps.id', '/']],
+  ['a new record', (d) => Object.assign(d.bag, { 3: { cnt: 1 } }), ['bag', '/']],
+  ['a shorter list', (d) => d.list.pop(), ['list', '/']],
+  ['a value in a list', (d) => Object.assign(d.list[0], { x: 5 }), ['list', 'list[0].x', '/']],
+];
+
+const midway = () => ({
+  isNew: false,
+  bag: { 1: { cnt: 1 }, 2: { cnt: 2, gems: { a: [1, null] } } },
+  list: [{ x: 1 }, { x: 2 }],
+  corps: { id: 7 },
+  empty: {},
+});
+
+const plain = (document: object) => JSON.parse(JSON.stringify(document));
+
+test.each(renewals)('the whole document comes again, with %s changed', (_what, edit, paths) => {
+  const { remote, heard } = watch(
+    midway(),
+    ...['/', 'isNew', 'bag', 'bag.1', 'bag.1.cnt', 'bag.2', 'bag.2.gems.a', 'list', 'list[0].x', 'corps.id'],
+    ...['empty', 'power', 'card', 'card.3.endTime', 'empty.seen'],
+  );
+  remote.apply({ power: 900 }); // what the client has added by itself stays
+  heard.length = 0;
+  const document = midway();
+  edit(document);
+  remote.receive({ '/': plain(document) });
+  expect(heard.map(([path]) => path).sort()).toEqual(paths.sort());
+  expect(plain(remote.data)).toEqual({ ...document, power: 900, card: { 3: {} } });
+});
+
+test('what the server has put into a record of the client goes with it', () => {
+  const { remote } = watch({}, 'card.3.endTime');
+  remote.receive({ 'card.3.endTime': 5 });
+  remote.receive({ '/': {} });
+  expect(remote.data).toEqual({});
+});

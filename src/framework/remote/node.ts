@@ -1,8 +1,9 @@
 import { error } from '../log.ts';
 import { DataSource } from '../values/dataSource.ts';
+import { isAbsent } from '../values/equal.ts';
 
 type Key = string | number;
-type Container = Record<Key, unknown>;
+export type Container = Record<Key, unknown>;
 
 /**
  * A place in the document. It stays when its value goes, so that whoever watches the place hears when a value comes
@@ -12,6 +13,8 @@ export class RNode {
   /** the very list or map that the document holds; undefined when there is nothing */
   value: unknown;
   src?: DataSource<unknown>;
+  /** The server has sent it; what only the client has put here is none of the server's business. */
+  isSent = false;
   children: Record<Key, RNode> = Object.create(null);
 
   constructor(
@@ -33,6 +36,19 @@ export class RNode {
     return this.children[key];
   }
 
+  /** Whether the server's value is here already. */
+  holds(value: unknown): boolean {
+    if (isAbsent(value)) return !this.isSent;
+    if (!isContainer(value) || !isContainer(this.value)) return this.value === value;
+    const { children } = this;
+    const keys = Object.keys(value);
+    return (
+      sizeOf(value) === sizeOf(this.value) &&
+      keys.every((key) => children[key]?.holds(value[key])) &&
+      Object.keys(children).every((key) => !children[key].isSent || Object.hasOwn(value, key))
+    );
+  }
+
   /** Tells nobody yet. */
   write(value: unknown): void {
     this.value = value;
@@ -50,6 +66,7 @@ export class RNode {
   lose(): void {
     if (this.value === undefined) return;
     this.value = undefined;
+    this.isSent = false;
     for (const child of Object.values(this.children)) child.lose();
     if (!this.src) return;
     try {
@@ -67,5 +84,10 @@ export class RNode {
 }
 
 export const isContainer = (value: unknown): value is Container => typeof value === 'object' && value !== null;
+
+export const isMap = (value: unknown): value is Container => isContainer(value) && !Array.isArray(value);
+
+/** Lists are as long as they are; a map has no length of its own. */
+const sizeOf = (value: Container): number => (Array.isArray(value) ? value.length : -1);
 
 const containerFor = (key: Key): unknown => (typeof key === 'number' ? [] : Object.create(null));

@@ -37,12 +37,12 @@ export class ReplyRoad {
   }
 
   private change(patch: object): void {
-    if (kuser?.remote) kuser.remote.apply(patch);
+    if (kuser?.remote) kuser.remote.receive(patch);
     else if (this.isInGame()) this.early.push(patch);
   }
 
   catchUp(document: RemoteObject): void {
-    for (const patch of this.early.splice(0)) document.apply(patch);
+    for (const patch of this.early.splice(0)) document.receive(patch);
   }
 
   clear(): void {
