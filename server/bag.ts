@@ -1,22 +1,79 @@
-/** Giving and taking items. Items of one kind share a bag record; heroes and equipment come one to a record. */
-import type { BagRecord, PlayerDocument } from './document.ts';
+/**
+ * Giving and taking what players hold. Whatever gives something does it through `grant` or `addRecord`, so that heroes,
+ * equipment, gems and runes always have full records.
+ */
+import { ITEM_CLASS } from '#framework/def/items';
+import { table } from '#framework/table';
+import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import type { PlayerDocument } from './document.ts';
 
 export type ItemPair = [id: number, count: number];
 
 /** code of a reply whose detail says which item is short */
 const ITEM_SHORT = 4012;
 
+const places = <T>(count: number, empty: T): Record<string, T> =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, empty]));
+
+/** One hero with all his places; his skills are at level 1, or 0 while his stars have not opened them. */
+export function newHero(cid: number, growth: Partial<HeroRecord> = {}): HeroRecord {
+  const { star = 0 } = growth;
+  const skills = table.get('unit', cid, null)?.skills ?? [];
+  const levelOf = (skill: number) => ((table.get('skill', skill, null)?.star ?? 0) <= star ? 1 : 0);
+  return {
+    ...{ cid, cnt: 1, level: 1, exp: 0, star, awakenLv: 0, isLock: false },
+    skills: Object.fromEntries(skills.map((skill) => [skill, levelOf(skill)])),
+    armors: places(6, NOBODY),
+    gem: places(9, NOBODY),
+    treasure: places(6, { sid: NOBODY }),
+    ...growth,
+  };
+}
+
+/** What an untouched one of its class begins with. Things that nobody wears are only counted. */
+const beginnings: { [Class in ITEM_CLASS]?: Partial<BagRecord> } = {
+  [ITEM_CLASS.EQUIP]: { heroSid: NOBODY, enhanceLevel: 0, refineLevel: 0, breachLv: 0 },
+  [ITEM_CLASS.Runic]: { heroSid: NOBODY, level: 1, exp: 0, order: 0 },
+  [ITEM_CLASS.Gem]: { heroSid: NOBODY },
+};
+
+const beginningOf = (cid: number): Partial<BagRecord> => {
+  const item = table.get('item', cid, null);
+  return (item && beginnings[item.class]) ?? {};
+};
+
+/** Nobody wears it, and it has not grown. */
+function isUntouched(record: BagRecord): boolean {
+  const beginning = beginningOf(record.cid);
+  return Object.entries(beginning).every(([field, value]) => record[field as keyof BagRecord] === value);
+}
+
 export function countOf({ inventory }: PlayerDocument, cid: number): number {
   return Object.values(inventory).reduce((sum, item) => (item.cid === cid ? sum + item.cnt : sum), 0);
 }
 
-export function grant(document: PlayerDocument, items: readonly ItemPair[]): void {
+export function grant(document: PlayerDocument, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
-    const held = Object.values(document.inventory).find((item) => item.cid === cid && item.level === undefined);
-    if (held) held.cnt += count;
-    else addRecord(document, { cid, cnt: count });
+    const item = table.get('item', cid, null);
+    if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
+    else if (item?.class === ITEM_CLASS.StarHero && item.source) grantHeroes(document, count, item.source, item.star);
+    else grantThings(document, cid, count);
   }
 }
+
+/** One hero, one record. */
+function grantHeroes(document: PlayerDocument, count: number, cid: number, star?: number): void {
+  for (let i = 0; i < count; i++) addRecord(document, newHero(cid, { star }));
+}
+
+/** Untouched ones of a kind lie together. */
+function grantThings(document: PlayerDocument, cid: number, cnt: number): void {
+  const held = Object.values(document.inventory).find((record) => record.cid === cid && isUntouched(record));
+  if (held) held.cnt += cnt;
+  else addRecord(document, newThing(cid, cnt));
+}
+
+export const newThing = (cid: number, cnt = 1): BagRecord => ({ cid, cnt, ...beginningOf(cid) });
 
 /** Gives the record the next free instance id. */
 export function addRecord({ inventory }: PlayerDocument, record: BagRecord): string {
@@ -26,7 +83,10 @@ export function addRecord({ inventory }: PlayerDocument, record: BagRecord): str
 }
 
 /** Takes all of it, or nothing and says what is missing. */
-export function spend(document: PlayerDocument, items: readonly ItemPair[]): Record<string, unknown> | undefined {
+export function spend(
+  document: PlayerDocument,
+  items: readonly Readonly<ItemPair>[],
+): Record<string, unknown> | undefined {
   const short = items.find(([cid, count]) => countOf(document, cid) < count);
   if (short) return { code: ITEM_SHORT, detail: short };
   for (const [cid, count] of items) take(document, cid, count);

@@ -9,6 +9,8 @@
  *     }
  */
 import { deepCopy } from '#framework/helpers/records';
+import type { Assist, Embattle, EmbattleSlot, EnabledFetters, SelectedTeam, Talents } from '#hero/records';
+import type { BagRecord } from '#items/records';
 
 export interface PlayerDocument {
   userId: string;
@@ -23,11 +25,12 @@ export interface PlayerDocument {
   avatarId: number;
   headFrameId: number;
   subName: { subNameId: number; subNameExpire: number };
-  /** formation key, team index, hero's sid to its battle position */
-  embattle: Record<string, Record<string, Record<string, number>>>;
-  /** formation key, team index, slot to the hero's sid */
-  embattleSlot: Record<string, Record<string, Record<string, string>>>;
-  embattleLastSelect: { main: [key: string, team: number] };
+  embattle: Embattle;
+  embattleSlot: EmbattleSlot;
+  embattleLastSelect: { main: SelectedTeam };
+  assist: Assist;
+  fettEn: EnabledFetters;
+  talent: Talents;
   openTime: number;
   claimLootTs: number;
   stage: Stage;
@@ -52,18 +55,6 @@ export interface Stage {
   isPassLast: boolean;
   stageClaimed: Record<string, boolean>;
   stageDiamondCount?: number;
-}
-
-export interface BagRecord {
-  cid: number;
-  cnt: number;
-  level?: number;
-  exp?: number;
-  star?: number;
-  skills?: Record<string, number>;
-  armors?: Record<string, string>;
-  gem?: Record<string, string>;
-  treasure?: Record<string, { sid: string }>;
 }
 
 /** Path to new value; null removes it. */

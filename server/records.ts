@@ -1,5 +1,6 @@
 /** A player as others see him: his card and his formation. */
-import type { BagRecord, PlayerDocument } from './document.ts';
+import type { BagRecord, HeroRecord } from '#items/records';
+import type { PlayerDocument } from './document.ts';
 import type { Player } from './world.ts';
 
 type Slots<T> = Record<string, T>;
@@ -56,7 +57,7 @@ function heroAt(document: PlayerDocument, slot: number): BagRecord | undefined {
 
 /** The hero with records in place of the instance ids of his equipment, gems and runes. */
 function dressed(inventory: Slots<BagRecord>, sid: string, pos: number): object {
-  const hero = inventory[sid];
+  const hero = inventory[sid] as HeroRecord | undefined;
   const worn = (slots: Slots<string> = {}) => mapValues(slots, (item) => inventory[item]);
   const runes = mapValues(hero?.treasure ?? {}, (rune) => rune.sid);
   return { ...hero, pos, armors: worn(hero?.armors), gem: worn(hero?.gem), treasure: worn(runes) };

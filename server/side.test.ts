@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { config } from '#framework/config';
+import { newHero } from './bag.ts';
 import { type GameServer, startServer } from './start.ts';
 
 let server: GameServer;
@@ -28,8 +29,8 @@ test('a formation shows its heroes dressed', async () => {
   const player = server.world.players.get('100001');
   if (player) {
     player.document.inventory[9] = { cid: 500, cnt: 1 };
-    player.document.inventory[1].armors = { 1: '9', 2: '-1' };
-    player.document.inventory[1].treasure = { 1: { sid: '9' }, 2: { sid: '-1' } };
+    const worn = { armors: { 1: '9', 2: '-1' }, treasure: { 1: { sid: '9' }, 2: { sid: '-1' } } };
+    player.document.inventory[1] = newHero(630011, worn);
   }
   const { users } = await (await post('{"uids":["100001"],"type":"userEmbattle"}')).json();
   const worn = { 1: { cid: 500, cnt: 1 } };

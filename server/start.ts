@@ -6,16 +6,19 @@ import { createServer, type RequestListener, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { code } from '#framework/code';
+import { table } from '#framework/table';
 import { route } from '#net/route';
 import { MAX_BODY_SIZE } from '#net/wire/package';
 import { loadRoutes, reply } from './answer.ts';
 import { Connection, type Reply } from './connection.ts';
 import { Faults, type Misbehaviour } from './faults.ts';
 import { answerHttp } from './side.ts';
-import { loadTables } from './tables.ts';
+import { loadTables, type TableRows } from './tables.ts';
 import { World, type WorldOptions } from './world.ts';
 
 export interface ServerOptions extends WorldOptions {
+  /** the sample world's when they are not given. The rules read them as the client does: `table.get`, `getConst`. */
+  tables?: TableRows;
   /** any free one when it is not given */
   port?: number;
   /** a second port for HTTP, where the client's default settings look for the side service */
@@ -37,7 +40,9 @@ const HOST = '127.0.0.1';
 
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
   const { port = 0, sidePort, page, log = console.warn } = options;
-  const world = new World({ ...options, tables: options.tables ?? (await loadTables()) });
+  const tables = options.tables ?? (await loadTables());
+  for (const [name, rows] of Object.entries(tables)) table.bind(name, rows);
+  const world = new World(options);
   const handlers = await loadRoutes();
   const faults = new Faults();
   const connections = new Set<Connection>();
@@ -77,6 +82,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     for (const connection of connections) connection.drop();
     for (const server of servers) server.closeAllConnections();
     await Promise.all(servers.map((server) => new Promise((done) => server.close(done))));
+    table.clear();
   }
 
   return { ...world.connector, world, misbehave, close };

@@ -1,5 +1,6 @@
 /** The sample world's config tables, which hold what the server's rules ask for: prices, rewards, conditions. */
 import { readdirSync } from 'node:fs';
+import { mergeTables } from '#content/build/tables';
 import type { TableSource } from '#content/tables/table';
 
 /** By table name, each by row id. */
@@ -12,10 +13,6 @@ export async function loadTables(): Promise<TableRows> {
   const modules: { default?: TableSource | TableSource[] }[] = await Promise.all(
     files.map((file) => import(new URL(file, FOLDER).href)),
   );
-  const tables: TableRows = {};
-  // several files may hold rows of one table, and one file those of several
-  for (const { name, content } of modules.flatMap((module) => module.default ?? [])) {
-    tables[name] = { ...tables[name], ...content };
-  }
-  return tables;
+  const tables = mergeTables(modules.flatMap((module) => module.default ?? []));
+  return Object.fromEntries(tables.map(({ name, content }) => [name, content]));
 }

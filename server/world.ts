@@ -1,11 +1,10 @@
-/** What the server knows: accounts, their players, and the tables that its rules read. It all ends with the process. */
+/** Who plays: accounts and their players. They end with the process. */
 import { deepCopy } from '#framework/helpers/records';
 import { freshDocument } from './accounts/fresh.ts';
 import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
 import { realms } from './accounts/realms.ts';
 import type { Connection } from './connection.ts';
 import { type PlayerDocument, record } from './document.ts';
-import type { TableRows } from './tables.ts';
 
 export interface Account {
   name: string;
@@ -29,8 +28,6 @@ export interface Player {
 export interface WorldOptions {
   /** the server's clock in milliseconds */
   now?: () => number;
-  /** the sample world's when they are not given */
-  tables?: TableRows;
   /** by account name; accounts without one are open */
   passwords?: Record<string, string>;
 }
@@ -47,13 +44,11 @@ export class World {
   /** by user id */
   readonly players = new Map<string, Player>();
   private readonly accounts = new Map<string, Account>();
-  private readonly tables: Map<string, Record<string, unknown>>;
   private readonly passwords: Map<string, string>;
   private nextId = FIRST_NEW_ID;
 
-  constructor({ now = Date.now, tables = {}, passwords = {} }: WorldOptions = {}) {
+  constructor({ now = Date.now, passwords = {} }: WorldOptions = {}) {
     this.now = now;
-    this.tables = new Map(Object.entries(tables));
     this.passwords = new Map(Object.entries(passwords));
     for (const [name, role] of Object.entries(readyAccounts(now()))) this.addPlayer(this.account(name), role);
   }
@@ -107,16 +102,6 @@ export class World {
     const { document, patch } = record(player.document);
     edit(document);
     player.connection?.push({ remote: patch(), ...fields });
-  }
-
-  row<Row>(table: string, id: string | number): Row | undefined {
-    const rows = this.tables.get(table) ?? {};
-    return Object.hasOwn(rows, id) ? (rows[id] as Row) : undefined;
-  }
-
-  /** A value of table "const". */
-  constant<T>(key: string, fallback: T): T {
-    return this.row<{ value: T }>('const', key)?.value ?? fallback;
   }
 
   private addPlayer(account: Account, { document, createTime, power = 0, userData = {} }: ReadyRole): Player {

@@ -1,13 +1,11 @@
 /** The document of a player who has just arrived. */
-import type { BagRecord, PlayerDocument } from '#server/document';
+import type { BagRecord } from '#items/records';
+import { newHero } from '#server/bag';
+import type { PlayerDocument } from '#server/document';
 
 const GOLD = 1;
 const DIAMOND = 2;
 const DAY = 86_400_000;
-
-export function hero(cid: number, level = 1, star = 0): BagRecord {
-  return { cid, cnt: 1, level, exp: 0, star, skills: {}, armors: {}, gem: {}, treasure: {} };
-}
 
 /** Bag records with the instance ids 1, 2, 3 and so on. */
 export function bag(...records: BagRecord[]): Record<string, BagRecord> {
@@ -39,11 +37,14 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     subName: { subNameId: 0, subNameExpire: 0 },
     ...formation(1),
     embattleLastSelect: { main: ['main_1', 0] },
+    assist: { main_1: {} },
+    fettEn: {},
+    talent: {},
     openTime: now - 10 * DAY,
     claimLootTs: now,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
     stage2: { stageId: 1, isPassLast: false, stageClaimed: {} },
-    inventory: bag(hero(630011), { cid: GOLD, cnt: 10_000 }, { cid: DIAMOND, cnt: 200 }),
+    inventory: bag(newHero(630_011), { cid: GOLD, cnt: 10_000 }, { cid: DIAMOND, cnt: 200 }),
     counter: { changeName: 0, today: {} },
     timer: {},
     stat: { rexp: 0 },

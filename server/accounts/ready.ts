@@ -1,8 +1,9 @@
 /**
  * Accounts that already have a player. Every other name is a fresh account, whose player is made at its first login.
  */
+import { newHero } from '#server/bag';
 import type { PlayerDocument } from '#server/document';
-import { bag, formation, freshDocument, hero } from './fresh.ts';
+import { bag, formation, freshDocument } from './fresh.ts';
 
 export interface ReadyRole {
   document: PlayerDocument;
@@ -34,8 +35,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       claimLootTs: now - 2 * HOUR,
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
       inventory: bag(
-        hero(630011, 42, 3),
-        hero(630005, 40, 2),
+        newHero(630011, { level: 42, star: 3 }),
+        newHero(630005, { level: 40, star: 2 }),
         { cid: 1, cnt: 850_000 },
         { cid: 2, cnt: 1600 },
         { cid: 8, cnt: 3 },
@@ -61,8 +62,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
       stage2: { stageId: 120, isPassLast: false, stageClaimed: {} },
       inventory: bag(
-        hero(630011, 99, 20),
-        hero(630005, 99, 20),
+        newHero(630011, { level: 99, star: 20 }),
+        newHero(630005, { level: 99, star: 20 }),
         { cid: 1, cnt: 999_999_999 },
         { cid: 2, cnt: 9_999_999 },
         { cid: 8, cnt: 999 },

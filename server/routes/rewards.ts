@@ -1,5 +1,7 @@
 /** Rewards that are claimed once: gift codes, announcements, opened features. */
 import { code } from '#framework/code';
+import { getConst } from '#framework/lookups';
+import { table } from '#framework/table';
 import { route } from '#net/route';
 import { coupons } from '#server/accounts/coupons';
 import { answer, type Routes } from '#server/answer';
@@ -7,14 +9,7 @@ import { grant, type ItemPair } from '#server/bag';
 import { either, filled, listOf, whole } from '#server/checks';
 import type { PlayerDocument } from '#server/document';
 import { type Player, stateOf } from '#server/world';
-
-interface FunctionOpen {
-  key: string;
-  /** kind of condition */
-  type: number;
-  count: number;
-  fixedReward?: ItemPair[];
-}
+import type { FunctionOpenRow } from '#ui/util/findRow';
 
 const ALREADY_CLAIMED = 7002;
 const WRONG_COUPON = 7003;
@@ -40,7 +35,7 @@ const progress = new Map<number, (document: PlayerDocument) => number>([
   [36, ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1)],
 ]);
 
-function isOpen({ type, count }: FunctionOpen, document: PlayerDocument): boolean {
+function isOpen({ type, count }: FunctionOpenRow, document: PlayerDocument): boolean {
   const reached = progress.get(type);
   return reached !== undefined && reached(document) >= count;
 }
@@ -49,18 +44,18 @@ export default {
   [route.claimCoupon]: claimCoupon,
   [route.claimCoupon2]: claimCoupon,
 
-  [route.claimAnnounce]: answer({}, ({ document, world }) => {
-    const version = world.constant('announceVersion', 0);
+  [route.claimAnnounce]: answer({}, ({ document }) => {
+    const version = getConst('announceVersion', 0);
     if ((document.announce ?? 0) === version) return { code: ALREADY_CLAIMED };
-    const reward = world.constant<ItemPair[]>('announceReward', []);
+    const reward = getConst<ItemPair[]>('announceReward', []);
     document.announce = version;
     grant(document, reward);
     return { reward };
   }),
 
-  [route.claimUnlockReward]: answer({ id: either(whole, listOf(whole)) }, ({ payload, document, world }) => {
+  [route.claimUnlockReward]: answer({ id: either(whole, listOf(whole)) }, ({ payload, document }) => {
     const ids = [...new Set([payload.id].flat())];
-    const rows = ids.flatMap((id) => world.row<FunctionOpen>('functionOpen', id) ?? []);
+    const rows = ids.flatMap((id) => table.get('functionOpen', id, null) ?? []);
     const claimable = rows.every((row) => row.fixedReward && isOpen(row, document));
     if (!claimable || rows.length < ids.length) return { code: code.CANT_CLAIM };
     if (rows.some(({ key }) => document.openKeysClaims[key])) return { code: ALREADY_CLAIMED };

@@ -61,6 +61,9 @@ export interface SkillRow {
   cd?: number;
   /** rows of "effect" */
   effect: readonly number[];
+  /** what opens it: a star step of the hero, or a level of the player */
+  star?: number;
+  playerLevel?: number;
 }
 
 export interface EffectRow {

@@ -22,6 +22,8 @@ declare module '#ui/util/items' {
     clientUseType?: number;
     /** a hero's next form */
     upTarget?: number;
+    /** of heroes that come with stars: the step */
+    star?: number;
     /** of gems, and of things with a level */
     level?: number;
     /** of equipment, gems and runes: how good it is */

@@ -1,0 +1,34 @@
+/** Equipment that heroes put on and take off. */
+import { code } from '#framework/code';
+import { ITEM_CLASS } from '#framework/def/items';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { answer, type Routes } from '#server/answer';
+import { listOf, text } from '#server/checks';
+import type { PlayerDocument } from '#server/document';
+import { heroOf, takeOff, wear } from '#server/wearing';
+
+const request = { eSids: listOf(text), hSid: text };
+
+/** The place where a piece is worn, if it is one. */
+function placeOf({ inventory }: PlayerDocument, sid: string): string | undefined {
+  const item = Object.hasOwn(inventory, sid) ? table.get('item', inventory[sid].cid, null) : null;
+  return item?.class === ITEM_CLASS.EQUIP ? String(item.slot) : undefined;
+}
+
+export default {
+  [route.heroWearArmor]: answer(request, ({ payload: { eSids, hSid }, document }) => {
+    const places = eSids.map((sid) => placeOf(document, sid));
+    const distinct = new Set(places).size === places.length;
+    if (!heroOf(document, hSid) || places.includes(undefined) || !distinct) return { code: code.FAIL };
+    for (const [i, sid] of eSids.entries()) wear(document, hSid, 'armors', String(places[i]), sid);
+    return {};
+  }),
+
+  [route.heroWearOffArmor]: answer(request, ({ payload: { eSids, hSid }, document }) => {
+    const worn = Object.values(heroOf(document, hSid)?.armors ?? {});
+    if (!eSids.every((sid) => worn.includes(sid))) return { code: code.FAIL };
+    for (const sid of eSids) takeOff(document, hSid, 'armors', sid);
+    return {};
+  }),
+} satisfies Routes;

@@ -1,0 +1,49 @@
+/** Heroes put things on and take them off. Who wears a thing stands in its `heroSid`, and the thing in one of his places. */
+import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import { addRecord } from './bag.ts';
+import type { PlayerDocument } from './document.ts';
+
+export type Wardrobe = 'armors' | 'gem' | 'treasure';
+
+export function heroOf({ inventory }: PlayerDocument, sid: string): HeroRecord | undefined {
+  const record = Object.hasOwn(inventory, sid) ? inventory[sid] : undefined;
+  return record && 'armors' in record ? (record as HeroRecord) : undefined;
+}
+
+/** What he wore there goes back, and so does the thing's former wearer without it. */
+export function wear(document: PlayerDocument, heroSid: string, wardrobe: Wardrobe, place: string, sid: string): void {
+  const { inventory } = document;
+  const { heroSid: wearer } = inventory[sid];
+  if (wearer && wearer !== NOBODY) takeOff(document, wearer, wardrobe, sid);
+  const hero = inventory[heroSid] as HeroRecord;
+  const former = wornAt(hero, wardrobe, place);
+  if (former !== NOBODY) takeOff(document, heroSid, wardrobe, former);
+  const single = separate(document, sid);
+  inventory[single].heroSid = heroSid;
+  setPlace(hero, wardrobe, place, single, inventory[single].cid);
+}
+
+export function takeOff({ inventory }: PlayerDocument, heroSid: string, wardrobe: Wardrobe, sid: string): void {
+  const hero = inventory[heroSid] as HeroRecord;
+  const place = Object.keys(hero[wardrobe]).find((place) => wornAt(hero, wardrobe, place) === sid);
+  if (place) setPlace(hero, wardrobe, place, NOBODY);
+  inventory[sid].heroSid = NOBODY;
+}
+
+function wornAt(hero: HeroRecord, wardrobe: Wardrobe, place: string): string {
+  const worn = hero[wardrobe][place];
+  return typeof worn === 'object' ? worn.sid : worn;
+}
+
+function setPlace(hero: HeroRecord, wardrobe: Wardrobe, place: string, sid: string, cid?: number): void {
+  if (wardrobe === 'treasure') hero.treasure[place] = sid === NOBODY ? { sid } : { sid, cid };
+  else hero[wardrobe][place] = sid;
+}
+
+/** One of a stack, with an id of its own. */
+function separate(document: PlayerDocument, sid: string): string {
+  const stack: BagRecord = document.inventory[sid];
+  if (stack.cnt === 1) return sid;
+  stack.cnt -= 1;
+  return addRecord(document, { ...stack, cnt: 1 });
+}
