@@ -58,9 +58,15 @@ export interface BattleLook {
   init: { armies: readonly Readonly<Record<string, { star: number; hid: number; quality: number }>>[] };
 }
 
+/** A battlefield. */
+export interface MapRow {
+  /** the picture */
+  resPath: string;
+}
+
 declare module '#framework/tables' {
   interface Tables {
-    map: { resPath: string };
+    map: MapRow;
   }
 }
 

@@ -1,0 +1,33 @@
+/** How everybody fights, by the weapon that his figure holds. */
+import type { Figure } from '../../art/figures/figure.ts';
+import { everyone } from '../../art/figures/heroes.ts';
+import { WORK } from '../../art/figures/score.ts';
+
+/** Below 1000 stand the rows of "model" that belong to nobody. */
+const FIRST_MODEL = 1001;
+
+const models = new Map(everyone.map((figure, i) => [figure.id, FIRST_MODEL + i]));
+
+/** Row of "model". */
+export const modelOf = (figure: Figure): number => models.get(figure.id) as number;
+
+export type Style = 'thrust' | 'swing' | 'shoot' | 'cast' | 'bite';
+
+/** A beast bites. */
+export const styleOf = ({ beast, weapon = '' }: Figure): Style => (beast ? 'bite' : (WORK[weapon] ?? 'swing'));
+
+const RANGES: Record<Style, number> = { thrust: 150, swing: 120, bite: 150, cast: 380, shoot: 460 };
+const RANGED = 1;
+
+/** What "unit" says of it. */
+export function fighter(figure: Figure) {
+  const style = styleOf(figure);
+  const far = style === 'cast' || style === 'shoot';
+  return {
+    leadType: far ? RANGED : undefined,
+    atkRng: RANGES[style],
+    movSpd: figure.mount || figure.beast ? 260 : 220,
+    model: modelOf(figure),
+    scale: 0.6,
+  };
+}

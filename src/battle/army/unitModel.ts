@@ -1,0 +1,14 @@
+/** @namespace battle */
+import { table } from '#framework/table';
+import { unitModel } from '#player/login/sceneRes';
+import { unitOf } from '#ui/util/items';
+
+/** The row of "model" that shows a hero: he looks better with more stars. */
+export function getUnitModel(star: number | undefined, cid: number, quality: number | undefined): number {
+  const { model, model10, model20 } = unitOf(cid);
+  const models = [model, model10, model20].filter((id) => id !== undefined);
+  const step = table.getFromGroup('heroStar', quality ?? 0, star ?? 0, null);
+  return models[Math.min(step?.star ?? 0, models.length - 1)];
+}
+
+unitModel.fill(getUnitModel);
