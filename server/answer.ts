@@ -4,10 +4,11 @@
  */
 import { readdirSync } from 'node:fs';
 import { code } from '#framework/code';
+import type { Ask, PlayerDocument, Requests, Route } from '#framework/protocol';
 import { recordOf } from '#net/wire/body';
 import { type Checked, type Checks, wrongField } from './checks.ts';
 import type { Connection, Reply } from './connection.ts';
-import { type PlayerDocument, record } from './document.ts';
+import { record } from './document.ts';
 import type { Player, World } from './world.ts';
 
 export interface Visit<Payload = Record<string, unknown>> {
@@ -24,12 +25,22 @@ export interface Call<Payload = Record<string, unknown>> extends Visit<Payload> 
 
 /** The fields of the reply. Without a code it is a success. */
 type Answer = Record<string, unknown>;
-export type Handler = (visit: Visit) => Answer;
-export type Routes = Record<string, Handler>;
+
+export interface Handler<Payload = never, Fields = Answer> {
+  (visit: Visit): Fields;
+  /** For the compiler alone: what the client sends must pass the checks. */
+  readonly takes?: (payload: Payload) => void;
+}
+
+/** Each route is answered as the client expects it. */
+export type Routes = { [R in Route]?: Handler<Ask<R>, { code?: number } & Partial<Requests[R]['reply']>> };
 
 /** For a player who has logged in. */
-export function answer<C extends Checks>(checks: C, run: (call: Call<Checked<C>>) => Answer): Handler {
-  return answerAnyone(checks, (visit) => {
+export function answer<C extends Checks, Fields extends Answer>(
+  checks: C,
+  run: (call: Call<Checked<C>>) => Fields,
+): Handler<Checked<C>, Fields | { code: number }> {
+  return answerAnyone(checks, (visit): Fields | { code: number } => {
     const { player } = visit.connection;
     if (!player) return { code: code.UNAUTH_STATE };
     const { document, patch } = record(player.document);
@@ -38,7 +49,10 @@ export function answer<C extends Checks>(checks: C, run: (call: Call<Checked<C>>
   });
 }
 
-export function answerAnyone<C extends Checks>(checks: C, run: (visit: Visit<Checked<C>>) => Answer): Handler {
+export function answerAnyone<C extends Checks, Fields extends Answer>(
+  checks: C,
+  run: (visit: Visit<Checked<C>>) => Fields,
+): Handler<Checked<C>, Fields | { code: number; detail: string }> {
   return (visit) => {
     const wrong = wrongField(checks, visit.payload);
     if (wrong) return { code: code.FAIL, detail: `wrong field: ${wrong}` };

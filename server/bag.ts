@@ -3,9 +3,9 @@
  * equipment, gems and runes always have full records.
  */
 import { ITEM_CLASS } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
-import type { PlayerDocument } from './document.ts';
 
 export type ItemPair = [id: number, count: number];
 

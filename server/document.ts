@@ -1,60 +1,17 @@
 /**
  * A player's document: a plain object that the client mirrors. Handlers read and change it through a recorder, which
  * writes the patch for the client, so that nobody writes one by hand.
- *
- * A feature adds the members that it keeps there next to its routes:
- *
- *     declare module '#server/document' {
- *       interface PlayerDocument { levy?: { count: number } }
- *     }
  */
 import { deepCopy } from '#framework/helpers/records';
-import type { Assist, Embattle, EmbattleSlot, EnabledFetters, SelectedTeam, Talents } from '#hero/records';
-import type { BagRecord } from '#items/records';
 
-export interface PlayerDocument {
-  userId: string;
-  zid: string;
-  zoneId: number;
-  nickName: string;
-  level: number;
-  xp: number;
-  vip: number;
-  nvip: number;
-  title: number;
-  avatarId: number;
-  headFrameId: number;
-  subName: { subNameId: number; subNameExpire: number };
-  embattle: Embattle;
-  embattleSlot: EmbattleSlot;
-  embattleLastSelect: { main: SelectedTeam };
-  assist: Assist;
-  fettEn: EnabledFetters;
-  talent: Talents;
-  openTime: number;
-  claimLootTs: number;
-  stage: Stage;
-  stage2: Stage;
-  inventory: Record<string, BagRecord>;
-  counter: { changeName: number; today: Record<string, number> };
-  timer: Record<string, number>;
-  stat: { rexp: number };
-  card: Record<string, { endTime: number }>;
-  activity: Record<string, unknown>;
-  questTitle: Record<string, number[]>;
-  titleData: Record<string, { isClaim: boolean }>;
-  openKeysClaims: Record<string, boolean>;
-  hideShop: { lifeTs: number };
-  /** the newest announcement whose reward was claimed */
-  announce?: number;
-  corps?: { corpId: string };
-}
-
-export interface Stage {
-  stageId: number;
-  isPassLast: boolean;
-  stageClaimed: Record<string, boolean>;
-  stageDiamondCount?: number;
+declare module '#framework/protocol' {
+  /** What belongs to features that the client does not have yet. */
+  interface PlayerDocument {
+    activity: Record<string, unknown>;
+    questTitle: Record<string, number[]>;
+    titleData: Record<string, { isClaim: boolean }>;
+    hideShop: { lifeTs: number };
+  }
 }
 
 /** Path to new value; null removes it. */

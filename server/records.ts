@@ -1,6 +1,7 @@
 /** A player as others see him: his card and his formation. */
+
+import type { PlayerDocument } from '#framework/protocol';
 import type { BagRecord, HeroRecord } from '#items/records';
-import type { PlayerDocument } from './document.ts';
 import type { Player } from './world.ts';
 
 type Slots<T> = Record<string, T>;

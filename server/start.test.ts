@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { PlayerDocument } from '#framework/protocol';
 import { OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { Client } from '#net/wire/client';
-import type { PlayerDocument } from './document.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
 

@@ -1,7 +1,8 @@
 /** Heroes put things on and take them off. Who wears a thing stands in its `heroSid`, and the thing in one of his places. */
+
+import type { PlayerDocument } from '#framework/protocol';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 import { addRecord } from './bag.ts';
-import type { PlayerDocument } from './document.ts';
 
 export type Wardrobe = 'armors' | 'gem' | 'treasure';
 

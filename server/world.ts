@@ -1,10 +1,11 @@
 /** Who plays: accounts and their players. They end with the process. */
 import { deepCopy } from '#framework/helpers/records';
+import type { PlayerDocument } from '#framework/protocol';
 import { freshDocument } from './accounts/fresh.ts';
 import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
 import { realms } from './accounts/realms.ts';
 import type { Connection } from './connection.ts';
-import { type PlayerDocument, record } from './document.ts';
+import { record } from './document.ts';
 
 export interface Account {
   name: string;

@@ -1,7 +1,8 @@
 /** The document of a player who has just arrived. */
+
+import type { PlayerDocument } from '#framework/protocol';
 import type { BagRecord } from '#items/records';
 import { newHero } from '#server/bag';
-import type { PlayerDocument } from '#server/document';
 
 const GOLD = 1;
 const DIAMOND = 2;

@@ -1,8 +1,9 @@
 /**
  * Accounts that already have a player. Every other name is a fresh account, whose player is made at its first login.
  */
+
+import type { PlayerDocument } from '#framework/protocol';
 import { newHero } from '#server/bag';
-import type { PlayerDocument } from '#server/document';
 import { bag, formation, freshDocument } from './fresh.ts';
 
 export interface ReadyRole {

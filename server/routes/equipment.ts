@@ -1,12 +1,19 @@
 /** Equipment that heroes put on and take off. */
 import { code } from '#framework/code';
 import { ITEM_CLASS } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { listOf, text } from '#server/checks';
-import type { PlayerDocument } from '#server/document';
 import { heroOf, takeOff, wear } from '#server/wearing';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.heroWearArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
+    'game.handler.heroWearOffArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
+  }
+}
 
 const request = { eSids: listOf(text), hSid: text };
 

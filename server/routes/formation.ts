@@ -1,14 +1,31 @@
 /** Who fights, where he stands, and which bonds between heroes count. */
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { EmbattleSlot } from '#hero/records';
 import { route } from '#net/route';
 import { recordOf } from '#net/wire/body';
 import { answer, type Routes } from '#server/answer';
 import { type Check, oneOf, whole } from '#server/checks';
-import type { PlayerDocument } from '#server/document';
 import { heroOf } from '#server/wearing';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.setEmbattle': {
+      ask: {
+        module: 'main_1';
+        /** by team: the position of each sid, and the sid in each slot */
+        embattle: Record<string, Record<string, number>>;
+        slot: Record<string, Record<string, string>>;
+      };
+      reply: object;
+    };
+    'game.handler.lastSelectEmbattle': { ask: { type: 'main'; key: 'main_1'; idx: 0 | 1 }; reply: object };
+    /** `cid` is the base hero, `st` 0 for off */
+    'game.handler.enableFetter': { ask: { cid: number; fid: number; st: 0 }; reply: object };
+  }
+}
 
 const MAIN = 'main_1';
 const TEAMS = ['0', '1'];

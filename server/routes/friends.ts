@@ -5,6 +5,20 @@ import { answer, type Routes } from '#server/answer';
 import { listOf, text } from '#server/checks';
 import { type Player, stateOf, type World } from '#server/world';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.friendFetchList': {
+      ask: object;
+      reply: { data?: Record<string, { real: boolean; online: boolean }> };
+    };
+    'game.handler.friendApplyList': { ask: object; reply: { data?: string[] } };
+    'game.handler.friendApply': { ask: { ids: string[] }; reply: { result?: number[] } };
+    'game.handler.friendYes': { ask: { ids: string[] }; reply: { result?: number[] } };
+    'game.handler.friendNo': { ask: { ids: string[] }; reply: object };
+    'game.handler.friendRemove': { ask: { ids: string[] }; reply: object };
+  }
+}
+
 const friends = stateOf((_player: Player) => new Set<string>());
 const applicants = stateOf((_player: Player) => new Set<string>());
 

@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import { route } from '#net/route';
 import { realms } from '#server/accounts/realms';
-import { answerAnyone, type Routes, type Visit } from '#server/answer';
+import { answerAnyone, type Handler, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
 import { type Account, TIME_ZONE } from '#server/world';
@@ -53,4 +53,4 @@ export default {
     visit.world.enter(player, visit.connection);
     return { remote: { [ROOT]: player.document } }; // some replies and pushes may have been lost with the connection
   }),
-} satisfies Routes;
+} satisfies Record<string, Handler>; // what an account consists of is between it and the server

@@ -1,13 +1,13 @@
 /** Rewards that are claimed once: gift codes, announcements, opened features. */
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { coupons } from '#server/accounts/coupons';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { either, filled, listOf, whole } from '#server/checks';
-import type { PlayerDocument } from '#server/document';
 import { type Player, stateOf } from '#server/world';
 import type { FunctionOpenRow } from '#ui/util/findRow';
 

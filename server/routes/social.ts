@@ -2,10 +2,16 @@
 import { route } from '#net/route';
 import { corps } from '#server/accounts/corps';
 import { answer, type Routes } from '#server/answer';
-import { listOf, optional, text, whole } from '#server/checks';
+import { either, listOf, optional, text, whole } from '#server/checks';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.getChatHistory': { ask: object; reply: Record<'world' | 'corp' | 'private' | 'system', unknown[]> };
+  }
+}
 
 export default {
-  [route.queryCorp]: answer({ cids: listOf(text), info: optional(whole) }, ({ payload }) => ({
+  [route.queryCorp]: answer({ cids: listOf(either(text, whole)), info: optional(whole) }, ({ payload }) => ({
     corps: payload.cids.map((id) => corps.find(({ cid }) => cid === id) ?? null),
   })),
 

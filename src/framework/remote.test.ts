@@ -18,7 +18,7 @@ afterEach(() => {
 
 /** A mirror of the document, and what the watchers of the paths hear from now on. */
 function watch(document: object, ...paths: string[]) {
-  const remote = new RemoteObject();
+  const remote = new RemoteObject<unknown>();
   remote.init(document);
   const heard: [path: string, value: unknown][] = [];
   for (const path of paths) remote.source(path).addWatch((value) => heard.push([path, value]), false);
@@ -85,7 +85,7 @@ test('a path that comes back tells the source that was given out before', () => 
   expect([source.value, remote.fetch('activity.702.x', 3), remote.data]).toEqual([9, 3, { activity: {} }]);
   remote.apply({ 'activity.702.y.z': 4 });
   expect(heard).toEqual([['activity.702.y.z', 4]]);
-  expect(remote.data).toEqual({ activity: { 702: { y: { z: 4 } } } });
+  expect(remote.fetch('/')).toEqual({ activity: { 702: { y: { z: 4 } } } });
   expect(remote.source('activity.702.x')).toBe(source);
 });
 
@@ -106,7 +106,7 @@ test('nothing is written below a number, and no name reaches a prototype', () =>
   const { remote } = watch({ level: 3 });
   remote.source('level.x.y', 0);
   remote.apply({ 'level.x': 1, ...JSON.parse('{"__proto__.polluted":1,"constructor.name":"x"}') });
-  expect(remote.data.level).toBe(3);
+  expect(remote.fetch('level')).toBe(3);
   expect(remote.fetch('toString', 'none')).toBe('none');
   expect(remote.fetch('constructor.name')).toBe('x');
   expect({}).not.toHaveProperty('polluted');
@@ -164,7 +164,7 @@ test.each(renewals)('the whole document comes again, with %s changed', (_what, e
   edit(document);
   remote.receive({ '/': plain(document) });
   expect(heard.map(([path]) => path).sort()).toEqual(paths.sort());
-  expect(plain(remote.data)).toEqual({ ...document, power: 900, card: { 3: {} } });
+  expect(plain(remote.data as object)).toEqual({ ...document, power: 900, card: { 3: {} } });
 });
 
 test('what the server has put into a record of the client goes with it', () => {

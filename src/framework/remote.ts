@@ -8,22 +8,18 @@
 import { getAttrEx } from './helpers/records.ts';
 import { empty } from './helpers/shared.ts';
 import { error } from './log.ts';
+import type { At, Fallback, NoFallback, PlayerDocument } from './protocol.ts';
 import { type Container, isContainer, isMap, RNode } from './remote/node.ts';
 import { parsePath } from './remote/path.ts';
 import type { AnySource, DataSource } from './values/dataSource.ts';
 import { isAbsent } from './values/equal.ts';
 
-/** The document as it is read directly. Features declare the members that they read, as they do for `Tables`. */
-export interface PlayerDocument {
-  [member: string]: unknown;
-}
-
-export class RemoteObject {
+export class RemoteObject<Document = PlayerDocument> {
   root = new RNode();
 
   /** The plain document. Readers may add members of their own to its records. */
-  get data(): PlayerDocument {
-    return (this.root.value ?? empty) as PlayerDocument;
+  get data(): Document {
+    return (this.root.value ?? empty) as Document;
   }
 
   /** Starts afresh; sources that were given out before follow the document no more. */
@@ -72,8 +68,8 @@ export class RemoteObject {
   }
 
   /** The live value of a path. All who ask for the path share it, and the last given default. */
-  source<T>(path: string, fallback: T): DataSource<T>;
-  source<T = unknown>(path?: string): DataSource<T | undefined>;
+  source<P extends string>(path: P, fallback: Fallback<Document, P>): DataSource<At<Document, P>>;
+  source<P extends string = '/'>(path?: P, ...none: NoFallback<Document, P>): DataSource<At<Document, P> | undefined>;
   source(path = '/', fallback?: unknown): AnySource {
     const { source } = this.accessNode(path);
     if (fallback !== undefined) source.setDefault(fallback);
@@ -81,8 +77,8 @@ export class RemoteObject {
   }
 
   /** The plain value of a path at this moment, or `fallback`. */
-  fetch<T, R extends T = T>(path: string, fallback: T): R;
-  fetch<T = unknown>(path?: string): T | undefined;
+  fetch<P extends string>(path: P, fallback: Fallback<Document, P>): At<Document, P>;
+  fetch<P extends string = '/'>(path?: P, ...none: NoFallback<Document, P>): At<Document, P> | undefined;
   fetch(path = '/', fallback?: unknown): unknown {
     return getAttrEx(this.data, ...parsePath(path)) ?? fallback;
   }

@@ -6,6 +6,17 @@ import type { Prop } from '#items/propertyKeys';
 import type { EquipRecord, HeroRecord, Places, RunicRecord } from '#items/records';
 import type { ItemRow } from '#ui/util/items';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    embattle: Embattle;
+    embattleSlot: EmbattleSlot;
+    embattleLastSelect: { main: SelectedTeam };
+    assist: Assist;
+    fettEn: EnabledFetters;
+    talent: Talents;
+  }
+}
+
 type Empty = '-1' | null;
 
 /** What is worn is an object here, not an id. */

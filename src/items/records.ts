@@ -4,6 +4,13 @@
  */
 import type { ItemRow } from '#ui/util/items';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** by sid */
+    inventory: Record<string, BagRecord & Partial<HeroRecord>>;
+  }
+}
+
 /** By place: whatever stands there. All places of a hero are there from the start. */
 export type Places<T> = Record<string, T>;
 

@@ -8,6 +8,7 @@ import { setQuery } from '#framework/query';
 import { getServerTime, localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { type GameServer, startServer } from '#server/start';
 import '#server/testing';
+import type { Route } from '#framework/protocol';
 import { getLoginAgent, type LoginAgent, resetLoginAgent } from './loginAgent.ts';
 import { network } from './network.ts';
 import { alertDisconnect, askAccount, showLoad } from './ports.ts';
@@ -95,7 +96,7 @@ async function until(start: (done: Answer) => void): Promise<Reply> {
   return answers[0];
 }
 
-const ask = (name: string, payload = {}) => until((done) => network.request(name, payload, done));
+const ask = (name: Route, payload: object = {}) => until((done) => network.request(name, payload, done));
 
 async function logIn(): Promise<Reply> {
   await until((done) => agent.connect(done));
@@ -179,7 +180,7 @@ test('the player gives up on a server that is silent: who waited hears, and the 
   await logIn();
   server.misbehave({ delay: 1e6 });
   const answered = vi.fn();
-  network.request(route.sync, {}, answered);
+  network.request(route.loginAck, {}, answered);
   await pass(2000);
   expect(waits).toBe(1);
   server.misbehave({ delay: 0 });

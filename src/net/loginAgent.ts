@@ -27,6 +27,23 @@ import { type Answer, type Reply, replyError } from './reply.ts';
 import { route } from './route.ts';
 import { Client } from './wire/client.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'gate.handler.queryEntry': {
+      ask: object;
+      reply: { host?: string; port?: number; serverTime?: number; timeZone?: number };
+    };
+    'connector.handler.queryServer': { ask: Credentials; reply: { servers?: unknown; accounts?: unknown } };
+    'connector.handler.login': { ask: Credentials; reply: { init?: unknown } };
+    'connector.handler.reconnect': { ask: Credentials; reply: object };
+  }
+
+  /** What the account's own service knows of it. */
+  interface Credentials {
+    zone?: string | number;
+  }
+}
+
 const CONNECT_DELAY = 3000;
 
 /** The realm may be entered later, on the same connection. */
@@ -216,7 +233,7 @@ export class LoginAgent extends PlayerReports {
     };
     const onAccount = (result: Reply) => {
       if (result.code) this.onRefused(effort, result);
-      else network.request(route.reconnect, this.account.data, effort.step(onReply));
+      else network.request(route.reconnect, this.account.data ?? {}, effort.step(onReply));
     };
     this.account.login(effort.step(onAccount));
   }

@@ -2,8 +2,9 @@
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
+import type { Ask, Route } from '#framework/protocol';
 import { network } from './network.ts';
-import type { Answer, Reply } from './reply.ts';
+import type { Answer, ReplyTo } from './reply.ts';
 
 const waiting = new Set<string>();
 
@@ -11,15 +12,15 @@ const waiting = new Set<string>();
  * The way to send what spends something. Until the server has answered, the same route takes no second request, so
  * that a double tap pays once. False: nothing was sent, and the callback will not hear.
  */
-export function requestOnce<R extends object = Reply>(
-  route: string,
-  payload: object = {},
-  callback: Answer<R> = noop,
+export function requestOnce<R extends Route>(
+  route: R,
+  payload: Ask<R>,
+  callback: Answer<ReplyTo<R>> = noop,
   self?: unknown,
 ): boolean {
   if (waiting.has(route)) return false;
   waiting.add(route);
-  network.request<R>(route, payload, (reply) => {
+  network.request(route, payload, (reply) => {
     waiting.delete(route);
     callback.call(self, reply);
   });

@@ -13,6 +13,13 @@ import { sameValue } from '#framework/values/equal';
 import type { BenefitRow } from '#ui/util/benefits';
 import { combineBenefits } from './combineBenefits.ts';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** subscription cards, and until when they are active */
+    card: Record<string, { endTime: number }>;
+  }
+}
+
 /** By the kind of a condition: a level, or the list of what is active. */
 export type PrivilegeState = Readonly<Record<string, number | readonly (string | number)[] | undefined>>;
 
@@ -54,8 +61,8 @@ function getCurrent(): Current {
   const inputs = {
     vip: remote.source('vip', 0),
     nvip: remote.source('nvip', 0),
-    title: remote.source<number>('title'),
-    level: remote.source<number>('level'),
+    title: remote.source('title'),
+    level: remote.source('level'),
     card: remote.source('card'),
   };
   const state = new Compose<PrivilegeState, typeof inputs>(inputs, ({ vip, nvip, title, level }) => ({

@@ -17,6 +17,23 @@ import { getPrivilegeSource } from '#player/privilege';
 import { LINE_PATHS, type StageLine } from './lines.ts';
 import { mayChallengeQuickly } from './quickChallenge.ts';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    stage: StageProgress;
+    stage2: StageProgress;
+    /** since when loot has been gathering */
+    claimLootTs: number;
+  }
+
+  interface StageProgress {
+    stageId: number;
+    /** the last stage of a county is won, and the next county not entered yet */
+    isPassLast: boolean;
+    stageClaimed: Record<string, boolean>;
+    stageDiamondCount?: number;
+  }
+}
+
 declare module '#framework/kuser' {
   interface User {
     stageManager: StageManager;
@@ -84,7 +101,7 @@ function passStage(line: StageLine): DataSource<number> {
   return lasting(new Compose(progress, ({ stageId, isPassLast }) => (stageId ?? 1) - (isPassLast ? 0 : 1)));
 }
 
-function couldQuickChallenge(line: StageLine, power: string): DataSource<number | undefined> {
+function couldQuickChallenge(line: StageLine, power: 'mainPowerClient' | 'power2team'): DataSource<number | undefined> {
   const sources = { ...progressOf(line), power: kuser.remote.source(power, 0) };
   return lasting(
     new Compose(sources, ({ stageId, isPassLast, power }) =>
@@ -96,7 +113,7 @@ function couldQuickChallenge(line: StageLine, power: string): DataSource<number 
 function canReward(line: StageLine, passed: DataSource<number>): DataSource<boolean> {
   const sources = {
     passed,
-    claimed: kuser.remote.source<Record<string, unknown>>(`${LINE_PATHS[line]}.stageClaimed`, {}),
+    claimed: kuser.remote.source(`${LINE_PATHS[line]}.stageClaimed`, {}),
     isOpen: line === 1 || kuser.unlock.getOpenSource('doubleTeam'),
   };
   return lasting(

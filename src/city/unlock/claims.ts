@@ -2,6 +2,13 @@
 import { kuser } from '#framework/kuser';
 import { UnLockState, type UnlockItem } from './item.ts';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** by the key of the feature whose reward was claimed */
+    openKeysClaims: Record<string, boolean>;
+  }
+}
+
 export enum Claim {
   done = -1,
   /** the feature is still locked */

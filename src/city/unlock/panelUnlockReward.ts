@@ -10,11 +10,18 @@ import { route } from '#net/route';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/showMessage';
 import { itemTap, tap } from '#ui/tap';
+import type { ItemCount } from '#ui/util/items';
 import { View } from '#ui/view';
 import { WidgetGift } from '../widgetGift.ts';
 import { Claim, claimOf, rewardedItems } from './claims.ts';
 import type { UnlockItem } from './item.ts';
 import { WidgetUnlockReward } from './widgetUnlockReward.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.claimUnlockReward': { ask: { id: number | number[] }; reply: { reward?: ItemCount[] } };
+  }
+}
 
 declare module '#ui/util/findRow' {
   interface FunctionOpenRow {

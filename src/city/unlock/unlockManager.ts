@@ -140,7 +140,7 @@ function setOpen({ cdata }: UnlockItem, value: unknown): void {
 function followRewards(keys: string[]): DataSource<boolean> {
   const sources = {
     open: Object.fromEntries(keys.map((key) => [key, kuser.open[key]])),
-    claims: kuser.remote.source<Record<string, unknown>>('openKeysClaims', {}),
+    claims: kuser.remote.source('openKeysClaims', {}),
   };
   const dot = new Compose<boolean, typeof sources>(sources, ({ open, claims }) =>
     keys.some((key) => open[key] && !claims?.[key]),

@@ -5,6 +5,7 @@ import { webCrashClient } from '#framework/debug/crash';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser, setUser, type User } from '#framework/kuser';
+import type { Route } from '#framework/protocol';
 import { RemoteObject } from '#framework/remote';
 import { showLoad } from '../ports.ts';
 import type { Reply } from '../reply.ts';
@@ -71,7 +72,7 @@ function pass(ms: number): void {
 }
 
 /** Sends a request that says `name` and what it gets. */
-const ask = (name: string, to: string = route.sync, payload = {}) =>
+const ask = (name: string, to: Route = route.sync, payload: object = {}) =>
   network.request(to, payload, ({ code }) => heard.push([name, code]));
 
 const answer = (id: number, fields: object = {}) => socket.receive(response(id, { code: 0, ...fields }));
@@ -134,7 +135,7 @@ test('the road of a reply: document, callback, handlers by field, error', () => 
   network.setPostHandler('chat', order('removed'));
   network.removePostHandler('chat');
   network.setPreHandler('mail', ({ mail }) => heard.push(['before', mail]));
-  network.request(route.sync, {}, (reply: Reply) => {
+  network.request(route.loginAck, {}, (reply: Reply) => {
     heard.push('callback');
     delete reply.reward; // shown by the one who asked
   });
@@ -155,7 +156,7 @@ test('the road of a reply: document, callback, handlers by field, error', () => 
 
 test('a callback settles a failure by changing its code, and one that fails keeps nothing from the others', () => {
   network.setPostHandler('reward', (reward) => heard.push(reward));
-  network.request(route.sync, {}, (reply: Reply) => {
+  network.request(route.loginAck, {}, (reply: Reply) => {
     reply.code = 0;
     throw new Error('in a feature');
   });

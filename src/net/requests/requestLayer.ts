@@ -13,9 +13,10 @@ import { evtd } from '#framework/evtd';
 import { noop, OK } from '#framework/helpers/shared';
 import { log } from '#framework/log';
 import { tURL } from '#framework/plat/addresses';
+import type { Ask, Route } from '#framework/protocol';
 import type { RemoteObject } from '#framework/remote';
 import { attempt } from '../attempt.ts';
-import { type Answer, type Reply, replyError } from '../reply.ts';
+import { type Answer, type Reply, type ReplyTo, replyError } from '../reply.ts';
 import { route as routes } from '../route.ts';
 import { Client, type Payload } from '../wire/client.ts';
 import { Http } from './http.ts';
@@ -101,12 +102,7 @@ export class Network extends EventTarget {
   }
 
   /** Requests leave one after another, with a pause between them. */
-  request<R extends object = Reply>(
-    route: string,
-    payload: object = {},
-    callback: Answer<R> = noop,
-    self?: unknown,
-  ): void {
+  request<R extends Route>(route: R, payload: Ask<R>, callback: Answer<ReplyTo<R>> = noop, self?: unknown): void {
     this.requests.run(() => this.doRequest(payload, { route, call: callback, self }));
   }
 

@@ -70,7 +70,7 @@ test('whatever arrives, every request is answered once or hears of the end', () 
     const accepted = random(10) > 0;
     if (accepted) {
       socket.receive(handshake({ dict: { chat: 1 } }));
-      client.request('game.handler.sync', {}, answered);
+      client.request('game.handler.loginComplete', {}, answered);
     }
     for (let i = random(6); i >= 0; i--) socket.receive(damaged(random, Client._reqId));
     vi.advanceTimersByTime(25_000);
@@ -101,7 +101,7 @@ test('whatever arrives, whoever asks the request layer hears once, and nobody wa
     const socket = FakeSocket.last;
     socket.open();
     if (random(10)) socket.receive(handshake());
-    for (const answer of answers.slice(1)) network.request('game.handler.sync', {}, answer);
+    for (const answer of answers.slice(1)) network.request('game.handler.loginComplete', {}, answer);
     for (let i = random(6); i >= 0; i--) {
       socket.receive(damaged(random, Client._reqId));
       frame(random(2) * 2000);

@@ -16,6 +16,18 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { type Conversation, conversationOf, type ListedConversation, marked } from './conversation.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'connector.handler.messageList': { ask: object; reply: { list?: ListedConversation[] } };
+    'connector.handler.messageRead': { ask: object; reply: object };
+    'connector.handler.messageCreate': { ask: { content: string; mType: string }; reply: { mid?: string } };
+    'connector.handler.messageReply': {
+      ask: { content: string; mid: string; userId: string; userName: string };
+      reply: object;
+    };
+  }
+}
+
 const FIRST_REQUEST_MS = 5000;
 const READ = 1;
 
@@ -49,7 +61,7 @@ export class SuggestMessage {
 
   requestMessage(onlyWhenEmpty: boolean): void {
     if (onlyWhenEmpty && this.messageList.value.length) return;
-    network.request(route.messageList, {}, (reply: Reply & { list?: ListedConversation[] }) => {
+    network.request(route.messageList, {}, (reply) => {
       if (!reply.code) this.take(reply.list ?? []);
       keepQuiet(reply);
     });
@@ -76,7 +88,7 @@ export class SuggestMessage {
 
   /** Begins a conversation. */
   doSuggestSend(content: string, mType: string, callback: Answer): void {
-    requestOnce(route.messageCreate, { content, mType }, (reply: Reply & { mid?: string }) => {
+    requestOnce(route.messageCreate, { content, mType }, (reply) => {
       if (!reply.code) {
         const { userId = '' } = kuser.remote?.data ?? {};
         const _id = reply.mid ?? '';

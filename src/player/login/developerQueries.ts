@@ -3,10 +3,20 @@ import { port } from '#engine/port';
 import { warn } from '#framework/log';
 import { query } from '#framework/query';
 import { network } from '#net/network';
-import type { Reply } from '#net/reply';
 import { route } from '#net/route';
 import { alert } from '#ui/messages/alert';
 import { toastRaw } from '#ui/messages/toast';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.toBattle': { ask: { attack: number[]; defend: number[] }; reply: { data?: unknown } };
+    'game.handler.testTeam': { ask: { att: object; def: object }; reply: { data?: unknown } };
+    'game.handler.simu': {
+      ask: { attId: number; defId: number; times: number; tp?: string };
+      reply: { battle?: unknown; win?: number };
+    };
+  }
+}
 
 const missing = () => warn('This build has no battles');
 
@@ -32,14 +42,12 @@ export function askDeveloperQueries(scene: Replays): boolean {
   const { bt, bt10V10, vs } = query;
   if (bt) {
     const [attack, defend] = listsOf(bt).map((ids) => ids.map(Number));
-    network.request(route.toBattle, { attack, defend }, ({ data }: Reply) => scene.toTestBattle(data));
+    network.request(route.toBattle, { attack, defend }, ({ data }) => scene.toTestBattle(data));
     return false;
   }
   if (bt10V10) {
     const [att, def] = listsOf(bt10V10).map((uids) => ({ team: { uids }, emb: 'main_1' }));
-    network.request(route.testTeam, { att, def }, ({ data }: Reply) =>
-      scene.toTest10V10Battle(battleTools.decode(data)),
-    );
+    network.request(route.testTeam, { att, def }, ({ data }) => scene.toTest10V10Battle(battleTools.decode(data)));
   } else if (vs) simulate(vs, scene);
   return !!(bt10V10 || vs);
 }
@@ -48,7 +56,7 @@ function simulate(wish: string, scene: Replays): void {
   const [attId, defId, times, tp] = wish.split(',');
   toastRaw('战斗请求已经发出, 请等待结果');
   const fight = { attId: Number(attId), defId: Number(defId), times: Number(times), tp };
-  network.request(route.testBattle, fight, ({ battle, win }: Reply) => {
+  network.request(route.testBattle, fight, ({ battle, win }) => {
     if (battle) scene.toTestBattle(battleTools.decode(battle));
     else alert(null, null, MESSAGE, `胜率=${Number(win) * 100}%`);
   });

@@ -12,13 +12,13 @@ export class HeldItems {
   private readonly counts = new Map<number, DataSource<number>>();
 
   countItem(id: number): number {
-    return countIn(kuser.remote.fetch<Bag>('inventory', {}), id);
+    return countIn(kuser.remote.fetch('inventory', {}), id);
   }
 
   getItemClass(id: number): { cntSrc: DataSource<number> } {
     let cntSrc = this.counts.get(id);
     if (!cntSrc) {
-      const count = new Translate(kuser.remote.source<Bag>('inventory', {}), (bag) => countIn(bag, id)).forever();
+      const count = new Translate(kuser.remote.source('inventory', {}), (bag) => countIn(bag, id)).forever();
       kuser.collector.addStopWatch(count);
       cntSrc = count;
       this.counts.set(id, cntSrc);

@@ -11,6 +11,17 @@ import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { channelSdk } from '#net/channelSdk';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    follow?: unknown;
+    sendDesktop?: boolean;
+    dailyShare?: { count?: number; lastTime?: number };
+    /** rewards for what the channel offers, claimed */
+    idReward?: unknown;
+    needsReward?: unknown;
+  }
+}
+
 type Sources = Record<string, AnySource | undefined>;
 
 export interface Player {
@@ -81,7 +92,7 @@ function addFeatures(player: Player): void {
 
 /** So many times a day, and not too soon after the last time. */
 function shareEntry(remote: RemoteObject): [open: () => AnySource, redot: () => AnySource] {
-  const shares = remote.source<{ count?: number; lastTime?: number }>('dailyShare', {});
+  const shares = remote.source('dailyShare', {});
   const isLeft = () => (shares.value.count ?? 0) < getConst('SHARE_COUNT_LIMIT', 3);
   const isDue = () => (shares.value.lastTime ?? 0) < getServerTime() - getConst('SHARE_COUNT_TIME', 1) * OneHour;
   return [

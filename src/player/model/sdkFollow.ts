@@ -31,7 +31,7 @@ type Watch = <T>(source: DataSource<T>, watcher: Watcher<T>) => void;
 export function registerSDKLinster(remote: RemoteObject, watch: Watch): void {
   if (!config.useSdk) return;
   for (const [path, fallback, operation] of FOLLOWED) {
-    const source = remote.source<unknown>(path, fallback);
+    const source = remote.source<string>(path, fallback);
     watch(source, () => channelSdk().invoke_inst(operation, source.value));
   }
 }

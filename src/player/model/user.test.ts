@@ -69,7 +69,7 @@ test('managers are made in their order, begun at once where they want it, and th
     ['com.LeaderBoard', 'level', false],
   ]);
   expect(made.slice(-3)).toEqual([['com.LeaderBoard', 'killGeneral_2', true], 'login', 'onCreate']);
-  expect(asked).toEqual([[route.loginAck, undefined]]);
+  expect(asked).toEqual([[route.loginAck, {}]]);
 });
 
 test('the minutes of a session', () => {

@@ -124,7 +124,7 @@ export class User {
     this.guide = startGuide();
     this.#isLoggedIn = true;
     dispatchEvent(evtd.LOGIN);
-    network.request(route.loginAck);
+    network.request(route.loginAck, {});
     this.#begin();
   }
 
@@ -172,9 +172,9 @@ export class User {
 
   #followAvatar(): DataSource<string | undefined> {
     const card = {
-      avatarUrl: this.remote.source<string>('avatarUrl'),
-      avatarId: this.remote.source<number>('avatarId'),
-      vip: this.remote.source<number>('vip'),
+      avatarUrl: this.remote.source('avatarUrl'),
+      avatarId: this.remote.source('avatarId'),
+      vip: this.remote.source('vip'),
     };
     const source = new Compose(card, (player) => getAvatarSource(player)).forever();
     this.collector.addStopWatch(source);
@@ -255,8 +255,16 @@ declare module '#framework/kuser' {
   interface User extends PlayerModel {}
 }
 
-declare module '#framework/remote' {
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.loginComplete': { ask: object; reply: object };
+    'game.handler.sync': { ask: { timeStamp: number; timeZone: number }; reply: object };
+    'game.handler.setUserData': { ask: { key: string; value: unknown }; reply: object };
+  }
+
   interface PlayerDocument {
-    userId: string;
+    /** tasks that are done one after another: how far the player is with each, below 0 once its reward is claimed */
+    aquest?: Record<string, number[]>;
+    corps?: { corpId: string };
   }
 }

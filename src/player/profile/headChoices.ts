@@ -9,6 +9,13 @@ import { getLoginChannel } from '#ui/util/channels';
 import type { HeadIconRow } from '#ui/util/playerImages';
 import type { PlayerCard } from '#ui/util/players';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** until when the player may wear a head frame that he was given */
+    hadFrame?: Record<string, number>;
+  }
+}
+
 /** What a variant of a portrait or frame needs, beside levels of the super VIP (`vip`) and the VIP (`nvip`). */
 interface Needs {
   nvip?: number;

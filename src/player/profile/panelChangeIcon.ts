@@ -2,6 +2,7 @@
 import type { Parts } from '#engine/skins/parts';
 import { Wait } from '#framework/actions/wait';
 import { kuser } from '#framework/kuser';
+import type { Ask, Route } from '#framework/protocol';
 import { str } from '#framework/strings';
 import { network } from '#net/network';
 import { route } from '#net/route';
@@ -13,6 +14,13 @@ import { tap, tapOnce } from '#ui/tap';
 import type { PlayerCard } from '#ui/util/players';
 import { View } from '#ui/view';
 import { type HeadPreview, TabChangeHeadFrame, TabChangeHeadIcon } from './tabChangeHead.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.changeIcon': { ask: { avatarId: number }; reply: object };
+    'game.handler.changeHeadFrameId': { ask: { id: number }; reply: object };
+  }
+}
 
 const tabOf = (key: string): ComTabData => ({ name: str(key) });
 
@@ -64,7 +72,7 @@ export class PanelChangeIcon extends View implements HeadPreview {
   private confirm(): void {
     const { avatarId, headFrameId }: PlayerCard = kuser.remote.data;
     const answers = new Wait(this.close, this);
-    const send = (name: string, payload: object, success: string) => {
+    const send = <R extends Route>(name: R, payload: Ask<R>, success: string) => {
       const answered = answers.add();
       network.request(name, payload, ({ code }) => {
         if (!code) toast(success);

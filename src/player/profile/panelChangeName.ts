@@ -18,6 +18,12 @@ import { checkItemCost } from '#ui/util/checkCost';
 import { View } from '#ui/view';
 import { nameFault } from './nameFault.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.changeName': { ask: { nickName: string }; reply: object };
+  }
+}
+
 /** A name to begin with: `guide.NamePlugin`. */
 export const randomName = port((): string => '');
 

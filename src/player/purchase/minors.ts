@@ -12,6 +12,16 @@ import { getServerDate } from '#framework/time/serverDay';
 import { toastRaw } from '#framework/toasts';
 import type { PayRow } from '#ui/util/prices';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    stat: {
+      rexp: number;
+      /** what was paid in a month */
+      payM?: { m: number; sum: number };
+    };
+  }
+}
+
 declare module '#framework/kex' {
   interface Kex {
     /** -1 for a player without a real-name record, 1000 when nobody knows */

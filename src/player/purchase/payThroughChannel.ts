@@ -10,6 +10,12 @@ import { getPayChannel } from '#ui/util/channels';
 import { showMessage } from '#ui/util/prompts';
 import type { PayOrder, PayOutcome } from './order.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.pay': { ask: object; reply: { billNo: string } };
+  }
+}
+
 interface ChannelResult {
   /** 0 paid, 101 cancelled, -2 failed with a text for the player; all others failed, if it is there */
   code?: number;
@@ -35,7 +41,7 @@ const CANCELLED = 101;
 export function openBill(order: PayOrder, answer: (bill: Bill) => unknown): void {
   const { payId: id, entry = null, subId, chargeType, extra } = order;
   const message = { id, entry, channel: getPayChannel(), subId, chargeType: String(chargeType), ...extra };
-  requestOnce<Bill>(route.pay, message, answer);
+  requestOnce(route.pay, message, answer);
 }
 
 /** Has the channel SDK take the money, unless the server needs none. */

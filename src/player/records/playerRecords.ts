@@ -9,12 +9,17 @@ import { def } from '#framework/def';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { network } from '#net/network';
-import type { Reply } from '#net/reply';
 import { route } from '#net/route';
 import { recordOf } from '#net/wire/body';
 import type { PlayerCard } from '#ui/util/players';
 import type { Key } from './batch.ts';
 import { LocalDB } from './localDB.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.queryCorp': { ask: { cids: Key[]; info?: number }; reply: { corps?: unknown } };
+  }
+}
 
 export interface UserBasic extends PlayerCard {
   userId: string;
@@ -44,7 +49,7 @@ const fetchUsers = (type: string) => (uids: Key[], done: (records: unknown) => v
   network.httpPost(config.queryUser, { uids, type }, (reply) => done(recordOf(reply)?.users ?? []));
 
 function fetchGuilds(cids: Key[], done: (records: unknown) => void): void {
-  network.request(route.queryCorp, { cids, info: 1 }, ({ code, corps }: Reply) => {
+  network.request(route.queryCorp, { cids, info: 1 }, ({ code, corps }) => {
     done(!code && Array.isArray(corps) ? corps.map((corp) => corp ?? getDismissedCorp()) : []);
   });
 }

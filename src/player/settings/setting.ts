@@ -9,12 +9,26 @@ import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { network } from '#net/network';
-import type { Answer, Reply } from '#net/reply';
+import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import type { ItemCount } from '#ui/util/items';
 import { PanelSuggest } from '../feedback/panelSuggest.ts';
 import { PanelSetting } from './panelSetting.ts';
 import { PanelSettingKorea } from './panelSettingKorea.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'connector.handler.claimCoupon': { ask: { id: string }; reply: { reward?: ItemCount[] } };
+    'connector.handler.claimCoupon2': { ask: { id: string }; reply: { reward?: ItemCount[] } };
+    'game.handler.claimAnnounce': { ask: object; reply: { reward?: ItemCount[] } };
+  }
+
+  interface PlayerDocument {
+    /** the newest announcement whose reward was claimed */
+    announce?: number;
+  }
+}
 
 declare module '#framework/kuser' {
   interface User {
@@ -51,7 +65,7 @@ export class Setting {
       director.scene.push(pub.language === 'korea' ? new PanelSettingKorea() : new PanelSetting());
     });
     addEventListener('openSuggest', () => director.scene.push(new PanelSuggest()));
-    network.request(route.messageList, {}, (reply: Reply & { list?: readonly Message[] }) => {
+    network.request(route.messageList, {}, (reply) => {
       if (!reply.code) this.messageList.value = reply.list ?? [];
       reply.code = 0; // a failure is nothing that the player need hear of
     });

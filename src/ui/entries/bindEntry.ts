@@ -72,7 +72,7 @@ function addEffect(button: EntryButton, row: EntryRow, effect: EntryEffect): voi
   const { type, src = '' } = effect;
   const moving = kuser.timer[src];
   if (type === 'tag') addTag(button, effect);
-  else if (type === 'timer') countDown(button, kuser.remote.fetch(src, 0));
+  else if (type === 'timer') countDown(button, Number(kuser.remote.fetch(src)));
   else if (type === 'timer2') {
     if (Number(moving?.value) > 0) countDown(button, Number(moving?.value));
   } else if (type === 'timer3') {

@@ -17,6 +17,13 @@ import { getMilitary } from '../util/playerImages.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { showArmature } from '../widgets/showArmature.ts';
 
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** how far the player is with a quest; below 0 once its reward is claimed */
+    questTarget?: Record<string, number[]>;
+  }
+}
+
 /** What the chapel tells; its feature adds its members. */
 export interface Interior {
   /** how much there is to do for the title and in the chapel */
@@ -114,6 +121,6 @@ const captureQuest = () => getConst('captureQuestNeed', 1);
 /** The quest that opens the chapel to heroes is done. */
 function isCaptureOpen(): boolean {
   const id = captureQuest();
-  const progress = kuser.remote.fetch<readonly number[]>(`questTarget.${id}`)?.[0] ?? CLAIMED;
+  const progress = kuser.remote.fetch(`questTarget.${id}`)?.[0] ?? CLAIMED;
   return progress === CLAIMED ? questGotReward('questTarget', id) : progress >= table.get('questTarget', id).count;
 }
