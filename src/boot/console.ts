@@ -3,8 +3,16 @@
  * Only builds for developers have it.
  */
 import rows from 'virtual:console';
+import { countNetflow } from '#framework/debug/netflow';
+import { captureLog } from '#framework/log';
 
 type Names = Record<string, unknown>;
+
+/** Switches that are turned where they are read: `kdbg.DBG_NETFLOW = true`. */
+const switches: Record<string, ((on: boolean) => void) | undefined> = {
+  DBG_NETFLOW: countNetflow,
+  __optionLog: captureLog,
+};
 
 export function showNamespaces(page: object = globalThis): void {
   for (const [namespace, exports] of rows) {
@@ -25,5 +33,9 @@ function namesOf(page: Names, namespace: string): Names {
 function show(names: Names, name: string, exports: Names): void {
   if (names[name] === exports[name]) return; // passed on by a second source
   if (name in names) console.warn(`The page has a ${name} already`);
-  else Object.defineProperty(names, name, { get: () => exports[name], configurable: true, enumerable: true });
+  else {
+    const turn = switches[name];
+    const get = () => exports[name];
+    Object.defineProperty(names, name, { get, set: turn, configurable: true, enumerable: true });
+  }
 }

@@ -21,6 +21,7 @@ import { isMobile } from '#framework/plat/device';
 import { isNative } from '#framework/plat/platform';
 import { pub } from '#framework/pub';
 import { firstView, initGlobal, showTest } from '#framework/screens';
+import { countSleep } from '#framework/time/serverTime';
 import { registerAdapters } from './adapters.ts';
 import { initLanguage } from './language.ts';
 import type { LoadingUI } from './loadingUI.ts';
@@ -50,6 +51,7 @@ export class Main extends Group {
     log('pub.language=', pub.language);
     if (__DEBUG_BUILD__) void import('./console.ts').then(({ showNamespaces }) => showNamespaces());
     watchAppLife((active) => this.onAppLife(active));
+    watchAppLife(countSleep);
     registerAdapters();
     watchError();
     watchSpeedKeys();

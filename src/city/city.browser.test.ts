@@ -197,6 +197,16 @@ test('a new level is announced, then the feature it opens, which flies to its bu
   expect(city.wut.lb_title.text).toBe('观星台');
 });
 
+test('a level that no row tells of is announced too, and closes', async () => {
+  const city = await world.enter();
+  const panel = new LevelUpAnim(999);
+  director.scene.push(panel);
+  game.frames(100);
+  expect([panel.blLevel.text, panel.wgtItem.visible]).toEqual(['999', false]);
+  game.tap(SKY.x, SKY.y);
+  until(() => director.scene.topView === city);
+});
+
 test('new entry buttons are announced once, and stay away until their icons have flown to them', async () => {
   await world.enter();
   const city = await wholeCity(); // its buttons are there

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { config } from '#framework/config';
-import { webCrashClient } from '#framework/debug/crash';
+import { crashShell } from '#framework/debug/crash';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { type Kex, setKex } from '#framework/kex';
@@ -48,7 +48,7 @@ beforeEach(() => {
 afterEach(() => {
   resetLoginAgent();
   clearEventListener();
-  for (const port of [askIdCard, realmFacts, webCrashClient]) port.fill();
+  for (const port of [askIdCard, realmFacts, crashShell]) port.fill();
   setKex(undefined);
   setUser(userBefore);
   config.useSdk = false;
@@ -141,7 +141,7 @@ test('a new role is reported, then its login; a report that fails ends nothing',
   const sdk = makeSdk();
   setKex(sdk);
   const captureException = vi.fn();
-  webCrashClient.fill(() => ({ captureException, captureBreadcrumb() {}, setUserContext() {}, setTagsContext() {} }));
+  crashShell.fill(() => (kind, payload) => kind === 'captureException' && captureException(payload.error));
   realmFacts.fill(() => ({ name: '桃园', roles: 0 }));
   const data = { zid: 'z1', userId: 'u1', zoneId: 3, nickName: '子龙', level: 1 };
   setUser({ remote: { data }, createTime: 5, inventory: { countItem: () => 9 }, corps: {} } as unknown as typeof kuser);
@@ -155,5 +155,5 @@ test('a new role is reported, then its login; a report that fails ends nothing',
   expect(sdk.onLogin).not.toHaveBeenCalled();
   await pass(1000);
   expect(sdk.onLogin).toHaveBeenCalledOnce();
-  expect(captureException.mock.lastCall?.[0].message).toContain('kex.onLogin:');
+  expect(captureException.mock.lastCall?.[0]).toContain('kex.onLogin:');
 });

@@ -80,6 +80,17 @@ test('what still waits at the logout is not shown to the next player', () => {
   expect(names()).toEqual(['reward', 'level 1']);
 });
 
+test('a pop-up that cannot open holds up nobody', () => {
+  const broken = () => {
+    throw new Error('no such row');
+  };
+  addAnimation(new ActionFunc(broken), ADPRIORITY.FIVE, true);
+  pass(150);
+  pop('later', ADPRIORITY.ONE);
+  pass(150);
+  expect(names()).toEqual(['later']);
+});
+
 test('with its scene a queue ends, unless it is global', () => {
   const scene = (name: string) => Object.assign(director, { scene: { name } });
   scene('old');

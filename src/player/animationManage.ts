@@ -2,6 +2,7 @@
 import { clock } from '#engine/clock';
 import { type Action, updateAction } from '#framework/actions/action';
 import { ActionSequence } from '#framework/actions/actionSequence';
+import { handleError } from '#framework/debug/errors';
 import { director } from '#framework/director';
 import { Entity } from '#framework/entities/entity';
 import { addEventListener, removeEventListener } from '#framework/events';
@@ -47,9 +48,20 @@ export class AnimationManage extends Entity {
     if (!this.action) return;
     if (!this.global && director.scene !== this.scene) {
       this.finish();
-    } else if (updateAction(this.action)) {
+    } else if (this.step(this.action)) {
       this.action = undefined;
       if (!this.start()) this.finish();
+    }
+  }
+
+  /** A pop-up that cannot open ends its batch, like any that fails; the queue goes on in the next frame. */
+  private step(action: ActionSequence): boolean {
+    try {
+      return updateAction(action);
+    } catch (failure) {
+      action.cancel();
+      handleError(failure);
+      return false;
     }
   }
 

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Box } from '#engine/display/box';
+import { Group } from '#engine/display/group';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { List } from '#engine/lists/list';
 import { TestStage } from '#engine/testStage';
 import { sound } from '#framework/sound';
 import { align, findAncestor, getTargetLocalVec2, keepAnchorCenter } from './placing.ts';
 import { itemTap, removeTap, tap, tapOnce } from './tap.ts';
+import { setGroupCostShow } from './util/setGroupCostShow.ts';
 
 let screen: TestStage;
 
@@ -49,6 +51,13 @@ test('a tapped row sounds once, before anybody hears of it', () => {
   screen.frames(1);
   screen.tap(50, 60);
   expect(heard).toEqual([200190, 'b', 1]);
+});
+
+test('a price is left out until somebody can show it', () => {
+  const group = new Group();
+  group.addChild(new Box());
+  setGroupCostShow(group, [1, 2]);
+  expect(group.children).toEqual([]);
 });
 
 test('points of one thing in another, whatever the scale of what holds them', () => {

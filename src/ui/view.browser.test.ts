@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { TweenGroup } from '#engine/display/tweenGroup';
 import { describeLive, watchLive } from '#engine/live';
 import type { SkinNode } from '#engine/skins/format';
@@ -41,7 +41,6 @@ const hear = (text: string) => () => heard.push(text);
 
 beforeEach(async () => {
   game = await FakeGame.open();
-  vi.spyOn(Date, 'now').mockImplementation(() => performance.now()); // the server's clock goes with the frames
   heard = [];
   watchLive(true);
 });

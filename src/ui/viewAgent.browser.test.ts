@@ -30,7 +30,6 @@ const hear = (text: string) => () => heard.push(text);
 
 beforeEach(async () => {
   screen = await TestStage.open();
-  vi.spyOn(Date, 'now').mockImplementation(() => performance.now()); // the server's clock goes with the frames
   heard = [];
   coins = new DataSource(1);
   watchLive(true);

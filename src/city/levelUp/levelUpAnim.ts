@@ -63,9 +63,12 @@ export class LevelUpAnim extends View {
   }
 
   private showRewards(): void {
-    const { lbPrayTimes, lsUnlock } = this;
-    const { fixedReward, levyCount } = table.get('xp', this.level);
-    this.wgtItem.data = fixedReward[0];
+    const { lbPrayTimes, lsUnlock, wgtItem } = this;
+    const row = table.get('xp', this.level, null); // the server may know higher levels
+    const reward = row?.fixedReward[0];
+    const levyCount = row?.levyCount;
+    if (reward) wgtItem.data = reward;
+    Object.assign(wgtItem, { visible: !!reward, inLayout: !!reward });
     lbPrayTimes.visible = !!levyCount;
     lbPrayTimes.inLayout = !!levyCount;
     if (levyCount) str_t(lbPrayTimes, 'lbUpLvPray', levyCount);

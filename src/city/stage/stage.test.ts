@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { UnlockManager } from '#city/unlock/unlockManager';
 import { clock } from '#engine/clock';
+import { classByName } from '#engine/registry';
+import { isAnswered } from '#framework/answered';
+import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { EventCost } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
@@ -10,7 +13,7 @@ import { logIn, logOut } from '#player/fakeLogin';
 import { StageManager } from './stageManager.ts';
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['performance'] });
 });
 
 afterEach(() => {
@@ -81,6 +84,11 @@ test('rewards of stages, on the second line only once it is open', () => {
   expect([stageCanReward1.value, stageCanReward2.value]).toEqual([true, false]);
   kuser.remote.apply({ 'stage.stageClaimed.20': true, level: 10 });
   expect([stageCanReward1.value, stageCanReward2.value]).toEqual([false, true]);
+});
+
+test('fast loot has an answer where its panel exists', () => {
+  logInWith({});
+  expect(isAnswered(def.OPEN_MOPPINGUP)).toBe(classByName('adventure.PanelAdvFast') !== undefined);
 });
 
 test('fast loot is free so many times a day', () => {

@@ -1,5 +1,5 @@
 /** @namespace world */
-import { createByName } from '#engine/registry';
+import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -40,6 +40,8 @@ declare module '#framework/kuser' {
   }
 }
 
+const FAST_LOOT = 'adventure.PanelAdvFast';
+
 /** How far the player is on the stage ladder, and what waits for him there. */
 export class StageManager {
   /** the highest stage that he has passed */
@@ -68,7 +70,7 @@ export class StageManager {
     kuser.redot.advReward = this.upMain;
     this.claimed.addWatch(this.onClaim);
     addEventListener(EventCost.updateTickMinus, this.updateTickMinus, this);
-    addEventListener(def.OPEN_MOPPINGUP, openFastLoot);
+    if (classByName(FAST_LOOT)) addEventListener(def.OPEN_MOPPINGUP, openFastLoot);
   }
 
   /** Once a minute. */
@@ -139,7 +141,7 @@ function hasFreeFast(): DataSource<boolean | 0> {
 
 /** Fast loot is a panel of the stage scene, which `force` does without. */
 function openFastLoot(force = false): void {
-  const show = () => pushView(createByName('adventure.PanelAdvFast'));
+  const show = () => pushView(createByName(FAST_LOOT));
   const isThere = getClassName(director.scene.baseView) === 'adventure.SceneAdventure';
   if (force || isThere) show();
   else director.changeScene(createByName<GameView>('adventure.SceneAdventure'), false, undefined, show);

@@ -6,6 +6,7 @@
  */
 import { port } from '#engine/port';
 import { maskText } from '../log/secret.ts';
+import { platform } from '../plat/platform.ts';
 
 export type CrashLevel = 'debug' | 'info' | 'warning' | 'error';
 
@@ -24,33 +25,35 @@ export interface WebCrashClient {
 /** The bridge to the native shell; none outside a shell. */
 export const crashShell = port((): Send | undefined => undefined);
 
-/** The web crash-report client; none unless the build switches it on. */
+/** The web crash-report client, for builds that switch it on (`plat.isRaven`). */
 export const webCrashClient = port((): WebCrashClient | undefined => undefined);
+
+const webClient = () => (platform.isRaven ? webCrashClient() : undefined);
 
 export function captureException(text: string): void {
   const shown = maskText(text);
   const shell = crashShell();
   if (shell) shell('captureException', { error: shown });
-  else webCrashClient()?.captureException(new Error(shown));
+  else webClient()?.captureException(new Error(shown));
 }
 
 export function captureBreadcrumb(message: string, level: CrashLevel): void {
   const shell = crashShell();
   if (shell) shell('captureBreadcrumb', { message, level });
-  else webCrashClient()?.captureBreadcrumb({ message, category: 'log', level });
+  else webClient()?.captureBreadcrumb({ message, category: 'log', level });
 }
 
 /** Whom the reports are about. */
 export function setUserContext(user: Record<string, unknown>): void {
   const shell = crashShell();
   if (shell) shell('setUserContext', user);
-  else webCrashClient()?.setUserContext(user);
+  else webClient()?.setUserContext(user);
 }
 
 export function setTagsContext(key: string, val: unknown): void {
   const shell = crashShell();
   if (shell) shell('setTagsContext', { key, val });
-  else webCrashClient()?.setTagsContext({ [key]: val });
+  else webClient()?.setTagsContext({ [key]: val });
 }
 
 export const setReportTag = setTagsContext;

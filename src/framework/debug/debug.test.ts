@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { config } from '../config.ts';
 import { appendToConsole, consoleCreated } from '../log.ts';
+import { platform } from '../plat/platform.ts';
 import { writeDevice } from '../storage.ts';
 import { crashShell, setReportTag, setUserContext, webCrashClient } from './crash.ts';
 import { getErrorString, handleError, topViewName } from './errors.ts';
@@ -27,6 +28,7 @@ beforeEach(() => {
 afterEach(() => {
   for (const port of [consoleCreated, appendToConsole, crashShell, webCrashClient, topViewName]) port.fill();
   config.debug = false;
+  platform.isRaven = false;
   setGlobalTimeScale(1);
   setLocalTimeScale(1);
   clock.reset();
@@ -90,7 +92,7 @@ test('a handled failure is reported with the view on top, and thrown again in de
   expect(getErrorString(undefined)).toBe('undefined\ntopView:campaign.PanelHoliday2');
 });
 
-test('without a native shell the reports go to the web client', () => {
+test('without a native shell the reports go to the web client of builds that want it', () => {
   const client = {
     captureException: vi.fn(),
     captureBreadcrumb: vi.fn(),
@@ -99,10 +101,12 @@ test('without a native shell the reports go to the web client', () => {
   };
   crashShell.fill();
   webCrashClient.fill(() => client);
+  handleError('told to nobody');
+  platform.isRaven = true;
   handleError('no table');
   setUserContext({ id: 7 });
   setReportTag('zoneId', 3);
-  expect(client.captureException).toHaveBeenCalledWith(new Error('no table'));
+  expect(client.captureException.mock.calls).toEqual([[new Error('no table')]]);
   expect(client.setUserContext).toHaveBeenCalledWith({ id: 7 });
   expect(client.setTagsContext).toHaveBeenCalledWith({ zoneId: 3 });
 });

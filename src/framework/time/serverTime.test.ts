@@ -3,7 +3,7 @@ import { describeLive, watchLive } from '#engine/live';
 import { duration2dateDay } from './calendar.ts';
 import { getNextDelay, getNextTimestamp } from './nextTimestamp.ts';
 import * as day from './serverDay.ts';
-import { localTimeZone, OneDay, OneSecond, setServerTime } from './serverTime.ts';
+import { countSleep, getServerTime, localTimeZone, OneDay, OneHour, OneSecond, setServerTime } from './serverTime.ts';
 import { Timer } from './timer.ts';
 
 /** A time on the wall clock of the server, which stands at UTC+8. */
@@ -12,13 +12,31 @@ const setClock = (time: number) => setServerTime(time, -480);
 
 beforeEach(() => {
   vi.useFakeTimers({ now: at('12:00:00') - 5 * OneDay });
+  setServerTime(Date.now(), localTimeZone);
   watchLive(true);
 });
 
 afterEach(() => {
-  setServerTime(Date.now(), localTimeZone);
   vi.useRealTimers();
+  setServerTime(Date.now(), localTimeZone);
   watchLive(false);
+});
+
+test("whoever sets the device's clock does not change the server's", () => {
+  setClock(at('12:00:00'));
+  vi.setSystemTime(at('18:00:00', '2031-01-01'));
+  vi.advanceTimersByTime(OneSecond);
+  expect(getServerTime()).toBe(at('12:00:01'));
+});
+
+test('an hour of sleep counts, though the monotonic clock stood still', () => {
+  setClock(at('12:00:00'));
+  countSleep(false);
+  vi.setSystemTime(Date.now() + OneHour);
+  countSleep(true);
+  expect(getServerTime()).toBe(at('13:00:00'));
+  countSleep(true);
+  expect(getServerTime()).toBe(at('13:00:00'));
 });
 
 test('the day begins a second after midnight', () => {
@@ -84,7 +102,7 @@ function timing() {
   const timer = new Timer();
   const ran: string[] = [];
   const frame = (ms: number) => {
-    vi.setSystemTime(Date.now() + ms);
+    vi.advanceTimersByTime(ms);
     timer.onUpdate();
     return ran.splice(0).join(' ');
   };

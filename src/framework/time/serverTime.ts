@@ -13,18 +13,33 @@ export const OneDay = 24 * OneHour;
 /** The device's own zone. */
 export const localTimeZone = new Date().getTimezoneOffset();
 
-let offset = 0;
+/** From the monotonic clock to the server's: what the player does to the device's clock changes nothing. */
+let offset = Date.now() - performance.now();
 let serverZone = localTimeZone;
+
+/** How far the device's two clocks were apart when the page went out of sight. */
+let apartWhenHidden: number | undefined;
 
 /** Sets the clock by an answer of the gate. `setServerTime(Date.now(), localTimeZone)` is the state before the first. */
 export function setServerTime(time: number, zone: number): void {
-  offset = time - Date.now();
+  offset = time - performance.now();
   serverZone = zone;
 }
 
 /** Milliseconds; the device's clock until the gate has answered. */
 export function getServerTime(): number {
-  return Date.now() + offset;
+  return Math.round(performance.now() + offset);
+}
+
+/**
+ * On many devices the monotonic clock stands still while they sleep. They sleep out of sight only, and the other clock
+ * tells afterwards for how long.
+ */
+export function countSleep(isSeen: boolean): void {
+  const apart = Date.now() - performance.now();
+  const slept = isSeen && apartWhenHidden !== undefined ? apart - apartWhenHidden : 0;
+  if (slept > OneSecond) offset += slept;
+  apartWhenHidden = isSeen ? undefined : apart;
 }
 
 /** A server time moved so that its UTC reading is the server's wall clock, and a moved one back. */

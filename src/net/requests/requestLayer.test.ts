@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { config } from '#framework/config';
-import { webCrashClient } from '#framework/debug/crash';
+import { crashShell } from '#framework/debug/crash';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser, setUser, type User } from '#framework/kuser';
@@ -334,13 +334,16 @@ test('developers may answer for the server', () => {
 
 test('no secret of the player reaches a crash report', () => {
   const crumbs: string[] = [];
-  const crash = { captureBreadcrumb: ({ message }: { message: string }) => crumbs.push(message) };
-  webCrashClient.fill(() => crash as never);
+  crashShell.fill(
+    () =>
+      (_kind, { message }) =>
+        crumbs.push(String(message)),
+  );
   const secrets = { token: 'MARK', cinfo: { uid: 'MARK' }, mac: 'MARK', password: 'MARK' };
   ask('', route.login, { zone: 'realm 7', ...secrets });
   pass(100);
   ask('', route.claimCoupon, { id: 'MARK' });
-  webCrashClient.fill();
+  crashShell.fill();
   expect(requestOf(socket.sent[2])?.msg).toEqual({ zone: 'realm 7', ...secrets });
   expect(crumbs.join()).toContain('realm 7');
   expect(crumbs.join()).not.toContain('MARK');

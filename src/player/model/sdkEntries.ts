@@ -1,5 +1,5 @@
 /** Buttons that the channel SDK gives the player: which of them are there depends on the edition. */
-import { createByName } from '#engine/registry';
+import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import { config } from '#framework/config';
 import { addEventListener } from '#framework/events';
@@ -43,7 +43,10 @@ const ASSESS_LEVEL = 30;
 
 const isOffered = (feature: string): boolean => config.useSdk && channelSdk().is_available(feature);
 
-const showPanel = (event: keyof typeof PANELS) => addEventListener(event, () => pushView(createByName(PANELS[event])));
+/** An event whose panel does not exist stays without an answer, so that nothing leads there. */
+function showPanel(event: keyof typeof PANELS): void {
+  if (classByName(PANELS[event])) addEventListener(event, () => pushView(createByName(PANELS[event])));
+}
 
 const callSdk = (event: string, operation: string) =>
   addEventListener(event, () => channelSdk().invoke_inst(operation));

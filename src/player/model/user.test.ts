@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { classByName } from '#engine/registry';
+import { isAnswered } from '#framework/answered';
 import { addEventListener, when } from '#framework/events';
 import { EventCost, evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
@@ -158,6 +159,16 @@ test('a VIP level is told at the login and when it changes', () => {
   expect(heard).toHaveBeenCalledTimes(1);
   kuser.remote.apply({ vip: 3 });
   expect(heard).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['share', 'kexSDK.PanelShare'],
+  ['follow', 'kexSDK.PanelFollow'],
+  ['color_sign', 'kexSDK.PanelFollow2'],
+  ['sendDesktop', 'kexSDK.PanelSendDesktop'],
+])('"%s" has an answer where its panel exists', (event, panel) => {
+  logIn();
+  expect(isAnswered(event)).toBe(classByName(panel) !== undefined);
 });
 
 test('a session leaves nothing behind', () => {

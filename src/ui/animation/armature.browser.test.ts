@@ -7,6 +7,7 @@ import { TestStage } from '#engine/testStage';
 import { config } from '#framework/config';
 import { clearClockRemove as sceneChanged } from '#framework/director/ports';
 import { appendToConsole, consoleCreated } from '#framework/log';
+import { setServerTime } from '#framework/time/serverTime';
 import { Armature, LOAD_TIMEOUT_SEC } from './armature.ts';
 import { ArmatureLoadState, isArmatureSetup, loadArmatureRes } from './armatureRes.ts';
 import { addArmtrueRetain, armtrueCache, clearArmtrueCache, removeArmtrueRetain } from './armatureRetain.ts';
@@ -235,17 +236,17 @@ test('who waits for the end of a figure that its skeleton lacks goes on after a 
 });
 
 test('skeletons that nobody needs are freed when they were last asked for more than two minutes ago', async () => {
-  const now = vi.spyOn(Date, 'now').mockReturnValue(0);
+  setServerTime(0, 0);
   await load('hero');
   addArmtrueRetain('hero');
   addArmtrueRetain('other');
   removeArmtrueRetain('hero');
   removeArmtrueRetain('nobody');
   expect(lines.at(-1)).toContain('错误删除骨骼动画引用:');
-  now.mockReturnValue(120_000);
+  setServerTime(120_000, 0);
   clearArmtrueCache();
   expect(isArmatureSetup('hero')).toBe(ArmatureLoadState.FullLoad);
-  now.mockReturnValue(120_001);
+  setServerTime(120_001, 0);
   clearArmtrueCache();
   expect([isArmatureSetup('hero'), resources.get('hero_ske_json')]).toEqual([ArmatureLoadState.NotLoad, undefined]);
   expect([...armtrueCache.keys()]).toEqual(['other']);

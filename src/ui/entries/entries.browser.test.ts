@@ -140,7 +140,6 @@ test('of several pictures the flag chooses one', () => {
 });
 
 test('forty buttons at rest cost nothing, and a countdown one line of text a second', () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
   const count = new DataSource(7);
   const end = new DataSource(getServerTime() + 100_000);
   fakePlayer({}, { redot: { count }, hover: {}, timer: { end } });
@@ -152,10 +151,7 @@ test('forty buttons at rest cost nothing, and a countdown one line of text a sec
   const pass = (seconds: number) => {
     layouts.mockClear();
     texts.mockClear();
-    for (let i = 0; i < seconds; i++) {
-      vi.setSystemTime(Date.now() + 1000);
-      screen.frames(50);
-    }
+    screen.frames(seconds * 50);
     return [layouts.mock.calls.length, texts.mock.calls.length];
   };
   pass(2); // the countdown appears
@@ -165,5 +161,4 @@ test('forty buttons at rest cost nothing, and a countdown one line of text a sec
   expect(pass(5)).toEqual([0, 0]);
   layouts.mockRestore();
   texts.mockRestore();
-  vi.useRealTimers();
 });

@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Box } from '#engine/display/box';
 import { BreathingImage } from '#engine/display/breathingImage';
 import { findTexture, Image } from '#engine/display/image';
@@ -35,11 +35,9 @@ afterAll(() => {
 });
 
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ['Date'] });
   watchLive(true);
 });
 afterEach(() => {
-  vi.useRealTimers();
   for (const child of [...screen.stage.root.children]) child.destroy({ children: true });
   expect(describeLive()).toEqual([]);
   watchLive(false);
@@ -105,7 +103,6 @@ test('a host that leaves the stage keeps its red dot and follows the source no m
 /** What is seen after each of so many seconds. */
 function seconds(count: number, host: Box): unknown[] {
   return Array.from({ length: count }, () => {
-    vi.setSystemTime(Date.now() + 1000);
     screen.frames(50);
     return seen(host)[0];
   });

@@ -3,7 +3,7 @@
  *
  * @namespace util
  */
-import { createByName } from '#engine/registry';
+import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
@@ -28,6 +28,8 @@ declare module '#framework/kuser' {
 
 const LACKING = 1350;
 const LACKING_DIAMONDS = 1360;
+
+const QUICK_BUY = 'store.PanelShopBuyQuick3';
 
 type Done = () => unknown;
 
@@ -57,7 +59,7 @@ export function checkItemCost(
   else if (row.from || !row.cost) {
     const missing = shownCount ?? (needed === undefined ? undefined : needed - held);
     dispatchEvent(evtd.SHOW_ITEM_FROM, id, view, missing, done);
-  } else pushView(createByName<View>('store.PanelShopBuyQuick3', id, needed));
+  } else if (classByName(QUICK_BUY)) pushView(createByName<View>(QUICK_BUY, id, needed));
   return false;
 }
 

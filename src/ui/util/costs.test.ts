@@ -24,7 +24,12 @@ beforeEach(() => {
   showMessage.fill((id, name) => shown.push([id, name]));
   alert.fill((yes, no, id) => shown.push([id, yes, no]));
   addEventListener(evtd.SHOW_ITEM_FROM, (...args: unknown[]) => shown.push(args));
-  table.bind('item', { 2: { name: '元宝' }, 8: { name: '虎符', from: [3] }, 9: { name: '兵书', func: 'NExp' } });
+  table.bind('item', {
+    2: { name: '元宝' },
+    8: { name: '虎符', from: [3] },
+    9: { name: '兵书', func: 'NExp' },
+    10: { name: '木牛', cost: [[2, 20]] },
+  });
 });
 
 afterEach(() => {
@@ -66,6 +71,11 @@ test.each<[why: string, check: () => unknown, place: unknown[]]>([
 test('no source is opened when the caller wants none, and nothing at all for an item that does not exist', () => {
   expect([checkItemCost(8, 9, view, true, 9, undefined, true), checkItemCost(77, 1)]).toEqual([false, false]);
   expect(shown).toEqual([[1350, '虎符']]);
+});
+
+test('what the shop sells is only named while there is no panel to buy it in', () => {
+  expect(checkItemCost(10, 1)).toBe(false);
+  expect(shown).toEqual([[1350, '木牛']]);
 });
 
 test('who lacks diamonds may recharge, unless payment is hidden', () => {

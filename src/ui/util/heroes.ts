@@ -37,9 +37,11 @@ declare module '#framework/kuser' {
 }
 
 /** Shows a hero at level 1 that the player need not have: `hero.Hero.fromCid`. */
-export const heroFromCid = port((cid: number): HeroView => {
-  throw new Error(`Nobody shows hero ${cid}`);
-});
+export const heroFromCid = port(
+  (cid: number): HeroView => ({
+    getFullName: () => table.get('item', cid, null)?.name ?? '',
+  }),
+);
 
 /** The hero of an item, or of the item that it is made from. */
 export function genHeroByCid(cid: number): HeroView {

@@ -10,6 +10,7 @@ import { getLocalStorage, setLocalStorage } from './deviceStore.ts';
 import { getFirstNoNullPro, isEmptyObj, isEmptyObj2 } from './emptiness.ts';
 import { getTableDate } from './findRow.ts';
 import { doForward } from './forward.ts';
+import { genHeroByCid } from './heroes.ts';
 import { getPower, isSameZone } from './players.ts';
 import { modifyLanguageKey } from './tableReferences.ts';
 
@@ -29,6 +30,11 @@ test('a link opens its screen with its own arguments around those of the caller'
   doForward({ from: 2 });
   expect(opened).toEqual([['a', 'x', 'o'], [undefined]]);
   expect(() => doForward(3)).toThrow();
+});
+
+test('a hero has the name of his item until somebody can show him', () => {
+  table.bind('item', { 90: { name: '赵云', source: 7 }, 7: { name: '赵子龙' } });
+  expect([genHeroByCid(90).getFullName(), genHeroByCid(1).getFullName()]).toEqual(['赵子龙', '']);
 });
 
 test('references in what the server sends become texts', () => {
