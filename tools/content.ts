@@ -2,7 +2,7 @@
  * The content build in a process of its own, which tells its parent what it says, and what has changed (buildAside.ts). By
  * hand, `npx tsx tools/content.ts` shows what is wrong with the content, and writes the types of skins and tags.
  */
-import { buildContent } from '../content/build/index.ts';
+import { LastBuild } from '../content/build/lastBuild.ts';
 
 /** What comes over the line: text to show, and at the end the changed names. */
 export type Message = { line: string } | { changed: string[] };
@@ -12,9 +12,29 @@ const tell = (message: Message) => {
   else if ('line' in message) console.log(message.line);
 };
 
-const { changed } = await buildContent({
-  keepOld: process.argv.includes('--keep-old'),
-  log: (line) => tell({ line }),
-});
-tell({ changed });
+async function build(keepOld: boolean): Promise<string[]> {
+  const started = performance.now();
+  const last = new LastBuild('.', keepOld);
+  const known = last.repeat();
+  if (known) {
+    for (const line of [...known, 'The content is as it was']) tell({ line });
+    return [];
+  }
+  last.forget();
+  // what draws and compiles takes long to load
+  const { buildContent } = await import('../content/build/index.ts');
+  const lines: string[] = [];
+  const { changed } = await buildContent({
+    keepOld,
+    log: (line) => {
+      lines.push(line);
+      tell({ line });
+    },
+  });
+  last.remember(lines);
+  tell({ line: `Content built in ${Math.round(performance.now() - started)} ms` });
+  return changed;
+}
+
+tell({ changed: await build(process.argv.includes('--keep-old')) });
 if (process.connected) process.disconnect();

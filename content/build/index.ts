@@ -3,22 +3,20 @@
  * Only what has changed is made again.
  */
 import { join, resolve } from 'node:path';
-import { performance } from 'node:perf_hooks';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
-import { makeFonts } from './fonts.ts';
 import { hashOf, hashOfSources, Output } from './output.ts';
-import { makePictures, makeWords } from './pictures.ts';
 import { compileSkins } from './skins.ts';
 import { makeSounds } from './sounds.ts';
-import { addStandInMoves, findUndrawn, makeStandIns } from './standIns.ts';
+import { findUndrawn, movesIn, readCode } from './standIns.ts';
+import { Studio } from './studio.ts';
 import { makeTables, mergeTables } from './tables.ts';
 import { type Language, makeTexts, readLanguages, skinTexts } from './texts.ts';
-import { loadWorld } from './world.ts';
+import { loadData } from './world.ts';
 
 export interface ContentOptions {
   /** the project's folder; the current one when missing */
   root?: string;
-  /** tells what is missing, and how long it took */
+  /** tells what is missing */
   log?: (line: string) => void;
   /** leaves the files of the build before, which open pages may still ask for */
   keepOld?: boolean;
@@ -48,60 +46,56 @@ export async function buildContent({
   log = console.log,
   keepOld,
 }: ContentOptions = {}): Promise<ContentReport> {
-  const started = performance.now();
   const place = (path: string) => resolve(root, path);
   const cache = place('build/cache');
   const painters = PAINTERS.map((file) => place(`content/build/${file}.ts`));
   const output = new Output(place('build/resource'), join(cache, 'content.json'), hashOfSources(...painters));
 
-  const world = await loadWorld(place('content'), cache);
+  const code = readCode(place('src'));
+  const studio = new Studio(place('content'), cache, movesIn(code), output);
   const { idOf, texts } = skinTexts();
-  const { theme, problems } = await compileSkins(
-    { skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache },
-    idOf,
-  );
-  const unmade = addStandInMoves(world, place('src'));
-  const [pictures, fonts, sounds] = await Promise.all([
-    makePictures(world, hashOfSources(place('content/art/figures')), output),
-    makeFonts(world, output),
-    makeSounds(world.sounds, output),
+  const [drawn, data, { theme, problems }] = await Promise.all([
+    studio.makeShared(),
+    loadData(place('content'), cache),
+    compileSkins({ skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache }, idOf),
   ]);
-  const tables = mergeTables(world.tables);
-  const shared = { ...pictures, ...fonts, ...sounds };
-  const unknown = findUndrawn(shared, world, tables, theme, place('src'));
-  Object.assign(shared, await makeStandIns(unknown, world, output));
+  const tables = mergeTables(data.tables);
+  const shared = { ...drawn.entries, ...(await makeSounds(data.sounds, output)) };
+  const unknown = findUndrawn(shared, drawn.names, tables, theme, code);
+  Object.assign(shared, await studio.makeStandIns(unknown));
 
   const changed = new Set<string>();
   const catalogues: Record<string, Catalogue> = {};
-  const languages = readLanguages(world.texts);
+  const languages = readLanguages(data.texts);
   problems.push(...languages.flatMap(({ conflicts }) => conflicts));
-  for (const language of languages) {
-    const [words, data, own] = await Promise.all([
-      makeWords(world, language.code, (text) => language.say(text, 'pictures'), output),
-      makeTables(tables, language.say, output),
+  const ownOf = (language: Language) =>
+    Promise.all([
+      studio.makeWords(language, drawn.texts),
       makeTexts(language, texts, output),
+      makeTables(tables, language.say, output),
     ]);
-    const resources = { ...shared, ...words, ...own, ...data };
-    const groups = { ...world.groups, table: Object.keys(data) };
+  for (const [i, [words, own, tables]] of (await Promise.all(languages.map(ownOf))).entries()) {
+    const resources = { ...shared, ...words, ...own, ...tables };
+    const groups = { ...drawn.groups, table: Object.keys(tables) };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);
-    for (const code of [language.code, ...(SAME_TEXTS[language.code] ?? [])]) {
-      catalogues[code] = catalogue;
-      const before = await output.write(`${code}.res.json`, JSON.stringify(catalogue));
-      for (const name of differences(before ? JSON.parse(before) : undefined, catalogue)) changed.add(name);
+    const { code } = languages[i];
+    for (const name of [code, ...(SAME_TEXTS[code] ?? [])]) {
+      catalogues[name] = catalogue;
+      const before = await output.write(`${name}.res.json`, JSON.stringify(catalogue));
+      for (const resource of differences(before ? JSON.parse(before) : undefined, catalogue)) changed.add(resource);
     }
   }
-  for (const [path, document] of Object.entries({ 'skin/default.thm.json': theme, ...world.documents })) {
+  for (const [path, document] of Object.entries({ 'skin/default.thm.json': theme, ...data.documents })) {
     const text = JSON.stringify(document);
     if ((await output.write(path, text)) !== text) changed.add(path);
   }
   output.finish(keepOld);
 
   const untranslated = untranslatedOf(languages);
-  const undrawn = [...unknown, ...unmade];
+  const undrawn = [...unknown, ...drawn.unmade];
   const report = { changed: [...changed], catalogues, problems, undrawn, untranslated };
   for (const line of describe(report)) log(line);
-  log(`Content built in ${Math.round(performance.now() - started)} ms`);
   return report;
 }
 

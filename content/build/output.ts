@@ -2,6 +2,7 @@
  * The folder that the client loads from. A file's name carries a hash of its content, so that it may be cached for ever;
  * what was made from the same input before is not made again.
  */
+import { AsyncLocalStorage } from 'node:async_hooks';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { mkdir, rename, writeFile } from 'node:fs/promises';
@@ -15,11 +16,14 @@ export type Entries = Record<string, ResourceEntry>;
 /** Writes a file and answers its address below the resource root. */
 export type Write = (path: string, content: string | Uint8Array) => Promise<string>;
 
-const UNFINISHED = '.part';
+/** The ending of a file that is being written. */
+export const UNFINISHED = '.part';
 
 interface Made {
   files: string[];
   value: unknown;
+  /** what was made along with it */
+  parts?: string[];
 }
 
 export const hashOf = (...parts: (string | Uint8Array)[]): string => {
@@ -46,6 +50,8 @@ export class Output {
   private readonly plain = new Set<string>();
   private readonly waiting: (() => void)[] = [];
   private free = availableParallelism();
+  /** the parts of the group that is being made */
+  private readonly group = new AsyncLocalStorage<Set<string>>();
 
   /** `salt` names the machinery: when it changes, everything is made anew. */
   constructor(
@@ -59,11 +65,8 @@ export class Output {
   /** Gives what `make` gave when it last ran for the same input, as long as its files are still there. */
   async once<T>(input: string, make: (write: Write) => Promise<T>): Promise<T> {
     const key = hashOf(this.salt, input);
-    const known = this.made[key] ?? this.before[key];
-    if (known?.files.every((file) => existsSync(join(this.folder, file)))) {
-      this.made[key] = known;
-      return known.value as T;
-    }
+    this.group.getStore()?.add(key);
+    if (this.isThere(key)) return this.made[key].value as T;
     return this.inTurn(async () => {
       const files: string[] = [];
       const value = await make(async (path, content) => {
@@ -75,6 +78,28 @@ export class Output {
       this.made[key] = { files, value };
       return value;
     });
+  }
+
+  /**
+   * The same for a group of things that `make` makes, each by `once`: while the input stays as it is, nobody asks what the
+   * things themselves are made from.
+   */
+  async allOnce<T>(input: string, make: () => Promise<T>): Promise<T> {
+    const key = hashOf(this.salt, 'group', input);
+    if (this.isThere(key)) return this.made[key].value as T;
+    const parts = new Set<string>();
+    const value = await this.group.run(parts, make);
+    this.made[key] = { files: [], value, parts: [...parts] };
+    return value;
+  }
+
+  /** Whether it was made before, with all its parts, and still is there; then it stays. */
+  private isThere(key: string): boolean {
+    const known = this.made[key] ?? this.before[key];
+    if (!known?.files.every((file) => existsSync(join(this.folder, file)))) return false;
+    if (!(known.parts ?? []).every((part) => this.isThere(part))) return false;
+    this.made[key] = known;
+    return true;
   }
 
   /** Pictures take much memory while they are made, so only some are under way. */

@@ -37,7 +37,7 @@ function fromTables(tables: TableSource[]): string[] {
 const fromSkins = (theme: Theme) => [...textsIn(theme)].flatMap(([, text]) => (PICTURE.test(text) ? text : []));
 
 /** All sources without their comments. */
-function readCode(sources: string): string {
+export function readCode(sources: string): string {
   return readdirSync(sources, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
     .map((file) => readFileSync(join(sources, file), 'utf8').replace(/\/\*[\s\S]*?\*\//g, ''))
@@ -45,18 +45,22 @@ function readCode(sources: string): string {
 }
 
 /** Whole names only: what the code puts together from pieces cannot be seen. */
-const fromCode = (sources: string) =>
-  [...readCode(sources).matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
+const fromCode = (code: string) => [...code.matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
 
-/**
- * Gives the clips and skeletons that the code starts by name and nobody has made: a ring of light, and a ribbon with the
- * name. Answers their names.
- */
-export function addStandInMoves({ clips, skeletons, rigSheets, everyone }: World, sources: string): string[] {
+/** A clip or a skeleton that the code starts by its name. */
+export type Move = [kind: 'Armature' | 'MClip', name: string];
+
+export const movesIn = (code: string): Move[] =>
+  [...new Set([...code.matchAll(/new ((?:Armature|MClip)\(\s*'[\w-]+)'/g)].map(([, move]) => move))]
+    .sort()
+    .map((move) => move.split(/\(\s*'/) as Move);
+
+/** Gives those moves that nobody has made a ring of light, or a ribbon with the name. Answers their names. */
+export function addStandInMoves({ clips, skeletons, rigSheets, everyone }: World, moves: Move[]): string[] {
   const others = [everyone.map(({ id }) => id), Object.values(rigSheets).flatMap(({ rigs }) => Object.keys(rigs))];
   const made = new Set(others.flat());
   const added: string[] = [];
-  for (const [, kind, name] of readCode(sources).matchAll(/new (Armature|MClip)\(\s*'([\w-]+)'/g)) {
+  for (const [kind, name] of moves) {
     if (kind === 'MClip' ? clips[name] : skeletons[name] || made.has(name)) continue;
     if (kind === 'MClip') clips[name] = 'buttonShine';
     else skeletons[name] = { picture: { text: name, look: 'hide', size: 24 }, motion: 'bob', animations: ANIMATIONS };
@@ -68,23 +72,23 @@ export function addStandInMoves({ clips, skeletons, rigSheets, everyone }: World
 /** The names that nothing answers to: neither an entry nor words. */
 export function findUndrawn(
   entries: Entries,
-  { names }: World,
+  names: string[],
   tables: TableSource[],
   theme: Theme,
-  sources: string,
+  code: string,
 ): string[] {
-  const known = new Set(Object.entries(entries).flatMap(([name, { members = [] }]) => [name, ...members]));
-  const wanted = new Set([...fromTables(tables), ...fromSkins(theme), ...fromCode(sources)]);
+  const members = Object.entries(entries).flatMap(([name, { members = [] }]) => [name, ...members]);
+  const known = new Set([...members, ...names]);
+  const wanted = new Set([...fromTables(tables), ...fromSkins(theme), ...fromCode(code)]);
   // shorter ones are endings that the code adds to a name
   const isWhole = (name: string) => /^[^_-].*[^_]_(png|jpg)$/.test(name) && !/^.?_/.test(name);
   return [...wanted]
-    .filter((name) => !known.has(name.replace(/^\w+_json\./, '')) && !names[name] && isWhole(name))
+    .filter((name) => !known.has(name.replace(/^\w+_json\./, '')) && !known.has(name) && isWhole(name))
     .sort();
 }
 
 /** The plates, in sheets of their own. */
-export function makeStandIns(names: string[], { drawStandIn }: World, output: Output): Promise<Entries> | Entries {
-  if (!names.length) return {};
+export function makeStandIns(names: string[], { drawStandIn }: World, output: Output): Promise<Entries> {
   return output.once(`stand-ins ${names} ${drawStandIn('')}`, async (write) => {
     const bitmaps = await rasteriseAll(names.map(drawStandIn), 1);
     const members = names.map((name, i) => ({ names: [name], bitmap: bitmaps[i] }));

@@ -1,6 +1,6 @@
 /** The texts of each language, and who still has to translate what. */
 import type { Entries, Output } from './output.ts';
-import type { Texts, World } from './world.ts';
+import type { Data, Texts } from './world.ts';
 
 /** The language in which tables and skins are written. */
 const NATIVE = 'zh_cn';
@@ -16,7 +16,7 @@ export interface Language {
   preload: Texts;
 }
 
-export function readLanguages(texts: World['texts']): Language[] {
+export function readLanguages(texts: Data['texts']): Language[] {
   return Object.entries(texts).map(([code, files]) => {
     const { preload = {}, ...others } = files;
     const dictionary = new Map<string, string>();

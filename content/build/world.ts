@@ -1,7 +1,8 @@
 /**
  * Loads the sample world: everything under content/ that is data. It is bundled and imported anew for each build, so that a
- * running dev server sees changes.
+ * running dev server sees changes. The pictures are a world of their own, since most builds need none.
  */
+import { randomUUID } from 'node:crypto';
 import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -22,6 +23,7 @@ import type { TableSource } from '../tables/table.ts';
 /** The English of a Chinese text, or the interface texts of the time before the tables are there. */
 export type Texts = Record<string, string | string[] | Record<string, string>>;
 
+/** What pictures are made from. */
 export interface World {
   findDrawing: typeof findDrawing;
   drawingNames: typeof drawingNames;
@@ -41,6 +43,10 @@ export interface World {
   clips: Record<string, keyof typeof effects>;
   skeletons: Record<string, SkeletonPlan>;
   rigSheets: typeof rigSheets;
+}
+
+/** Everything else. */
+export interface Data {
   tables: TableSource[];
   sounds: Record<string, Sound>;
   /** by language, then by file */
@@ -50,7 +56,7 @@ export interface World {
 }
 
 /** Modules whose exports are used as they are. */
-const ALWAYS = [
+const ART = [
   'art/drawings',
   'art/words',
   'art/standIn',
@@ -63,18 +69,43 @@ const ALWAYS = [
   'pictures/rigs',
 ];
 
-/** The default exports of these folders' files are collected. */
-const FOLDERS = ['pictures/names', 'tables', 'sounds', 'texts', 'documents'];
+/** The folders from which the pictures come. */
+export const ART_FOLDERS = ['art', 'pictures'];
 
 export async function loadWorld(content: string, cache: string): Promise<World> {
-  const collected = FOLDERS.flatMap((folder) => filesOf(join(content, folder)).map((file) => `${folder}/${file}`));
+  const { files, ...world } = await load(content, cache, ART, ['pictures/names']);
+  const namesByFile = Object.fromEntries(inFolder<Names>(files, 'pictures/names'));
+  return { ...(world as unknown as World), names: Object.assign({}, ...Object.values(namesByFile)), namesByFile };
+}
+
+export async function loadData(content: string, cache: string): Promise<Data> {
+  const { files } = await load(content, cache, [], ['tables', 'sounds', 'texts', 'documents']);
+  const texts: Data['texts'] = {};
+  for (const [path, dictionary] of inFolder<Texts>(files, 'texts')) {
+    const [language, ...file] = path.split('/');
+    texts[language] ??= {};
+    texts[language][file.join('/')] = dictionary;
+  }
+  const merged = <T>(folder: string): Record<string, T> =>
+    Object.assign({}, ...inFolder<Record<string, T>>(files, folder).map(([, records]) => records));
+  return {
+    tables: inFolder<TableSource | TableSource[]>(files, 'tables').flatMap(([, table]) => table),
+    sounds: merged('sounds'),
+    texts,
+    documents: merged('documents'),
+  };
+}
+
+/** The exports of some modules, and by their paths in `files` the default exports of all modules in some folders. */
+async function load(content: string, cache: string, modules: string[], folders: string[]) {
+  const collected = folders.flatMap((folder) => filesOf(join(content, folder)).map((file) => `${folder}/${file}`));
   const lines = [
-    ...ALWAYS.map((file) => `export * from './${file}.ts';`),
+    ...modules.map((file) => `export * from './${file}.ts';`),
     ...collected.map((file, i) => `import * as file${i} from './${file}';`),
     `export const files = {${collected.map((file, i) => `${JSON.stringify(file)}: file${i}.default`)}};`,
   ];
   // a name of its own, since others may build at the same time
-  const outfile = join(cache, `world-${process.pid}-${Date.now()}.mjs`);
+  const outfile = join(cache, `world-${randomUUID()}.mjs`);
   await build({
     stdin: { contents: lines.join('\n'), resolveDir: content, loader: 'ts' },
     outfile,
@@ -84,29 +115,17 @@ export async function loadWorld(content: string, cache: string): Promise<World> 
     sourcemap: 'inline', // errors name the file and line that somebody wrote
     logLevel: 'silent',
   });
-  const { files, ...world } = await import(pathToFileURL(outfile).href).finally(() => rmSync(outfile));
-  const of = <T>(folder: string): [path: string, content: T][] =>
-    Object.entries(files)
-      .filter(([file, value]) => file.startsWith(`${folder}/`) && value)
-      .map(([file, value]) => [file.slice(folder.length + 1).replace(/\.ts$/, ''), value as T]);
-
-  const texts: World['texts'] = {};
-  for (const [path, dictionary] of of<Texts>('texts')) {
-    const [language, ...file] = path.split('/');
-    texts[language] ??= {};
-    texts[language][file.join('/')] = dictionary;
-  }
-  const namesByFile = Object.fromEntries(of<Names>('pictures/names'));
-  return {
-    ...world,
-    names: Object.assign({}, ...Object.values(namesByFile)),
-    namesByFile,
-    tables: of<TableSource | TableSource[]>('tables').flatMap(([, table]) => table),
-    sounds: Object.assign({}, ...of<Record<string, Sound>>('sounds').map(([, sounds]) => sounds)),
-    texts,
-    documents: Object.assign({}, ...of<World['documents']>('documents').map(([, documents]) => documents)),
-  };
+  const loaded: { files: Record<string, unknown> } & Record<string, unknown> = await import(
+    pathToFileURL(outfile).href
+  ).finally(() => rmSync(outfile));
+  return loaded;
 }
+
+/** What the modules of a folder hold, by their paths in it. */
+const inFolder = <T>(files: Record<string, unknown>, folder: string): [path: string, content: T][] =>
+  Object.entries(files)
+    .filter(([file, value]) => file.startsWith(`${folder}/`) && value)
+    .map(([file, value]) => [file.slice(folder.length + 1).replace(/\.ts$/, ''), value as T]);
 
 function filesOf(folder: string): string[] {
   if (!existsSync(folder)) return [];
