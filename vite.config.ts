@@ -4,6 +4,7 @@ import { content } from './tools/content-plugin.ts';
 import { features } from './tools/features-plugin.ts';
 import { namespaces } from './tools/namespaces.ts';
 import { GAME, noTestHelpers, page, readSettings } from './tools/page-plugin.ts';
+import { tables } from './tools/tables-plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
 const src = fileURLToPath(new URL('src', import.meta.url));
@@ -13,7 +14,7 @@ export default defineConfig(({ command }) => {
   return {
     base: './', // a build runs from any folder
     define: { __DEBUG_BUILD__: String(settings.debug) },
-    plugins: [namespaces(src), page(settings), features(src), content(root), noTestHelpers],
+    plugins: [namespaces(src), page(settings), features(src), content(root), tables, noTestHelpers],
     appType: 'mpa', // a file that is missing is missing
     server: { watch: { ignored: [`${root}build/**`, `${root}dist/**`] } },
     // found while a page loads, they would have it load anew

@@ -1,5 +1,6 @@
 /** Runs before each test file. Those in plain Node share one process, in any order. */
-import { vi } from 'vitest';
+import { beforeEach, vi } from 'vitest';
+import { useTables } from '#framework/fakeTables';
 
 // Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
 globalThis.navigator ??= { userAgent: '' } as Navigator;
@@ -13,3 +14,6 @@ if (waitFor.name !== 'waitPatiently') {
     return waitFor(isDone, options);
   };
 }
+
+useTables(); // for what a file does before its first test
+beforeEach(useTables);

@@ -15,5 +15,11 @@ declare module 'virtual:console' {
   export default rows;
 }
 
+/** For tests: the sample world's tables by their names. */
+declare module 'virtual:tables' {
+  const tables: Record<string, object>;
+  export default tables;
+}
+
 /** true in builds for developers */
 declare const __DEBUG_BUILD__: boolean;

@@ -43,7 +43,8 @@ export class Table extends TableStore {
     clock.setTimeout(bindSlice, null, 0, 0);
   }
 
-  private finish(complete: () => void): void {
+  /** Works out what is made of the tables, once all of them are bound. */
+  finish(complete: () => void): void {
     this.bind('uistr', uiTexts(this.getAll('str') ?? {}));
     complete();
     this.derive();

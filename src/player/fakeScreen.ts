@@ -3,8 +3,8 @@ import { vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import type { AnyClass } from '#engine/registry';
 import { clearTheme } from '#engine/skins/theme';
-import { code } from '#framework/code';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { network } from '#net/network';
@@ -17,8 +17,12 @@ import type { View } from '#ui/view';
 import { logIn, logOut } from './fakeLogin.ts';
 import './resultCodes.ts';
 
-/** The player lacks something: these have no names. */
-const LACKING = [1350, 1360];
+/** Messages are seen by their numbers, and by what was filled in: their words may change. */
+function numberMessages(): void {
+  for (const [id, { TEXT = '' }] of Object.entries(table.getAll('msg') ?? {})) {
+    changeRow('msg', id, { TEXT: [id, ...(TEXT.match(/\{\d+\}/g) ?? [])].join(' ') });
+  }
+}
 
 export class FakeScreen {
   /** what was asked of the server and has no answer yet */
@@ -26,13 +30,12 @@ export class FakeScreen {
 
   private constructor(readonly game: FakeGame) {}
 
-  /** Each message of the table "msg" is a toast of its number. */
+  /** What else managers read of the tables is changed before (`changeRow`). */
   static async open(remote: object = {}, managers: Record<string, AnyClass> = {}): Promise<FakeScreen> {
     await useSkins();
     const screen = new FakeScreen(await FakeGame.open());
     pub.language = 'zh_cn';
-    const messages = [...Object.values(code), ...LACKING].map((id) => [id, { id, TYPE: 2, TEXT: `${id}` }]);
-    table.bind('msg', Object.fromEntries(messages));
+    numberMessages();
     vi.spyOn(network, 'request').mockImplementation((route, payload = {}, answer) => {
       screen.asked.push([route, payload, answer as Answer]);
     });
@@ -64,7 +67,7 @@ export class FakeScreen {
     return [route, payload];
   }
 
-  /** What the player has been told since the last time. */
+  /** What the player has been told since the last time; messages are told by their numbers. */
   toasts(): string[] {
     this.game.frames(2);
     const shown = [...director.scene.findViews(WidgetToast)];
@@ -77,7 +80,6 @@ export class FakeScreen {
     logOut();
     this.game.close();
     vi.restoreAllMocks();
-    table.clear();
     clearTheme();
     pub.language = 'default';
   }

@@ -16,6 +16,7 @@ export default {
   阵容: 'Line-up',
   好友申请已发出: 'Your friend request was sent',
   屏蔽名单已满: 'You cannot block more players',
+  你们已经是好友了: 'You are friends already',
   已取消屏蔽: 'Unblocked',
   已屏蔽: 'Blocked',
   删除成功: 'Deleted',

@@ -18,6 +18,7 @@ import { SceneUpdate } from './sceneUpdate.ts';
 let game: FakeGame;
 
 beforeEach(async () => {
+  table.clear(); // they come now
   await useSkins();
   game = await FakeGame.open();
   loadedFiles.fill(() => resources);
@@ -27,7 +28,6 @@ beforeEach(async () => {
 afterEach(() => {
   game.close();
   loadedFiles.fill();
-  table.clear();
   clearTheme();
   resources.clear();
   resetBattles();

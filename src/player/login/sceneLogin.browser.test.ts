@@ -9,6 +9,7 @@ import { evtd } from '#framework/evtd';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { readDevice, writeDevice } from '#framework/storage';
+import { table } from '#framework/table';
 import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
 import { FakeBase, FakeGame, useSkins } from '#ui/fakeGame';
@@ -35,6 +36,7 @@ let realms: Reply;
 let login: Reply;
 
 beforeEach(async () => {
+  table.clear(); // they come after the login
   await useSkins();
   pub.language = 'zh_cn';
   [connection, realms, login] = [{ code: 0 }, { code: 0, servers: OPEN, accounts: PLAYED }, { code: 1 }];

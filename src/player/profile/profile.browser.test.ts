@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { route } from '#net/route';
@@ -115,7 +116,7 @@ test('nobody is blocked before it is known who he is, nor beyond the limit', () 
   screen.tap(card.bnBlack);
   expect([kuser.friend.blackList, card.bnBlack.text, screen.toasts()]).toEqual([
     ['13'],
-    '[lbPlayerInfoCancelShield]',
+    getCStr('lbPlayerInfoCancelShield'),
     ['1141'],
   ]);
   known('14');
@@ -145,7 +146,7 @@ test('the leader of a guild expels a member, and his card closes', () => {
   screen.tap(card.bnBlack);
   screen.game.settle();
   const hover = director.scene.findLastView(HoverCorpsManage);
-  expect(hover?.bnVice.text).toBe('[lbPlayerInfoRecallViceCorps]');
+  expect(hover?.bnVice.text).toBe(getCStr('lbPlayerInfoRecallViceCorps'));
   if (hover) screen.tap(hover.bnKick);
   screen.game.settle();
   expect([expelled, card.destroyed, hover?.destroyed]).toEqual([['15'], true, true]);

@@ -4,6 +4,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser, setUser, type User } from '#framework/kuser';
+import { getCStr } from '#framework/lookups';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
 import { sound } from '#framework/sound';
@@ -163,16 +164,17 @@ test('vouchers can pay when there are enough', () => {
 });
 
 test.each<[age: number, payId: number, paid: number, refusal: string | undefined]>([
-  [-1, 3, 0, '[lbCensorPayNoAge]'],
-  [7, 3, 0, '[lbCensorPayAge8]'],
+  [-1, 3, 0, 'lbCensorPayNoAge'],
+  [7, 3, 0, 'lbCensorPayAge8'],
   [10, 2, 150, undefined],
-  [10, 2, 151, '[lbCensorPayAge16sum]'],
-  [16, 1, 0, '[lbCensorPayAge16once]'],
+  [10, 2, 151, 'lbCensorPayAge16sum'],
+  [16, 1, 0, 'lbCensorPayAge16once'],
   [17, 1, 0, undefined],
-  [17, 1, 350, '[lbCensorPayAge18sum]'],
+  [17, 1, 350, 'lbCensorPayAge18sum'],
   [19, 1, 5000, undefined],
   [1000, 1, 5000, undefined],
-])('at %d, product %d after %d this month: %s', (years, payId, sum, refusal) => {
+])('at %d, product %d after %d this month: %s', (years, payId, sum, key) => {
+  const refusal = key && getCStr(key);
   age = years;
   const month = getServerDate().getMonth() + 1;
   remote.init({ stat: { payM: { m: month, sum } } });
@@ -183,7 +185,7 @@ test.each<[age: number, payId: number, paid: number, refusal: string | undefined
   remote.init({ stat: { payM: { m: (month % 12) + 1, sum } } });
   seen = [];
   doPay({ payId }, outcome);
-  expect(seen[1]).toBe(refusal?.endsWith('sum]') ? undefined : refusal);
+  expect(seen[1]).toBe(key?.endsWith('sum') ? undefined : refusal);
 });
 
 test('an item is bought from what its store offers now', () => {

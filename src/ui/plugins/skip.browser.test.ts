@@ -7,7 +7,7 @@ import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { TOUCH } from '#engine/touch';
 import { code } from '#framework/code';
-import { table } from '#framework/table';
+import { changeRow } from '#framework/fakeTables';
 import { fakePlayer } from '../fakePlayer.ts';
 import * as prompts from '../util/prompts.ts';
 import '#engine/display/group';
@@ -33,14 +33,10 @@ beforeAll(async () => {
     { tag: 'group', id: 'gpCost' },
   ];
   addTheme({ skins: { WidgetSkip: { tag: 'skin', props: { width: 80, height: 80 }, children: parts } } });
-  table.bind('benifit', { 1: { id: 1, check: ['vip', 5], vipOnly: true, both: true } });
-  table.bind('const', { BtnSkipLevel_leveled: { value: 30 }, BtnSkipLevel_both: { value: 30 } });
-  table.bind('str', {});
 });
 afterAll(() => {
   screen.close();
   clearTheme();
-  table.clear();
 });
 
 /** What the server answers to a spent item, and what was asked of the player. */
@@ -50,6 +46,8 @@ let alerts: unknown[][];
 beforeEach(() => {
   answers = [];
   alerts = [];
+  changeRow('benifit', 1, { id: 1, check: ['vip', 5], vipOnly: true, both: true });
+  for (const key of ['leveled', 'both']) changeRow('const', `BtnSkipLevel_${key}`, { value: 30 });
   watchLive(true);
   spendSkipItem.fill((answer) => void answers.push(answer));
   prompts.alert.fill((_yes, _no, ...message) => alerts.push(message));
