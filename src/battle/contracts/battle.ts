@@ -49,6 +49,7 @@ export interface BattleConfig {
   attackArmy: BattleArmy | null;
   defendArmy: BattleArmy | null;
   battlePos: BattlePos;
+  /** one without armies was broken: `DoBattle` has nothing to play and finishes at once */
   data: BattleRecord;
   reward?: readonly ItemCount[];
   withRecruit?: boolean;

@@ -42,8 +42,9 @@ export interface BattleUnit extends Entity {
   readonly actDone: boolean;
   readonly vPos: vec2;
   readonly vDir: vec2;
-  /** the figure that shows it; the dead have none */
-  readonly hero: BattleActor | undefined;
+  /** the figure that shows it, also while it is dying and after */
+  readonly hero: BattleActor;
+  /** the hero first; the dead have none */
   readonly actorList: readonly BattleActor[];
   readonly target: BattleUnit | null;
   readonly isSpelling: boolean;
