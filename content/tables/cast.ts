@@ -1,4 +1,5 @@
-/** The heroes with their ids, which are those of their items and of their units: 630001 and so on. */
+/** The heroes in all their forms, with the ids that their items and units share: 630001 and so on. */
+import type { Figure } from '../art/figures/figure.ts';
 import { heroes } from '../art/figures/heroes.ts';
 import { heroId } from './ids.ts';
 
@@ -49,13 +50,42 @@ const deeds: Record<string, string> = {
 /** How rare the heroes of a quality are. */
 const RARITIES: Record<number, number> = { 5: 1, 6: 2, 7: 3 };
 
-export const cast = heroes.map(({ id: figure, name, faction, job, quality }, i) => ({
-  id: heroId(i),
-  name,
-  desc: deeds[figure],
-  icon: `head-${figure}_png`,
+/** From this quality on a hero has three more forms, each a quality higher. */
+const LOWEST_TO_RISE = 5;
+const FORMS = 4;
+
+export interface Hero {
+  id: number;
+  figure: Figure;
+  /** the first form, which is himself as a rule */
+  base: number;
+  /** the next form */
+  next?: number;
+  quality: number;
+  /** 0 the first */
+  form: number;
+}
+
+const formsOf = ({ quality }: Figure): number => (quality < LOWEST_TO_RISE ? 1 : FORMS);
+
+const forms = (figure: Figure, index: number): Hero[] =>
+  Array.from({ length: formsOf(figure) }, (_, form) => ({
+    id: heroId(index, form),
+    figure,
+    base: heroId(index),
+    next: form + 1 < formsOf(figure) ? heroId(index, form + 1) : undefined,
+    quality: figure.quality + form,
+    form,
+  }));
+
+export const cast: Hero[] = heroes.flatMap(forms);
+
+/** What both the item and the unit of a hero say. */
+export const portrait = ({ id, figure, quality }: Hero) => ({
+  id,
+  name: figure.name,
+  desc: deeds[figure.id],
+  icon: `head-${figure.id}_png`,
   quality,
-  rare: RARITIES[quality],
-  country: faction,
-  job,
-}));
+  rare: RARITIES[figure.quality],
+});

@@ -8,5 +8,21 @@ export const heroId = (index: number, form = 0): number => 630_001 + index + 100
  */
 export const heroSkillId = (baseHero: number, place: number): number => 10 * baseHero + place;
 
+/** What these lift: an effect for each class of heroes and place among their skills. */
+export const passiveId = (job: number, place: number): number => 1000 + 10 * job + place;
+
 /** Units of soldiers, by class from 1. */
 export const soldierIds = [1, 2, 3, 4, 5, 6].map((job) => 660_000 + job);
+
+/** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
+export const equipId = (quality: number, series: number, slot: number): number =>
+  700_000 + 1000 * quality + 10 * series + slot;
+export const suitId = (quality: number, series: number): number => 100 * quality + series;
+
+export const gemId = (type: number, level: number): number => 720_000 + 100 * type + level;
+
+export const runicId = (quality: number, set: number, slot: number): number =>
+  730_000 + 1000 * quality + 10 * set + slot;
+/** Skill and effect of so many runes of a set, all of this quality at least. */
+export const runicSkillId = (set: number, count: number, quality: number): number =>
+  10_000 + 1000 * set + 100 * count + quality;

@@ -1,6 +1,6 @@
 /** Everything that a player can hold. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import { cast } from './cast.ts';
+import { cast, portrait } from './cast.ts';
 import { table } from './table.ts';
 
 /** Rows of "forward". */
@@ -35,6 +35,8 @@ const descriptions: Record<number, string> = {
   [itemIds.ITEM_DIAMOND]: '成色十足的元宝，可在商城里换得各样珍品。',
   [itemIds.ITEM_TROOP]: '愿随主公出征的兵士。',
   [itemIds.ITEM_HERO_EXP]: '行军布阵的心得，用来提升武将等级。',
+  [itemIds.ITEM_HERO_SOUL]: '百战之魂凝成，武将升星、觉醒要用到它。',
+  [itemIds.ITEM_ARMOR_STUFF]: '天外陨铁，精炼、突破装备要用到它。',
   [itemIds.ITEM_FRIEND_HEART]: '好友之间互赠的心意，可用来招募武将。',
   [itemIds.ITEM_CORPSCONTRI]: '为军团出力的凭证，可在军团商店里使用。',
   [itemIds.ITEM_HORN]: '吹响它，全服的主公都能听见你的话。',
@@ -54,6 +56,8 @@ const things = [
   currency(itemIds.ITEM_FRIEND_HEART, '友情点', 'heart', 3),
   currency(itemIds.ITEM_CORPSCONTRI, '军团贡献', 'guild-coin', 4),
   { ...currency(itemIds.ITEM_USER_EXP, '主公经验', 'power', 3), class: ITEM_CLASS.Hide, func: 'NExp' },
+  { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES] },
+  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES] },
   thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20),
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),
@@ -61,10 +65,16 @@ const things = [
   { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SUMMONING, SHOP] },
   { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SUMMONING, SHOP] },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
-  ...cast.map(({ country: _, job: __, ...hero }) => ({ ...hero, class: ITEM_CLASS.Hero, from: [SUMMONING] })),
 ];
 
-export default table(
-  'item',
-  things.map((thing) => ({ desc: descriptions[thing.id], ...thing })),
-);
+const heroes = cast.map((hero) => ({
+  ...portrait(hero),
+  class: ITEM_CLASS.Hero,
+  from: [SUMMONING],
+  tags: 'heroUpStar',
+  upTarget: hero.next,
+  orginID: hero.form ? hero.base : undefined,
+  noShow: hero.form > 0,
+}));
+
+export default table('item', [...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })), ...heroes]);

@@ -20,4 +20,11 @@ export default table('plist', {
   subDmg: percent('伤害减免'),
   atkSpd: { name: '攻击速度', display: 3 },
   intSp: { name: '初始怒气', display: 1 },
+
+  // fractions of the first ones
+  phyAtk_R: percent('物理攻击'),
+  magAtk_R: percent('法术攻击'),
+  phyDef_R: percent('物理防御'),
+  magDef_R: percent('法术防御'),
+  hpMax_R: percent('生命'),
 });

@@ -1,15 +1,18 @@
 /** Who fights. */
-import { heroes } from '../art/figures/heroes.ts';
-import { cast } from './cast.ts';
+import { cast, portrait } from './cast.ts';
 import { fighter } from './fights/fighters.ts';
-import { heroSkillId } from './ids.ts';
+import { skillsOf } from './growth/passives.ts';
+import { propertiesOf } from './growth/properties.ts';
 import { table } from './table.ts';
 
 export default table(
   'unit',
-  cast.map((hero, i) => ({
-    ...hero,
-    ...fighter(heroes[i]),
-    skills: [1, 2].map((place) => heroSkillId(hero.id, place)),
+  cast.map((hero) => ({
+    ...portrait(hero),
+    country: hero.figure.faction,
+    job: hero.figure.job,
+    ...fighter(hero.figure),
+    ...propertiesOf(hero),
+    skills: skillsOf(hero),
   })),
 );

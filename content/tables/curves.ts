@@ -1,0 +1,68 @@
+/**
+ * What time brings and what growth costs, from the first hour to the last day. Prices and rewards are worked out from
+ * these, never written by hand: docs/content.md tells how.
+ */
+
+/** The player's last level. */
+export const LEVELS = 120;
+
+const round = (value: number): number => {
+  const step = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);
+  return Math.max(1, Math.round(value / step) * step);
+};
+
+/** What an hour of loot brings at a level of the player. */
+export const hourly = (level: number) => ({
+  gold: round(500 + 120 * level ** 1.3),
+  heroExp: round(200 + 60 * level ** 1.3),
+  lordExp: round(40 + 8 * level ** 1.2),
+});
+
+/** Souls for stars and iron for refining, the same at every level. */
+export const HOURLY_SOULS = 4;
+export const HOURLY_IRON = 4;
+
+/**
+ * How many hours of loot a level takes. A day brings forty of them, loot and play together, and the first hour of play
+ * alone ten: so a newcomer ends it at level 10. He reaches 20 on the next day, 42 after three weeks, 100 within a year.
+ */
+export const hoursOf = (level: number): number => 0.2 + 0.0125 * level ** 2.3;
+
+/** Experience from this level of the player to the next. */
+export const lordExp = (level: number): number => round(hourly(level).lordExp * hoursOf(level));
+
+/** A part of all the gold that comes in while the player has this level. */
+export const goldOf = (level: number, part: number): number => round(hourly(level).gold * hoursOf(level) * part);
+
+/** Better things cost more: 1 for the quality 7. */
+const worth = (quality: number): number => quality / 7;
+
+/** Experience from this level of a hero to the next: five heroes keep up with the player, and a few others follow. */
+export const heroExp = (quality: number, level: number): number =>
+  round(hourly(level).heroExp * hoursOf(level) * 0.12 * worth(quality));
+
+/** A level of one of thirty worn pieces. Together they take two fifths of the gold. */
+export const enhanceGold = (quality: number, level: number): number =>
+  round(20 * quality + goldOf(Math.max(1, level), 0.4 / 30) * worth(quality));
+
+/** A level of one of twenty skills. Together they take a fifth of the gold. */
+export const skillGold = (level: number): number => round(80 + goldOf(level, 0.2 / 20));
+
+/** Hours of loot that a step of the stars is worth, when five heroes share it. */
+const starHours = (quality: number, step: number): number => 3 * (step + 1) ** 1.5 * worth(quality);
+export const starSouls = (quality: number, step: number): number => round(HOURLY_SOULS * starHours(quality, step));
+/** `step` 0 is usual at level 8, each further one five levels later. */
+export const starGold = (quality: number, step: number): number =>
+  round(hourly(8 + 5 * step).gold * starHours(quality, step) * 0.2);
+
+/** The same for one of thirty worn pieces, from refine level 1. */
+const refineHours = (quality: number, level: number): number => 1.5 * level ** 1.6 * worth(quality);
+export const refineIron = (quality: number, level: number): number => round(HOURLY_IRON * refineHours(quality, level));
+export const refineGold = (quality: number, level: number): number =>
+  round(hourly(20 + 6 * level).gold * refineHours(quality, level) * 0.2);
+
+/** How much stronger a hero or a piece is than one of quality 5. */
+export const strength = (quality: number): number => 1.12 ** (quality - 5);
+
+/** What an hour of loot is worth in diamonds, for shops and quick buys. A day gives about 200 for play. */
+export const HOUR_IN_DIAMONDS = 25;

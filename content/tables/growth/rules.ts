@@ -1,0 +1,47 @@
+/** Constants and texts of heroes and formations. */
+import { table, texts, toast } from '../table.ts';
+
+export default [
+  table('const', {
+    /** weights of the combat power: attack per second, health, defence, fractions, skills */
+    CALC_POWER_a: { value: 2 },
+    CALC_POWER_b: { value: 0.15 },
+    CALC_POWER_c: { value: 1 },
+    CALC_POWER_d: { value: 0.8 },
+    CALC_POWER_e: { value: 0.8 },
+    CALC_POWER_f: { value: 1.2 },
+    CALC_POWER_g: { value: 0.001 },
+    CALC_POWER_m: { value: 10 },
+    /** how much health grows faster than the level, by class */
+    JOB_HP_RATIO: { value: [0, 0.00395, 0.00395, 0.00395, 0.00395, 0.00395, 0.00395] },
+    /** levels of the player that open the places of a team, and those of the assists */
+    EMBATTLE_LOCK: { value: [1, 1, 1, 6, 12] },
+    Assist_Lock_Level: { value: [20, 22, 24, 27, 30, 33, 36, 40, 44, 48, 52, 56, 60, 65, 70, 75] },
+    REDOT_HERO_MIN_QUALITY: { value: 4 },
+    /** heroes from this quality on are celebrated, and others who are listed */
+    NewHeroQuality: { value: 6 },
+    SpecialHeroShow: { value: [] },
+    /** up to this level the bag calls when so many things wait to be used */
+    ENTRY_HOVER_LEVEL: { value: 30 },
+    ENTRY_HOVER_CHEST: { value: 3 },
+  }),
+  texts({
+    lbHeroStarPrefix1: '神·',
+    lbHeroStarPrefix2: '圣·',
+    lbHeroStarPrefix3: '仙·',
+    lbHeroStarPrefix4: '帝·',
+    lbHeroStarPrefix21: '神',
+    lbHeroStarPrefix22: '圣',
+    lbHeroStarPrefix23: '仙',
+    lbHeroStarPrefix24: '帝',
+    lbHeroAwakenFix: '·觉醒+',
+    lbPropAtk: '攻击',
+    lbIsHeroNotAwaken: '队中没有可以觉醒的武将',
+    lbIsHeroNotAwaken2: '这位武将不能觉醒',
+    embattleHeroBeEmbattled: '这位武将已经上阵',
+    errorBreach1: '这件装备不能突破',
+    errorBreach2: '没有穿着可以突破的装备',
+    errorRefine1: '没有穿着可以精炼的装备',
+  }),
+  table('msg', [toast(1154, '同一位武将不能重复上阵')]),
+];

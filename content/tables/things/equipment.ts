@@ -1,0 +1,124 @@
+/** What heroes wear: six pieces of each quality and series, and what makes them better. */
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { BASIC_PROPS } from '#items/propertyKeys';
+import { enhanceGold, LEVELS, refineGold, refineIron, strength } from '../curves.ts';
+import { equipId, suitId } from '../ids.ts';
+import { grouped, table } from '../table.ts';
+import { pieces, series } from './names.ts';
+
+const { ITEM_ARMOR_STUFF, ITEM_GOLD } = itemIds;
+const QUALITIES = [2, 3, 4, 5, 6, 7, 8, 9, 10];
+
+/** Of quality 5, by slot: weapon, helmet, armour, belt, boots, ring. */
+const amounts: Record<string, number>[] = [
+  { phyAtk: 60, magAtk: 60 },
+  { phyDef: 24, magDef: 24 },
+  { hpMax: 500, phyDef: 16 },
+  { hpMax: 500, magDef: 16 },
+  { phyDef: 20, hpMax: 250 },
+  { phyAtk: 30, magAtk: 30, hpMax: 250 },
+];
+
+/** An enhance level adds a fifth of what the piece has. */
+function lifts(quality: number, slot: number) {
+  const own = Object.entries(amounts[slot - 1]).map(([prop, amount]) => [prop, amount * strength(quality)] as const);
+  return Object.fromEntries(
+    own.flatMap(([prop, amount]) => [
+      [prop, Math.round(amount)],
+      [`${prop}Eg`, Math.round(amount * 2) / 10],
+    ]),
+  );
+}
+
+const made = series.flatMap(({ quality, number, name }) =>
+  pieces.map((piece, i) => ({
+    id: equipId(quality, number, i + 1),
+    name: name[0] + piece.name[0],
+    class: ITEM_CLASS.EQUIP,
+    quality,
+    icon: `icon-${piece.icon}_png`,
+    mIcon: `icon-${piece.icon}_png`,
+    slot: i + 1,
+    score: Math.round(100 * strength(quality)),
+    ...lifts(quality, i + 1),
+  })),
+);
+
+const enhancing = (quality: number) =>
+  Array.from({ length: LEVELS + 1 }, (_, level) => ({
+    id: level,
+    cost: [[ITEM_GOLD, enhanceGold(quality, level)]] as const,
+  }));
+
+/** The material are untouched pieces of the quality below. */
+const refining = (quality: number) =>
+  Array.from({ length: quality }, (_, i) => ({
+    id: i + 1,
+    name: `+${i + 1}`,
+    cost: [
+      [ITEM_GOLD, refineGold(quality, i + 1)],
+      [ITEM_ARMOR_STUFF, refineIron(quality, i + 1)],
+    ] as const,
+    costEquips: i && quality > 3 ? ([quality - 1, Math.ceil(i / 3)] as const) : undefined,
+    ratio: 1.06,
+    allPropMul: (i + 1) / 200,
+  }));
+
+const BREAKABLE = 8;
+const breaking = (quality: number) =>
+  Array.from({ length: 5 }, (_, i) => ({
+    id: i + 1,
+    cost: [
+      [ITEM_GOLD, refineGold(quality, quality + i)],
+      [ITEM_ARMOR_STUFF, refineIron(quality, quality + i)],
+    ] as const,
+    bodyCost: 1,
+    effect: { phyAtk: 150 * (i + 1), magAtk: 150 * (i + 1), hpMax: 1500 * (i + 1) },
+    allEffect: (i + 1) / 100,
+  }));
+
+/** What a hero gains when all six pieces have reached a level. */
+const mastery = (steps: number, every: number, value: number) =>
+  Array.from({ length: steps }, (_, i) => {
+    const all = Object.fromEntries(BASIC_PROPS.map((prop) => [prop, value * (i + 1) * (prop === 'hpMax' ? 9 : 1)]));
+    return { id: i + 1, level: i + 1, equipLevel: every * (i + 1), ...all, intSp: 20 * Math.floor((i + 1) / 3) };
+  });
+
+const suits = series.filter(({ number }) => number > 0);
+
+export default [
+  table('item', made),
+  table(
+    'armorSlot',
+    pieces.map(({ icon }, i) => ({ id: i + 1, bgIcon: `icon-${icon}_png` })),
+  ),
+  grouped('enhanceCost', Object.fromEntries(QUALITIES.map((quality) => [quality, enhancing(quality)]))),
+  grouped('refine', Object.fromEntries(QUALITIES.map((quality) => [quality, refining(quality)]))),
+  grouped(
+    'armorBreach',
+    Object.fromEntries(
+      made.filter(({ quality }) => quality >= BREAKABLE).map((piece) => [piece.id, breaking(piece.quality)]),
+    ),
+  ),
+  grouped('armorMaster', { 1: mastery(LEVELS / 10, 10, 40), 2: mastery(10, 1, 60) }),
+  table(
+    'armorSuit',
+    suits.map(({ quality, number, name }) => ({
+      id: suitId(quality, number),
+      name: name[0],
+      equips: pieces.map((_, i) => equipId(quality, number, i + 1)),
+      props: [
+        [2, { hpMax: quality / 100 }],
+        [4, { phyAtk: quality / 100, magAtk: quality / 100 }],
+        [6, number === 1 ? { addDmg: quality / 200 } : { subDmg: quality / 200 }],
+      ],
+    })),
+  ),
+  table('const', {
+    /** enhance levels that the red dot thinks ahead */
+    ARMOR_ENHANCE_UP: { value: 5 },
+    REDOT_ARMOR_MIN_QUALITY: { value: 5 },
+    /** steps of a quick enhancement */
+    ARMOR__ENHANCE_QUICE: { value: 50 },
+  }),
+];

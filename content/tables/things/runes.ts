@@ -1,0 +1,120 @@
+/** Runes: a piece of each set for each place and quality, and what those of a set do together. */
+import { ITEM_CLASS } from '#framework/def/items';
+import { propName } from '../growth/properties.ts';
+import { runicId, runicSkillId } from '../ids.ts';
+import { grouped, table } from '../table.ts';
+import { runicName, runicSets, runicSlots } from './names.ts';
+
+const QUALITIES = [3, 4, 5, 6, 7, 8];
+
+/** From this quality on they rise in grade. */
+const FIRST_WITH_GRADES = 6;
+const GRADES = 5;
+
+/** What a place lifts; the fifth lifts amounts. */
+const places = [['phyAtk', 'magAtk'], ['phyDef'], ['hpMax'], ['magDef'], ['phyAtk', 'magAtk'], ['hpMax']];
+const PLACE_WITH_AMOUNTS = 5;
+const KINDS = 3;
+
+const each = (props: string[], value: number) => Object.fromEntries(props.map((prop) => [prop, value]));
+
+function lifts(quality: number, slot: number) {
+  const props = places[slot - 1];
+  return slot === PLACE_WITH_AMOUNTS
+    ? { shuxing: each(props, 30 * quality), grow: each(props, 3 * quality) }
+    : { shuxingPct: each(props, quality / 200), growPct: each(props, quality / 5000) };
+}
+
+const runes = QUALITIES.flatMap((quality) =>
+  runicSets.flatMap((set, i) =>
+    runicSlots.map(({ name, icon }, k) => ({
+      id: runicId(quality, i + 1, k + 1),
+      name: runicName(set, name)[0],
+      class: ITEM_CLASS.Runic,
+      quality,
+      icon: `icon-${icon}_png`,
+      mIcon: `icon-${icon}_png`,
+      tags: 'runic',
+      type: (k % KINDS) + 1,
+      slot: k + 1,
+      setId: i + 1,
+      score: 20 * quality,
+      ...lifts(quality, k + 1),
+    })),
+  ),
+);
+
+/** Of each set: more with two, four and six of them. */
+const together = [
+  { count: 2, props: ['phyAtk_R', 'phyDef_R', 'hpMax_R'], value: 0.01 },
+  { count: 4, props: ['magAtk_R', 'magDef_R', 'hpMax_R'], value: 0.012 },
+  { count: 6, props: ['addDmg', 'subDmg', 'atcRat'], value: 0.008 },
+];
+
+export const bonuses = runicSets.flatMap((name, i) =>
+  together.flatMap(({ count, props, value }) =>
+    QUALITIES.map((quality) => {
+      const id = runicSkillId(i + 1, count, quality);
+      return { id, set: i + 1, name, count, quality, prop: props[i], value: Number((value * quality).toFixed(3)) };
+    }),
+  ),
+);
+
+const NO_LEVELS = 5;
+
+export default [
+  table('item', runes),
+  grouped(
+    'treasureSeries',
+    Object.fromEntries(
+      runicSets.map((_, i) => [
+        i + 1,
+        bonuses
+          .filter(({ set }) => set === i + 1)
+          .map(({ id, set, name, count, quality }) => ({ id, setId: set, count, quality, name: name[0], skill: id })),
+      ]),
+    ),
+  ),
+  table(
+    'skill',
+    bonuses.map(({ id, name, prop }) => ({
+      id,
+      name: name[0],
+      detail: `${propName(prop)}提高{prop:${id}:${prop}}`,
+      type: 2,
+      typeDisplay: NO_LEVELS,
+      effect: [id],
+    })),
+  ),
+  table(
+    'effect',
+    bonuses.map(({ id, prop, value }) => ({ id, property: { [prop]: value } })),
+  ),
+  grouped(
+    'treasureGrade',
+    Object.fromEntries(
+      runes
+        .filter(({ quality }) => quality >= FIRST_WITH_GRADES)
+        .map(({ id, quality }) => [
+          id,
+          Array.from({ length: GRADES + 1 }, (_, grade) => ({
+            id: grade,
+            baseInprove: { hpMax: 100 * quality * grade },
+            basePerInprove: { hpMax: grade / 200 },
+          })),
+        ]),
+    ),
+  ),
+  table(
+    'runicSlot',
+    [35, 37, 40, 44, 48, 52].map((level, i) => ({ id: i + 1, level })),
+  ),
+  table('const', {
+    /** so many of a kind a hero wears */
+    TREASURE_TYPE_COUNT: { value: 2 },
+    TREASURE_LEVEL_RATE: { value: 0.2 },
+    /** from quality 1 */
+    TREASURE_QUALITY_RATE: { value: [10, 20, 40, 70, 110, 160, 220, 300, 400, 500] },
+    TREASURE_ORDER_RATE: { value: [1, 1.2, 1.4, 1.6, 1.8, 2] },
+  }),
+];

@@ -1,0 +1,53 @@
+/** Skills, bonds, equipment, gems and runes: their names are put together as in the tables. */
+import { bonds, weaponBond } from '../../tables/growth/bonds.ts';
+import { allPassives } from '../../tables/growth/passives.ts';
+import { propName } from '../../tables/growth/properties.ts';
+import type { Pair } from '../../tables/names.ts';
+import { gemName, gems, pieces, runicName, runicSets, runicSlots, series } from '../../tables/things/names.ts';
+import { bonuses } from '../../tables/things/runes.ts';
+import shared from './shared.ts';
+
+const properties: Record<string, string> = shared;
+
+/** What a skill lifts. */
+const lifts = (id: number, prop: string): Pair => [
+  `${propName(prop)}提高{prop:${id}:${prop}}`,
+  `${properties[propName(prop)]} +{prop:${id}:${prop}}`,
+];
+
+const names: Pair[] = [
+  ...allPassives.flatMap(({ id, name, prop }) => [name, lifts(id, prop)]),
+  ...bonuses.map(({ id, prop }) => lifts(id, prop)),
+  ...bonds.map(({ name }) => name),
+  weaponBond,
+  ...series.flatMap(({ name }) => [
+    name,
+    ...pieces.map((piece): Pair => [name[0] + piece.name[0], `${name[1]} ${piece.name[1]}`]),
+  ]),
+  ...gems.flatMap(({ name }) => Array.from({ length: 10 }, (_, i) => gemName(name, i + 1))),
+  ...runicSets.flatMap((set) => [set, ...runicSlots.map(({ name }) => runicName(set, name))]),
+];
+
+export default {
+  ...Object.fromEntries(names),
+
+  武魂: 'Hero Soul',
+  '百战之魂凝成，武将升星、觉醒要用到它。': 'The soul of a hundred battles. Heroes need it for stars and awakening.',
+  玄铁: 'Star Iron',
+  '天外陨铁，精炼、突破装备要用到它。': 'Iron that fell from the sky. It refines equipment and breaks its limits.',
+
+  神·: 'Divine ',
+  圣·: 'Saintly ',
+  仙·: 'Immortal ',
+  帝·: 'Imperial ',
+  仙: 'Immortal ',
+  帝: 'Imperial ',
+  '·觉醒+': ' Awakened +',
+  队中没有可以觉醒的武将: 'Nobody in this team can awaken',
+  这位武将不能觉醒: 'This hero cannot awaken',
+  这位武将已经上阵: 'This hero already fights or assists',
+  这件装备不能突破: 'This piece cannot break through',
+  没有穿着可以突破的装备: 'Nothing worn can break through',
+  没有穿着可以精炼的装备: 'Nothing worn can be refined',
+  同一位武将不能重复上阵: 'The same hero cannot stand there twice',
+};
