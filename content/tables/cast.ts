@@ -79,6 +79,8 @@ const forms = (figure: Figure, index: number): Hero[] =>
   }));
 
 export const cast: Hero[] = heroes.flatMap(forms);
+/** Everybody once: a hero's forms share his skills, bonds and awakening. */
+export const originals = cast.filter(({ form }) => form === 0);
 
 /** What both the item and the unit of a hero say. */
 export const portrait = ({ id, figure, quality }: Hero) => ({

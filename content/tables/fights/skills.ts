@@ -1,8 +1,7 @@
 /** What every hero can do in a fight: the normal attack and the great blow. */
 import type { Figure } from '../../art/figures/figure.ts';
-import { heroes } from '../../art/figures/heroes.ts';
 import { SCORE } from '../../art/figures/score.ts';
-import { cast } from '../cast.ts';
+import { originals } from '../cast.ts';
 import { heroSkillId } from '../ids.ts';
 import { table } from '../table.ts';
 import { type Style, styleOf } from './fighters.ts';
@@ -54,10 +53,10 @@ const places = [1, 2] as const;
 export default [
   table(
     'skill',
-    cast.flatMap(({ id }, i) => places.map((place) => skill(id, heroes[i], place))),
+    originals.flatMap(({ id, figure }) => places.map((place) => skill(id, figure, place))),
   ),
   table(
     'effect',
-    cast.flatMap(({ id }, i) => places.map((place) => effect(heroSkillId(id, place), heroes[i]))),
+    originals.flatMap(({ id, figure }) => places.map((place) => effect(heroSkillId(id, place), figure))),
   ),
 ];

@@ -1,6 +1,6 @@
 /** The best heroes awaken, when copies of them give themselves up. */
 import { itemIds } from '#framework/def/items';
-import { cast } from '../cast.ts';
+import { originals } from '../cast.ts';
 import { starGold, starSouls } from '../curves.ts';
 import { grouped } from '../table.ts';
 import { isMagic } from './properties.ts';
@@ -23,6 +23,6 @@ const levels = (job: number) =>
     };
   });
 
-const best = cast.filter(({ form, quality }) => form === 0 && quality === BEST);
+const best = originals.filter(({ quality }) => quality === BEST);
 
 export default grouped('heroAwaken', Object.fromEntries(best.map(({ id, figure }) => [id, levels(figure.job)])));

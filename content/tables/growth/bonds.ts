@@ -1,11 +1,11 @@
 /** Heroes who are stronger together, and with the weapon of their life. */
-import { cast, type Hero } from '../cast.ts';
+import { type Hero, originals } from '../cast.ts';
 import { equipId } from '../ids.ts';
 import type { Pair } from '../names.ts';
 import { grouped } from '../table.ts';
 import { isMagic } from './properties.ts';
 
-/** Everybody's partner is the next one, and the last one's the first. */
+/** Everybody's partner is the next one, and the last one's the originals. */
 export const bonds: { name: Pair; heroes: string[] }[] = [
   { name: ['桃园结义', 'Peach Garden Oath'], heroes: ['liubei', 'guanyu', 'zhangfei'] },
   { name: ['五虎上将', 'Five Tiger Generals'], heroes: ['guanyu', 'zhangfei', 'zhaoyun', 'machao', 'huangzhong'] },
@@ -35,8 +35,7 @@ export const weaponBond: Pair = ['神兵相随', 'Born to Wield It'];
 const DIVINE = 1;
 const BEST_QUALITY = 7;
 
-const first = cast.filter(({ form }) => form === 0);
-const idOf = (figure: string) => first.find((hero) => hero.figure.id === figure)?.id ?? 0;
+const idOf = (figure: string) => originals.find((hero) => hero.figure.id === figure)?.id ?? 0;
 
 function bondsOf(hero: Hero) {
   const attack = isMagic(hero.figure.job) ? 'magAtk_R' : 'phyAtk_R';
@@ -55,4 +54,4 @@ function bondsOf(hero: Hero) {
   ];
 }
 
-export default grouped('fetter', Object.fromEntries(first.map((hero) => [hero.id, bondsOf(hero)])));
+export default grouped('fetter', Object.fromEntries(originals.map((hero) => [hero.id, bondsOf(hero)])));
