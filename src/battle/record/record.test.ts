@@ -1,13 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { config } from '#framework/config';
-import { table } from '#framework/table';
 import { decode } from './decode.ts';
 import { encode } from './encode.ts';
 import type { BattleEvent, BattleRecord, UnitRecord } from './record.ts';
 
 const unit = (sid: number, fields: Partial<UnitRecord> = {}): UnitRecord => ({
   sid,
-  hid: 7,
+  hid: 630_012,
   pos: 0,
   hp: 100,
   hpMax: 100,
@@ -24,9 +23,7 @@ const wire = (entries: unknown[], fields: object = {}) => ({
 
 const eventsOf = (record: BattleRecord) => record.rounds?.flatMap(({ evts }) => evts);
 
-beforeEach(() => table.bind('unit', { 7: { job: 1 } }));
 afterEach(() => {
-  table.clear();
   config.debug = false;
   vi.restoreAllMocks();
 });

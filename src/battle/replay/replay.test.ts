@@ -6,7 +6,6 @@ import { EntityContainer } from '#framework/entities/entityContainer';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { vec2 } from '#framework/geometry/vec2';
-import { table } from '#framework/table';
 import type { BattleArmy } from '../contracts/army.ts';
 import type { BattleView } from '../contracts/view.ts';
 import { duel } from '../fakeDuel.ts';
@@ -99,7 +98,6 @@ afterEach(() => {
   now = 0;
   director.tickSec = 0;
   clearEventListener();
-  table.clear();
   vi.restoreAllMocks();
 });
 
@@ -175,7 +173,6 @@ test('a duel runs to its end, and the battle goes a second later', () => {
 });
 
 test('a skip at any moment, and long frames, leave what watching leaves', () => {
-  table.bind('effect', { 5: { func: 'phyHurt' } });
   const fallsAndRises = () =>
     record([
       [2, hit(2, 1200), { evt: 4, src: 1, tar: 2, flag: 1 }],
@@ -337,7 +334,6 @@ function* numbers(seed: number): Generator<number, never> {
 }
 
 test('damaged records end all the same, once', () => {
-  table.bind('unit', { 630012: {}, 630031: {} });
   const random = numbers(7);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random.next().value * list.length)];
   const junk = [null, -1, 0.5, 1e9, 'text', [], {}, [[]], true, 630012];
