@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import type { StyledText } from '#engine/text/label';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { appendToConsole, consoleCreated } from './log.ts';
 import { str, str_sd, str_t, str_ts } from './strings.ts';
-import { table } from './table.ts';
 import { FAIL_FONT } from './text/fonts.ts';
 import { heroFullName } from './text/itemName.ts';
 import { PumpText } from './text/pumpText.ts';
@@ -18,11 +18,10 @@ beforeEach(() => {
   lines.length = 0;
   consoleCreated.fill(() => true);
   appendToConsole.fill((text) => lines.push(text));
-  table.bind('font', { 1: plain, 140: red, 240: { textColor: 5 }, 401: { size: 1 }, 500: { size: 2 } });
+  replaceTable('font', { 1: plain, 140: red, 240: { textColor: 5 }, 401: { size: 1 }, 500: { size: 2 } });
 });
 
 afterEach(() => {
-  table.clear();
   consoleCreated.fill();
   appendToConsole.fill();
   vi.useRealTimers();
@@ -85,24 +84,23 @@ test('unstyled parts take the default font, and a missing one is seen', () => {
 });
 
 test('items are named by all that tells them apart', () => {
-  table.bind('item', {
-    1: { name: '剑', class: 11, quality: 4 },
-    2: { name: '关羽', class: 6, quality: 5 },
-  });
-  table.bind('refine', { 4: { 3: { name: '+3' } } });
+  changeRow('item', 1, { name: '剑', class: 11, quality: 4 });
+  changeRow('item', 2, { name: '关羽', class: 6, quality: 5 });
+  changeRow('refine', [4, 3], { name: '+3' });
   heroFullName.fill((cid, star) => `英雄${cid}${star}星`);
   const item = (value: unknown, format = 'item') => new TextScheme(`{0@${format}}`, null).genFlow([value]);
   expect(item(1)).toEqual([{ text: '剑' }]);
   expect(item({ cid: 1, cnt: 150000, refine: 3 })).toEqual([{ text: '剑+3×15万' }]);
   expect(item({ cid: 2, star: 2 })).toEqual([{ text: '英雄22星' }]);
   expect(item(1, 'itemQ1')).toEqual([{ text: '剑', style: red }]);
-  expect(item(3, 'itemQ2')).toEqual([{ text: '[lbItemUnknow]' }]);
-  expect(item({ tb: 'item', id: 9 }, 'quest')).toEqual([{ text: '?' }]);
+  expect(item(-1, 'itemQ2')).toEqual([{ text: '[lbItemUnknow]' }]);
+  expect(item({ tb: 'item', id: -1 }, 'quest')).toEqual([{ text: '?' }]);
   heroFullName.fill();
 });
 
 test('a label gets a plain text with its font, or a flow', () => {
-  table.bind('str', { hello: { TEXT: '你好{0}', FONT: 1 }, rich: { TEXT: '{401|a}b' } });
+  changeRow('str', 'hello', { TEXT: '你好{0}', FONT: 1 });
+  changeRow('str', 'rich', { TEXT: '{401|a}b' });
   const label = { text: '', bold: true } as { text: string; bold: boolean; runs?: readonly StyledText[] };
   str_t(label as never, 'hello', '!');
   expect(label).toEqual({ text: '你好!', size: 20, textColor: 0xffffff, bold: true });

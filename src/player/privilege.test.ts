@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
+import { replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import { table } from '#framework/table';
+import type { BenefitRow } from '#ui/util/benefits';
 import { logIn, logOut } from './fakeLogin.ts';
 import { getCurrPrivilege, getNextVipCount, getPrivilegeSource, getPrivilegeTd, resetPrivilege } from './privilege.ts';
 
-const rows = [
+const rows: Partial<BenefitRow>[] = [
   { check: ['vip', 0], moppingFree: 1, moppingBuy: 0, sweep: 2, crit: [[1, 0.5]] },
   { check: ['vip', 2], moppingFree: 1, moppingBuy: 1, sweep: 4, compound: 1 },
   { check: ['vip', 5], moppingFree: 1, moppingBuy: 1, sweep: 6, compound: 1, turntable: true },
@@ -18,12 +19,11 @@ const rows = [
 
 beforeEach(() => {
   resetPrivilege(); // another file may have left a player's
-  table.bind('benifit', Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }])));
+  replaceTable('benifit', Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...row }])));
 });
 
 afterEach(() => {
   logOut();
-  table.clear();
   clock.reset();
 });
 

@@ -6,8 +6,8 @@ import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { EventCost } from '#framework/evtd';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { logIn, logOut } from '#player/fakeLogin';
 import { StageManager } from './stageManager.ts';
@@ -18,7 +18,6 @@ beforeEach(() => {
 
 afterEach(() => {
   logOut();
-  table.clear();
   clock.reset();
   vi.useRealTimers();
 });
@@ -44,7 +43,7 @@ test.each([
   [8, undefined, [true, true]],
   [8, [9], [false, false]],
 ])('the idle chest after %i minutes, with the marks %o', (minutes, marks, expected) => {
-  if (marks) table.bind('const', { ADV_TIMERANGE: { value: marks } });
+  if (marks) changeRow('const', 'ADV_TIMERANGE', { value: marks });
   const manager = logInWith({ claimLootTs: getServerTime() });
   const flags = () => [manager.advReward.value, manager.advFull.value];
   vi.advanceTimersByTime(minutes * OneMinute);
@@ -57,10 +56,11 @@ test.each([
 });
 
 test('stages that are easy can be fought in one go', () => {
-  table.bind('const', { ADV_QUICK_CHALLENGE_OPEN_STAGE: { value: 5 }, ADV_QUICK_CHALLENGE_LIMIT: { value: 2 } });
-  table.bind('army', { 1: { 1: { power: 60 }, 2: { power: 40 } }, 2: { 1: { power: 101 } } });
+  changeRow('const', 'ADV_QUICK_CHALLENGE_OPEN_STAGE', { value: 5 });
+  changeRow('const', 'ADV_QUICK_CHALLENGE_LIMIT', { value: 2 });
+  replaceTable('army', { 1: { 1: { power: 60 }, 2: { power: 40 } }, 2: { 1: { power: 101 } } });
   const stages = { 5: { Army: [1] }, 6: { Army: [1] }, 7: { Army: [1] }, 8: { Army: [2] }, 9: { Army: [] } };
-  table.bind('stage', { 1: stages });
+  replaceTable('stage', { 1: stages });
   const { dsCouldQuickChallenge1: quick } = logInWith({ mainPowerClient: 100, stage: { stageId: 6 } });
   const seen = [quick.value];
   for (const patch of [{ mainPowerClient: 99 }, { mainPowerClient: 100 }, { 'stage.isPassLast': true }]) {
@@ -77,8 +77,8 @@ test('stages that are easy can be fought in one go', () => {
 });
 
 test('rewards of stages, on the second line only once it is open', () => {
-  table.bind('functionOpen', functionOpen('doubleTeam'));
-  table.bind('stageAward', { 1: { 10: { id: 10 }, 20: { id: 20 } }, 2: { 5: { id: 5 } } });
+  replaceTable('functionOpen', functionOpen('doubleTeam'));
+  replaceTable('stageAward', { 1: { 10: { id: 10 }, 20: { id: 20 } }, 2: { 5: { id: 5 } } });
   const line = { stageId: 26, stageClaimed: { 10: true } };
   const { stageCanReward1, stageCanReward2 } = logInWith({ level: 9, stage: line, stage2: { stageId: 6 } });
   expect([stageCanReward1.value, stageCanReward2.value]).toEqual([true, false]);
@@ -92,8 +92,8 @@ test('fast loot has an answer where its panel exists', () => {
 });
 
 test('fast loot is free so many times a day', () => {
-  table.bind('functionOpen', functionOpen('sweep'));
-  table.bind('benifit', {
+  replaceTable('functionOpen', functionOpen('sweep'));
+  replaceTable('benifit', {
     1: { id: 1, check: ['vip', 0], moppingFree: 1 },
     2: { id: 2, check: ['vip', 1], moppingFree: 2 },
   });

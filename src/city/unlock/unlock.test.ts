@@ -6,21 +6,14 @@ import { def } from '#framework/def';
 import { director, resetDirector } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { EventCost, evtd } from '#framework/evtd';
+import { replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { getServerTime, OneDay } from '#framework/time/serverTime';
 import { logIn, logOut } from '#player/fakeLogin';
 import { checkIsOpen } from './checkIsOpen.ts';
 import type { UnlockItem } from './item.ts';
 import { getUnlockTx } from './rules.ts';
 import { UnlockManager } from './unlockManager.ts';
-
-const TEXTS = {
-  dungeonLevel: 'level {0}',
-  prestigeMissionOpenNeed2: 'stage {0}',
-  lbOpenServerNdayAfter: 'realm day {0}',
-  lbCreateNdayAfter: 'role day {0}',
-};
 
 /** What the player was shown. */
 let shown: unknown[];
@@ -30,14 +23,12 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['performance'] });
   shown = [];
   view = 'main.SceneMainTower';
-  table.bind('str', Object.fromEntries(Object.entries(TEXTS).map(([ID, TEXT]) => [ID, { ID, TEXT }])));
   vi.spyOn(director, 'getTopViewName').mockImplementation(() => view);
 });
 
 afterEach(() => {
   logOut();
   pass(1000);
-  table.clear();
   pushView.fill();
   clock.reset();
   resetDirector();
@@ -63,7 +54,7 @@ interface Row {
 /** A player with these rules; rows are announced in the main city unless they say otherwise. */
 function logInWith(rows: Row[], remote: object = {}, userData = {}, ageInDays = 0): void {
   const common = { type: 1, count: 10, views: ['main.SceneMainTower'], widget: 'button', title: '功能' };
-  table.bind('functionOpen', Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...common, ...row }])));
+  replaceTable('functionOpen', Object.fromEntries(rows.map((row, i) => [i + 1, { id: i + 1, ...common, ...row }])));
   const openTime = getServerTime() - ageInDays * OneDay;
   const managers = { 'guide.UnlockManager': UnlockManager };
   logIn({ remote: { openTime, level: 1, ...remote }, userData, createTime: openTime, managers });
@@ -79,13 +70,13 @@ function showFlyIns(): void {
 
 test.each([
   ['a level', {}, { level: 10 }, 0, ''],
-  ['a level too low', {}, { level: 9 }, 0, 'level 10'],
-  ['a level, but the realm is too young', { zoneOpenTime: 3 }, { level: 12 }, 1, 'realm day 3'],
+  ['a level too low', {}, { level: 9 }, 0, '10级开放'],
+  ['a level, but the realm is too young', { zoneOpenTime: 3 }, { level: 12 }, 1, '开服第3天开放'],
   ['a level in a realm that is old enough', { zoneOpenTime: 3 }, { level: 12 }, 2, ''],
-  ['a level, but the role is too young', { createTime: 2 }, { level: 12 }, 0, 'role day 2'],
+  ['a level, but the role is too young', { createTime: 2 }, { level: 12 }, 0, '入城第2天开放'],
   ['a VIP level', { type: 2 }, { vip: 10 }, 0, ''],
   ['stages', { type: 36 }, { stage: { stageId: 11 } }, 0, ''],
-  ['stages, the last one not passed', { type: 36 }, { stage: { stageId: 10 } }, 0, 'stage 10'],
+  ['stages, the last one not passed', { type: 36 }, { stage: { stageId: 10 } }, 0, '通过第10关后开放'],
   ['stages, the last one passed', { type: 36 }, { stage: { stageId: 10, isPassLast: true } }, 0, ''],
 ])('a feature that needs %s', (_, row, remote, age, missing) => {
   logInWith([{ key: 'gem', ...row }], remote, {}, age);
@@ -169,7 +160,7 @@ test('who taps on a locked feature reads what he lacks', () => {
   Object.assign(director, { scene: {} });
   logInWith([{ key: 'gem' }]);
   expect([checkIsOpen('gem'), checkIsOpen('gem', true)]).toEqual([false, false]);
-  expect(shown).toEqual(['[功能]level 10']);
+  expect(shown).toEqual(['[功能]10级开放']);
 });
 
 test('rewards wait until they are claimed', () => {

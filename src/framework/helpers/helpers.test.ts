@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { table } from '../table.ts';
 import { toBool, toNum, toStr } from './conversions.ts';
 import { getRepeatedlyEase, getSlowMoEase } from './eases.ts';
 import { getArrIv, max, min, safeGetElement, sum } from './lists.ts';
@@ -131,10 +130,9 @@ test('texts and rewards', () => {
 });
 
 test('hidden and unknown items are no rewards to show', () => {
-  table.bind('item', { 1: { class: 1 }, 8: { class: 5 }, 1001: { class: 6 } });
-  expect(obj2Reward2({ 1001: 2, 8: 1, 9: 1, 1: 500 })).toEqual([
-    [1, 500],
-    [1001, 2],
+  const [gold, experience, hero] = [1, 10, 630_001];
+  expect(obj2Reward2({ [hero]: 2, [experience]: 1, 0: 1, [gold]: 500 })).toEqual([
+    [gold, 500],
+    [hero, 2],
   ]);
-  table.clear();
 });

@@ -4,6 +4,7 @@ import { describeLive, watchLive } from '#engine/live';
 import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { removeAllTweens } from '#engine/tween';
+import { replaceTable } from '#framework/fakeTables';
 import { dispatchEvent } from '../events.ts';
 import { resetSound, sound } from '../sound.ts';
 import { table } from '../table.ts';
@@ -59,7 +60,7 @@ beforeEach(() => {
   clock.reset();
   watchLive(true);
   played = [];
-  table.bind('sound', Object.fromEntries(rows.map((row) => [row.id, row])));
+  replaceTable('sound', Object.fromEntries(rows.map((row) => [row.id, row])));
   const entries = rows.map(({ res }) => [res, { type: 'sound' as const, url: res }]);
   resources.useCatalogue({ version: '', resources: Object.fromEntries(entries), groups: {} }, '');
   loaders.sound.load = async (url) => ({ play: (from: number) => new Playback(url, from) });

@@ -1,11 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { def } from '#framework/def';
+import { replaceTable } from '#framework/fakeTables';
 import { setQuery } from '#framework/query';
-import { table } from '#framework/table';
 import { makeExtraTable } from './extraTable.ts';
 
 afterEach(() => {
-  table.clear();
   setQuery({});
   def.ExtraTable = null;
 });
@@ -20,7 +19,7 @@ test.each([
   ['one that hides payments too', { vii: '1' }, { topMain0: [], topMain: [], coceral: ['1'], other: ['1', '2'] }],
 ])('buttons for %s', (_whom, parameters, expected) => {
   const two = { 1: {}, 2: {} };
-  table.bind('entry', { topMain0: { 1: {} }, topMain: two, coceral: two, other: two });
+  replaceTable('entry', { topMain0: { 1: {} }, topMain: two, coceral: two, other: two });
   setQuery(parameters);
   makeExtraTable();
   const entry = def.ExtraTable?.entry as Record<string, object> | undefined;

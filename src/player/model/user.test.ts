@@ -5,8 +5,8 @@ import { classByName } from '#engine/registry';
 import { isAnswered } from '#framework/answered';
 import { addEventListener, when } from '#framework/events';
 import { EventCost, evtd } from '#framework/evtd';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { getServerEndOfDay } from '#framework/time/serverDay';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { timer } from '#framework/time/timer';
@@ -35,7 +35,6 @@ beforeEach(() => {
 
 afterEach(() => {
   if (kuser.isLoggedIn) logOut();
-  table.clear();
   clock.reset();
   vi.restoreAllMocks();
   vi.useRealTimers();
@@ -142,8 +141,9 @@ test('calls for later run together at the end of the frame, one that fails too',
 });
 
 test('the building that opens next', () => {
-  table.bind('entry', { Tower: { 1: { id: 1, functionOpen: 10 }, 2: { id: 2, functionOpen: 11 }, 3: { id: 3 } } });
-  table.bind('functionOpen', { 10: { type: 1, count: 30 }, 11: { type: 1, count: 20 } });
+  replaceTable('entry', { Tower: { 1: { id: 1, functionOpen: 10 }, 2: { id: 2, functionOpen: 11 }, 3: { id: 3 } } });
+  changeRow('functionOpen', 10, { type: 1, count: 30 });
+  changeRow('functionOpen', 11, { type: 1, count: 20 });
   logIn({ remote: { level: 5 } });
   const seen = [5, 20, 30].map((level) => {
     kuser.remote.apply({ level });

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ITEM_CLASS } from '#framework/def/items';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { frames, portraits } from './headChoices.ts';
 
@@ -21,13 +21,12 @@ beforeEach(() => setQuery({ gchn: 'here' }));
 afterEach(() => {
   setUser(before);
   setQuery({});
-  table.clear();
 });
 
 test('of the variants the last one that the levels allow counts, and what is lent ends', () => {
   const now = getServerTime();
   const lent = { getByReward: 1 };
-  table.bind('headFrame', {
+  replaceTable('headFrame', {
     1: { 1: {}, 2: { vip: 3 }, 3: { nvip: 5 } },
     2: { 1: { vip: 9 } },
     3: { 1: lent },
@@ -53,9 +52,9 @@ test('of the variants the last one that the levels allow counts, and what is len
 test('the forms of one hero share a portrait', () => {
   const hero = (id: number, more: object = {}) => ({ id, class: ITEM_CLASS.Hero, ...more });
   const rows = [hero(2), hero(3), hero(4, { orginID: 3 }), hero(5, { noShow: 1 }), hero(7, { orginID: 6 }), hero(9)];
-  table.bind('item', Object.fromEntries([{ id: 1, class: ITEM_CLASS.ITEM }, ...rows].map((row) => [row.id, row])));
-  table.bind('const', { DEFAULT_AVATAR_ID: { value: [9] } });
-  table.bind('headIcon', { 8: { 1: { vip: 1 } } });
+  replaceTable('item', Object.fromEntries([{ id: 1, class: ITEM_CLASS.ITEM }, ...rows].map((row) => [row.id, row])));
+  changeRow('const', 'DEFAULT_AVATAR_ID', { value: [9] });
+  replaceTable('headIcon', { 8: { 1: { vip: 1 } } });
   play({ avatarId: 7, avatarUrl: 'account.png' });
   expect(portraits().map(({ id, achieve }) => [id, achieve])).toEqual([
     [7, true],

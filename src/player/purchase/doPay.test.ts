@@ -2,13 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { config } from '#framework/config';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { replaceTable } from '#framework/fakeTables';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
 import { sound } from '#framework/sound';
-import { table } from '#framework/table';
 import { getServerDate } from '#framework/time/serverDay';
 import { toast, toastRaw } from '#framework/toasts';
 import { network } from '#net/network';
@@ -65,7 +65,7 @@ beforeEach(() => {
   showNotice.fill((text) => seen.push(text));
   showAwards.fill((awards) => seen.push(awards));
   for (const port of [toast, toastRaw]) port.fill((text: string) => seen.push(text));
-  table.bind('pay', {
+  replaceTable('pay', {
     default: {
       1: { id: 1, pay: 60, coinAmount: 5 },
       2: { id: 2, pay: 50, amount: 3, coinAmount: 5 },
@@ -82,7 +82,6 @@ afterEach(() => {
   setUser(before.user);
   setKex(undefined);
   setQuery({});
-  table.clear();
 });
 
 test('the server opens a bill, the channel takes the money', () => {
@@ -197,8 +196,7 @@ test('an item is bought from what its store offers now', () => {
   ];
   remote.init({ shop: { daily: { goods } } });
   const row = (item: number) => ({ cost: [1, 30], fixReward: [[item, 1]] });
-  table.bind('daily', { 1: { 1: row(8) }, 2: { 1: row(7), 2: row(8) } });
-  table.bind('item', { 1: { name: '金币', from: [1] } });
+  replaceTable('daily', { 1: { 1: row(8) }, 2: { 1: row(7), 2: row(8) } });
 
   held = { 1: 59 };
   expect(quicklyShopping({ storeName: 'daily', groupId: 2, num: 2, costId: 8 }, done)).toBe(false);

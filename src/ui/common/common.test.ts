@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { mergeAwards, reformReward, sortAwardByQuality } from './awards.ts';
@@ -22,14 +22,11 @@ const before = kuser;
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000_000 });
-  table.bind('item', {
-    [GOLD]: { quality: 2 },
-    2: { quality: 6, maxStack: 10 },
-    3: { quality: 6 },
-    [HIDDEN]: { class: 5 },
-  });
-  table.bind('xp', { 1: { coin_level: 100, Xp_level: 4 }, 42: { coin_level: 1235, Xp_level: 7.3 } });
-  table.bind('reward', {
+  changeRow('item', 2, { quality: 6, maxStack: 10 });
+  changeRow('item', 3, { quality: 6 });
+  changeRow('xp', 1, { coin_level: 100, Xp_level: 4 });
+  changeRow('xp', 42, { coin_level: 1235, Xp_level: 7.3 });
+  replaceTable('reward', {
     1: { type: 1, award: pairs('2x5') },
     2: { type: 2, award: [pairs('3x4'), pairs('2x1 3x1'), pairs('2x7')] },
     4: { type: 4, award: pairs(`${GOLD}x1.5 2x9 ${HIDDEN}x100`) },
@@ -47,7 +44,6 @@ beforeEach(() => {
 
 afterEach(() => {
   later = [];
-  table.clear();
   clock.reset();
   setUser(before);
   vi.useRealTimers();

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { describeLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
+import { replaceTable } from '#framework/fakeTables';
 import { loginSteps } from '#framework/loginSteps';
-import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { fakePlayer } from '../fakePlayer.ts';
 import { getEntryList, getEntryLists, getEntrys } from './entryLists.ts';
@@ -15,14 +15,13 @@ afterEach(() => {
   dispatchEvent(loginSteps.BEGIN); // the next player
   expect(describeLive()).toEqual([]);
   watchLive(false);
-  table.clear();
   def.ExtraTable = null;
   vi.restoreAllMocks();
 });
 
 function bind(...rows: Partial<EntryRow>[]): void {
   const named = rows.map((row, i) => [row.id ?? i + 1, { id: i + 1, order: 1, ...row }]);
-  table.bind('entry', { top: Object.fromEntries(named) });
+  replaceTable('entry', { top: Object.fromEntries(named) });
 }
 
 const shown = () => getEntryList('top')?.value;

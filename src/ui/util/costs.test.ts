@@ -4,12 +4,14 @@ import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { setQuery } from '#framework/query';
-import { table } from '#framework/table';
 import type { View } from '../view.ts';
 import { awardToItem, fliterAward, queryReward } from './awards.ts';
 import { checkItemCost, judgeMaterialEnough } from './checkCost.ts';
 import { addInCost, type Cost, mergeCost, minusInCost } from './costLists.ts';
 import { alert, showMessage } from './prompts.ts';
+
+/** from the shop and from summoning; for ingots; won and never shown */
+const [ORDER, HORN, EXPERIENCE] = [129, 8, 10];
 
 const userBefore = kuser;
 const view = {} as View;
@@ -18,31 +20,24 @@ let held: Record<number, number>;
 let shown: unknown[];
 
 beforeEach(() => {
-  held = { 2: 50, 8: 5 };
+  held = { 2: 50, [ORDER]: 5 };
   shown = [];
   setUser({ inventory: { countItem: (id) => held[id] ?? 0 } } as Partial<User> as User);
   showMessage.fill((id, name) => shown.push([id, name]));
   alert.fill((yes, no, id) => shown.push([id, yes, no]));
   addEventListener(evtd.SHOW_ITEM_FROM, (...args: unknown[]) => shown.push(args));
-  table.bind('item', {
-    2: { name: '元宝' },
-    8: { name: '虎符', from: [3] },
-    9: { name: '兵书', func: 'NExp' },
-    10: { name: '木牛', cost: [[2, 20]] },
-  });
 });
 
 afterEach(() => {
   showMessage.fill();
   alert.fill();
   clearEventListener();
-  table.clear();
   setQuery({});
   setUser(userBefore);
 });
 
 test('who holds enough hears nothing', () => {
-  expect([checkItemCost(8, 5), checkItemCost([8, 5], 100), checkItemCost([8, 6], 1, view, false)]).toEqual([
+  expect([checkItemCost(ORDER, 5), checkItemCost([ORDER, 5], 100), checkItemCost([ORDER, 6], 1, view, false)]).toEqual([
     true,
     true,
     false,
@@ -51,7 +46,7 @@ test('who holds enough hears nothing', () => {
     judgeMaterialEnough(
       [
         [2, 50],
-        [8, 5],
+        [ORDER, 5],
       ],
       true,
     ),
@@ -60,22 +55,22 @@ test('who holds enough hears nothing', () => {
 });
 
 test.each<[why: string, check: () => unknown, place: unknown[]]>([
-  ['what is missing', () => checkItemCost([8, 7], undefined, view), [8, view, 2, undefined]],
-  ['the count that the caller names', () => checkItemCost(8, 7, view, true, 30), [8, view, 30, undefined]],
-  ['the sources alone', () => checkItemCost(8, view), [8, view, undefined, undefined]],
+  ['what is missing', () => checkItemCost([ORDER, 7], undefined, view), [ORDER, view, 2, undefined]],
+  ['the count that the caller names', () => checkItemCost(ORDER, 7, view, true, 30), [ORDER, view, 30, undefined]],
+  ['the sources alone', () => checkItemCost(ORDER, view), [ORDER, view, undefined, undefined]],
 ])('who lacks an item comes to where it can be got, with %s', (_why, check, place) => {
   expect(check()).toBe(false);
-  expect(shown).toEqual([[1350, '虎符'], place]);
+  expect(shown).toEqual([[1350, '神兵令'], place]);
 });
 
 test('no source is opened when the caller wants none, and nothing at all for an item that does not exist', () => {
-  expect([checkItemCost(8, 9, view, true, 9, undefined, true), checkItemCost(77, 1)]).toEqual([false, false]);
-  expect(shown).toEqual([[1350, '虎符']]);
+  expect([checkItemCost(ORDER, 9, view, true, 9, undefined, true), checkItemCost(-1, 1)]).toEqual([false, false]);
+  expect(shown).toEqual([[1350, '神兵令']]);
 });
 
 test('what the shop sells is only named while there is no panel to buy it in', () => {
-  expect(checkItemCost(10, 1)).toBe(false);
-  expect(shown).toEqual([[1350, '木牛']]);
+  expect(checkItemCost(HORN, 1)).toBe(false);
+  expect(shown).toEqual([[1350, '传令号角']]);
 });
 
 test('who lacks diamonds may recharge, unless payment is hidden', () => {
@@ -98,17 +93,17 @@ test('who lacks diamonds may recharge, unless payment is hidden', () => {
 test('of several lacking materials the first one counts', () => {
   const costs: Cost[] = [
     [2, 1],
-    [8, 9],
-    [9, 1],
+    [ORDER, 9],
+    [EXPERIENCE, 1],
   ];
   const done = () => {};
-  expect([judgeMaterialEnough(costs), judgeMaterialEnough(costs, true, view)]).toEqual([8, 8]);
-  expect(judgeMaterialEnough(costs, true, view, true, done)).toBe(8);
+  expect([judgeMaterialEnough(costs), judgeMaterialEnough(costs, true, view)]).toEqual([ORDER, ORDER]);
+  expect(judgeMaterialEnough(costs, true, view, true, done)).toBe(ORDER);
   expect(shown).toEqual([
-    [1350, '虎符'],
-    [8, view, undefined, undefined],
-    [1350, '虎符'],
-    [8, view, 9, done],
+    [1350, '神兵令'],
+    [ORDER, view, undefined, undefined],
+    [1350, '神兵令'],
+    [ORDER, view, 9, done],
   ]);
 });
 
@@ -158,20 +153,20 @@ test('lists of costs are added up and taken away in place', () => {
 
 test('awards for a list of items', () => {
   const awards: Cost[] = [
-    [8, 1],
-    [9, 5],
-    [77, 1],
-    [8, 2],
+    [ORDER, 1],
+    [EXPERIENCE, 5],
+    [-1, 1],
+    [ORDER, 2],
   ];
   expect(awardToItem(awards, 2).map(({ cid, cnt, colorTier }) => [cid, cnt, colorTier])).toEqual([
-    [8, 1, 2],
-    [9, 5, 2],
-    [8, 2, 2],
+    [ORDER, 1, 2],
+    [EXPERIENCE, 5, 2],
+    [ORDER, 2, 2],
   ]);
   expect('colorTier' in awardToItem(awards)[0]).toBe(false);
   expect(fliterAward(awards)).toEqual([
-    [8, 1],
-    [8, 2],
+    [ORDER, 1],
+    [ORDER, 2],
   ]);
-  expect([queryReward(awards, 8), queryReward(awards, 1), queryReward(undefined, 8)]).toEqual([3, 0, 0]);
+  expect([queryReward(awards, ORDER), queryReward(awards, 1), queryReward(undefined, ORDER)]).toEqual([3, 0, 0]);
 });

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { addEventListener, clearEventListener } from '#framework/events';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { RemoteObject } from '#framework/remote';
 import { writeDevice } from '#framework/storage';
-import { table } from '#framework/table';
 import { getArmyBossArmy, getArmyBossByPower } from './armies.ts';
 import { getBenifit, getOpenNVip, getOpenVip, getValueChangeVips } from './benefits.ts';
 import { getLocalStorage, setLocalStorage } from './deviceStore.ts';
@@ -17,7 +17,6 @@ import { modifyLanguageKey } from './tableReferences.ts';
 const userBefore = kuser;
 
 afterEach(() => {
-  table.clear();
   clearEventListener();
   setUser(userBefore);
 });
@@ -25,38 +24,38 @@ afterEach(() => {
 test('a link opens its screen with its own arguments around those of the caller', () => {
   const opened: unknown[][] = [];
   addEventListener('openShop', (...args: unknown[]) => opened.push(args));
-  table.bind('forward', { 1: { event: 'openShop', args: ['a'], offset: 'o' }, 2: { event: 'openShop' } });
+  changeRow('forward', 1, { event: 'openShop', args: ['a'], offset: 'o' });
+  changeRow('forward', 2, { event: 'openShop' });
   doForward(1, 'x');
   doForward({ from: 2 });
   expect(opened).toEqual([['a', 'x', 'o'], [undefined]]);
-  expect(() => doForward(3)).toThrow();
+  expect(() => doForward(-1)).toThrow();
 });
 
 test('a hero has the name of his item until somebody can show him', () => {
-  table.bind('item', { 90: { name: '赵云', source: 7 }, 7: { name: '赵子龙' } });
-  expect([genHeroByCid(90).getFullName(), genHeroByCid(1).getFullName()]).toEqual(['赵子龙', '']);
+  changeRow('item', 90, { name: '赵子龙', source: 630_015 });
+  expect([genHeroByCid(90).getFullName(), genHeroByCid(-1).getFullName()]).toEqual(['赵云', '']);
 });
 
 test('references in what the server sends become texts', () => {
-  table.bind('item', { 1: { name: '金币', level: 0 } });
+  changeRow('item', 1, { level: 0 });
   const record = {
     a: '@#item_1_name',
     b: [{ c: '@#item_1_level' }, null],
     d: '@#nosuch_1',
-    e: '@#item_2_name',
+    e: '@#item_0_name',
     f: '#@',
   };
   expect(modifyLanguageKey(record)).toBe(record);
-  expect(record).toEqual({ a: '金币', b: [{ c: 0 }, null], d: '@#nosuch_1', e: '@#item_2_name', f: '#@' });
+  expect(record).toEqual({ a: '金币', b: [{ c: 0 }, null], d: '@#nosuch_1', e: '@#item_0_name', f: '#@' });
 });
 
 test('a player cannot write a reference that turns into a record', () => {
-  table.bind('item', { 1: { name: '金币' } });
   expect(modifyLanguageKey(['@#item', '@#item_1'])).toEqual(['@#item', '@#item_1']);
 });
 
 test('the levels of a privilege', () => {
-  table.bind('benifit', {
+  replaceTable('benifit', {
     1: { check: ['vip', 0], buy: 0 },
     2: { check: ['vip', 1], buy: 0 },
     3: { check: ['vip', 2], buy: 1, skip: true },
@@ -75,21 +74,21 @@ test('the levels of a privilege', () => {
 });
 
 test('who stands for an army', () => {
-  table.bind('unit', { 1: { job: 1 }, 2: { job: 2 } });
-  table.bind('job', { 1: { posLimit: [0, 1] }, 2: { posLimit: [2, 0] } });
+  changeRow('job', 1, { posLimit: [0, 1] });
+  changeRow('job', 2, { posLimit: [2, 0] });
   const [front, back] = [
-    { heroId: 1, power: 9 },
-    { heroId: 2, power: 5 },
+    { heroId: 630_001, power: 9 },
+    { heroId: 630_004, power: 5 },
   ];
-  const boss = { heroId: 2, isBoss: true };
-  table.bind('army', { 1: { 1: front, 2: back }, 2: { 1: front, 2: boss }, 3: { 1: { heroId: 1, power: 0 } } });
+  const boss = { heroId: 630_004, isBoss: true };
+  replaceTable('army', { 1: { 1: front, 2: back }, 2: { 1: front, 2: boss }, 3: { 1: { heroId: 630_001, power: 0 } } });
   expect([1, 2, 4].map(getArmyBossArmy)).toEqual([back, boss, undefined]);
   expect([1, 2, 3].map(getArmyBossByPower)).toEqual([front, boss, undefined]);
 });
 
 test('rows by one of their fields', () => {
-  table.bind('plain', { 1: { key: 'a' }, 2: { key: 'b', n: 1 }, 3: { key: 'b', n: 2 } });
-  table.bind('deep', { x: { 1: { key: 'a' } }, y: { 1: { key: 'b', n: 3 } } });
+  replaceTable('plain', { 1: { key: 'a' }, 2: { key: 'b', n: 1 }, 3: { key: 'b', n: 2 } });
+  replaceTable('deep', { x: { 1: { key: 'a' } }, y: { 1: { key: 'b', n: 3 } } });
   expect(getTableDate('plain', 'key', 'b')).toEqual({ key: 'b', n: 1 });
   expect(getTableDate('deep', 'key', 'b', true)).toEqual({ key: 'b', n: 3 });
   expect([getTableDate('deep', 'key', 'b'), getTableDate('none', 'key', 'b')]).toEqual([undefined, undefined]);

@@ -3,12 +3,12 @@ import { useBuild } from '#framework/build';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { addEventListener, clearEventListener } from '#framework/events';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
-import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { checkIsAdv, tryWatchAdvVideo } from './adverts.ts';
 import { getPayChannel } from './channels.ts';
@@ -20,11 +20,10 @@ const before = { user: kuser, config: { ...config } };
 const row = (id: number, pay: number): PayRow => ({ id, pay, currency: '元', zid: `p${id}` });
 
 beforeEach(() => {
-  table.bind('pay', { default: { 1: row(1, 6), 2: row(2, 30) }, china: { 2: row(2, 28) } });
+  replaceTable('pay', { default: { 1: row(1, 6), 2: row(2, 30) }, china: { 2: row(2, 28) } });
 });
 
 afterEach(() => {
-  table.clear();
   delete PayCurrencyDict.p2;
   pub.language = 'default';
   useBuild(before.config);
@@ -43,7 +42,7 @@ test.each([
   ['lost', 'default'],
   ['china', 'china'],
 ])('players of the channel %j pay as %s', (gchn, channel) => {
-  table.bind('const', { GCHN_RECHARGE: { value: { wide: 'china', lost: 'nosuch' } } });
+  changeRow('const', 'GCHN_RECHARGE', { value: { wide: 'china', lost: 'nosuch' } });
   setQuery({ gchn });
   expect(getPayChannel()).toBe(channel);
 });

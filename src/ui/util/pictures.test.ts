@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ITEM_CLASS } from '#framework/def/items';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { NO_PIC } from '#framework/helpers/shared';
 import { setQuery } from '#framework/query';
-import { table } from '#framework/table';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { getCountryFlagByHid } from './factionImages.ts';
 import {
@@ -16,21 +16,11 @@ import { getItemQualityFrame, getItemRareFrame, getRunicQualityIcon, getTreasure
 import { getHeroIcon, getHeroQuality, getHeroRare, getItemIcon, getUnitConfig } from './items.ts';
 import { getAvatarSource, getNvipImage, getSubNameSource, getVipImage } from './playerImages.ts';
 
-beforeEach(() => {
-  setServerTime(Date.now(), localTimeZone);
-  table.bind('unit', { 7: { country: 3, quality: 6, rare: 2, job: 1 }, 8: { country: 1, icon: 'unit8', job: 2 } });
-  table.bind('item', {
-    7: { icon: 'item7', class: ITEM_CLASS.Hero, quality: 2, rare: 1 },
-    71: { icon: 'item71' },
-    8: { icon: 'item8', quality: 4, rare: 3 },
-    90: { class: ITEM_CLASS.StarHero, source: 7, icon: 'item90' },
-  });
-});
+const [CAO_CAO, SUN_QUAN] = [630_001, 630_021];
 
-afterEach(() => {
-  table.clear();
-  setQuery({});
-});
+beforeEach(() => setServerTime(Date.now(), localTimeZone));
+
+afterEach(() => setQuery({}));
 
 test.each([
   [getItemQualityFrame(9, 2), 'Kuannew-06_png'],
@@ -52,44 +42,51 @@ test.each([
 });
 
 test('a hero item with stars shows its unit', () => {
+  changeRow('item', 90, { class: ITEM_CLASS.StarHero, source: SUN_QUAN });
+  changeRow('unit', SUN_QUAN, { quality: 6, rare: 2 });
+  changeRow('item', SUN_QUAN, { rare: 1 });
+  changeRow('unit', CAO_CAO, { quality: undefined, rare: undefined });
+  changeRow('item', CAO_CAO, { quality: 4, rare: 3 });
   expect(getCountryFlagByHid(90)).toBe('Jbiao-zz03_png');
-  expect([getUnitConfig(90, 'country'), getUnitConfig(8, 'quality'), getUnitConfig(8, 'rare')]).toEqual([3, 4, 3]);
-  expect([getHeroQuality(7), getHeroQuality(8), getHeroRare(7), getHeroRare(8)]).toEqual([6, 4, 2, 3]);
-  expect(getRareImgLabel2(7, RARE_LABEL_TYPE.NAME)).toBe('W-YXXY-BQ0_png');
+  const ofUnit = [getUnitConfig(90, 'country'), getUnitConfig(CAO_CAO, 'quality'), getUnitConfig(CAO_CAO, 'rare')];
+  expect(ofUnit).toEqual([3, 4, 3]);
+  expect([SUN_QUAN, CAO_CAO].map((id) => [getHeroQuality(id), getHeroRare(id)])).toEqual([
+    [6, 2],
+    [4, 3],
+  ]);
+  expect(getRareImgLabel2(SUN_QUAN, RARE_LABEL_TYPE.NAME)).toBe('W-YXXY-BQ0_png');
   expect(() => getCountryFlagByHid(1)).toThrow();
 });
 
 test('a hero looks different from 10 stars on, if there is such an item', () => {
-  const icons = [9, 10, 20].map((star) => getHeroIcon({ cid: 7, star }));
-  expect([...icons, getHeroIcon({ cid: 8, star: 10 })]).toEqual(['item7', 'item71', 'item7', 'unit8']);
-  expect(getItemIcon(1)).toBe('');
+  changeRow('unit', SUN_QUAN, { icon: undefined });
+  changeRow('item', `${SUN_QUAN}1`, { icon: 'risen' });
+  const icons = [9, 10, 20].map((star) => getHeroIcon({ cid: SUN_QUAN, star }));
+  expect(icons).toEqual(['head-sunquan_png', 'risen', 'head-sunquan_png']);
+  expect([getHeroIcon({ cid: CAO_CAO, star: 10 }), getItemIcon(-1)]).toEqual(['head-caocao_png', '']);
 });
 
 test('a portrait has variants for the levels of its player', () => {
-  table.bind('headIcon', {
+  replaceTable('headIcon', {
     1: { 1: { icon: 'a' }, 2: { icon: 'b', vip: 3 }, 3: { icon: 'c', vip: 9 } },
     2: { 1: { icon: 'd', vip: 5 } },
   });
   const avatarUrl = 'https://head.test/1.jpg';
   const portrait = (avatarId?: number, vip?: number) => getAvatarSource({ avatarId, avatarUrl, vip });
   expect([portrait(1), portrait(1, 3), portrait(1, 10), portrait(2, 1)]).toEqual(['a_png', 'b_png', 'c_png', 'd_png']);
-  expect([portrait(8), portrait(), portrait(3)]).toEqual(['item8_png', avatarUrl, avatarUrl]);
+  expect([portrait(CAO_CAO), portrait(), portrait(-1)]).toEqual(['head-caocao_png', avatarUrl, avatarUrl]);
 });
 
 test('a name tag is there until it expires', () => {
   const tag = (subNameExpire: number) => getSubNameSource({ subName: { subNameId: 8, subNameExpire } });
-  expect([tag(-1), tag(Date.now() + 1000), tag(Date.now() - 1000), getSubNameSource({})]).toEqual([
-    'item8',
-    'item8',
-    '',
-    '',
-  ]);
+  const shown = [tag(-1), tag(Date.now() + 1000), tag(Date.now() - 1000), getSubNameSource({})];
+  expect(shown).toEqual(['icon-bell_png', 'icon-bell_png', '', '']);
 });
 
 test('badges of the VIP ladders', () => {
-  table.bind('vip', { 1: { micon: 's', icon: 'm', licon: 'l' } });
-  table.bind('nvip', { 1: { micon: 's', licon: 'l' } });
+  changeRow('vip', 1, { micon: 's', icon: 'm', licon: 'l' });
+  changeRow('nvip', 1, { micon: 's', licon: 'l' });
   expect([0, 1, 2].map((size) => getVipImage(1, size))).toEqual(['s', 'm', 'l']);
   expect([0, 1, 2].map((size) => getNvipImage(1, size))).toEqual(['s', undefined, 'l']);
-  expect(getVipImage(2)).toBeUndefined();
+  expect(getVipImage(99)).toBeUndefined();
 });

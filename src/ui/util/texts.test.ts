@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import type { Label } from '#engine/text/label';
+import { changeRow } from '#framework/fakeTables';
 import { type LanguageCode, pub } from '#framework/pub';
-import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { toastRaw } from '#framework/toasts';
@@ -13,13 +13,7 @@ import { shortName } from './players.ts';
 import { getPropStr, setHeroProperty } from './propertyTexts.ts';
 import { toastItemUse } from './toastItemUse.ts';
 
-const texts = (rows: Record<string, string>) =>
-  table.bind('str', Object.fromEntries(Object.entries(rows).map(([ID, TEXT]) => [ID, { ID, TEXT }])));
-
-beforeEach(() => texts({ lbTenThousand: '万', lbBillion: '亿' }));
-
 afterEach(() => {
-  table.clear();
   toastRaw.fill();
   pub.language = 'default';
   setServerTime(Date.now(), localTimeZone);
@@ -58,10 +52,9 @@ test.each([
 });
 
 test('discounts tell the tenths to pay, in English the percents off', () => {
-  texts({ lbNewYearAgio1: '{0}' });
-  expect([0.85, 0.57, 0.8].map(getDiscount)).toEqual(['8.5', '5.7', '8']);
+  expect([0.85, 0.57, 0.8].map(getDiscount)).toEqual(['8.5折', '5.7折', '8折']);
   pub.language = 'en';
-  expect([0.85, 0.849].map(getDiscount)).toEqual(['15', '15.1']);
+  expect([0.85, 0.849].map(getDiscount)).toEqual(['15折', '15.1折']);
   expect([0.85, 0.8, 1].map(getDisscountLabel)).toEqual([
     'label_discount_8_5_png',
     'label_discount_8_0_png',
@@ -75,39 +68,27 @@ test('discounts tell the tenths to pay, in English the percents off', () => {
 });
 
 test('values of properties are cut in lines and rounded elsewhere', () => {
-  table.bind('plist', {
-    atk: { name: '攻击', display: 1 },
-    crt: { name: '暴击', display: 2 },
-    spd: { name: '攻速', display: 3 },
-  });
-  texts({ propertyAdd: '{0}+{1}' });
-  const values = { atk: 118.9, crt: 0.123456, spd: 1.239 };
-  const labels = { atk: {}, crt: {}, spd: {} } as Record<keyof typeof values, Label>;
+  const values = { phyAtk: 118.9, crtRat: 0.123456, atkSpd: 1.239 };
+  const labels = { phyAtk: {}, crtRat: {}, atkSpd: {} } as Record<keyof typeof values, Label>;
   setHeroProperty(labels, values, 1);
-  expect(labels).toEqual({ atk: { text: '攻击+118' }, crt: { text: '暴击+12.34%' }, spd: { text: '攻速+1.23' } });
-  setHeroProperty(labels, { atk: 170 * 0.7, crt: 0.57, spd: 1 - 0.01 }, 1);
-  expect(labels).toEqual({ atk: { text: '攻击+119' }, crt: { text: '暴击+57%' }, spd: { text: '攻速+0.99' } });
-  expect([getPropStr('atk', 118.9), getPropStr('crt', 0.12345), getPropStr('spd', 2), getPropStr('x', 2)]).toEqual([
-    '118',
-    '12.35%',
-    '2.00',
-    '2',
-  ]);
+  const shown = () => Object.values(labels).map(({ text }) => text);
+  expect(shown()).toEqual(['物理攻击 +118', '暴击 +12.34%', '攻击速度 +1.23']);
+  setHeroProperty(labels, { phyAtk: 170 * 0.7, crtRat: 0.57, atkSpd: 1 - 0.01 }, 1);
+  expect(shown()).toEqual(['物理攻击 +119', '暴击 +57%', '攻击速度 +0.99']);
+  const alone = { phyAtk: 118.9, crtRat: 0.12345, atkSpd: 2, x: 2 };
+  expect(Object.entries(alone).map(([name, value]) => getPropStr(name, value))).toEqual(['118', '12.35%', '2.00', '2']);
 });
 
 test('what unlocks a skill', () => {
-  table.bind('heroStar', {
-    6: { 3: { star: 0, rank: 3 }, 12: { star: 1, rank: 2, name1: '神' }, 10: { star: 1, name1: '神' } },
-  });
-  texts({ unlockSkillStar: '[{0}]', lbUnlockStar0: '{0}星', lbUnlockSkillLevel: '{0}级', starNumber: '品质{0}' });
-  expect(getSkillUnlockDesc(6, { star: 3 })).toBe('[3星]');
-  expect(getSkillUnlockDesc(6, { star: 12 })).toBe('[神2]');
-  expect(getSkillUnlockDesc(5, { star: 10 }, 6)).toBe('[品质6 神]');
-  expect(getSkillUnlockDesc(6, { playerLevel: 30 })).toBe('[30级]');
+  changeRow('heroStar', [6, 10], { star: 1, rank: 0, name1: '神' });
+  changeRow('heroStar', [6, 12], { star: 1, rank: 2, name1: '神' });
+  expect(getSkillUnlockDesc(6, { star: 3 })).toBe('3星解锁');
+  expect(getSkillUnlockDesc(6, { star: 12 })).toBe('神2解锁');
+  expect(getSkillUnlockDesc(5, { star: 10 }, 6)).toBe('品质6 神解锁');
+  expect(getSkillUnlockDesc(6, { playerLevel: 30 })).toBe('主公30级解锁');
 });
 
 test('a player is online unless he is known to have left', () => {
-  texts({ lbOnline: '在线', lbOutlineTime: '离线{0}' });
   setServerTime(Date.now(), localTimeZone);
   expect(getOnlineState({})).toBe('在线');
   expect(getOnlineState({ isOnline: false, lastLogout: Date.now() - 3 * 3_600_000 })).toBe('离线3小时');
