@@ -7,6 +7,9 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
+/** Whoever has a bag. */
+export type Holder = Pick<PlayerDocument, 'inventory'>;
+
 export type ItemPair = [id: number, count: number];
 
 /** code of a reply whose detail says which item is short */
@@ -48,11 +51,11 @@ function isUntouched(record: BagRecord): boolean {
   return Object.entries(beginning).every(([field, value]) => record[field as keyof BagRecord] === value);
 }
 
-export function countOf({ inventory }: PlayerDocument, cid: number): number {
+export function countOf({ inventory }: Holder, cid: number): number {
   return Object.values(inventory).reduce((sum, item) => (item.cid === cid ? sum + item.cnt : sum), 0);
 }
 
-export function grant(document: PlayerDocument, items: readonly Readonly<ItemPair>[]): void {
+export function grant(document: Holder, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
     const item = table.get('item', cid, null);
     if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
@@ -62,12 +65,12 @@ export function grant(document: PlayerDocument, items: readonly Readonly<ItemPai
 }
 
 /** One hero, one record. */
-function grantHeroes(document: PlayerDocument, count: number, cid: number, star?: number): void {
+function grantHeroes(document: Holder, count: number, cid: number, star = 0): void {
   for (let i = 0; i < count; i++) addRecord(document, newHero(cid, { star }));
 }
 
 /** Untouched ones of a kind lie together. */
-function grantThings(document: PlayerDocument, cid: number, cnt: number): void {
+function grantThings(document: Holder, cid: number, cnt: number): void {
   const held = Object.values(document.inventory).find((record) => record.cid === cid && isUntouched(record));
   if (held) held.cnt += cnt;
   else addRecord(document, newThing(cid, cnt));
@@ -76,24 +79,21 @@ function grantThings(document: PlayerDocument, cid: number, cnt: number): void {
 export const newThing = (cid: number, cnt = 1): BagRecord => ({ cid, cnt, ...beginningOf(cid) });
 
 /** Gives the record the next free instance id. */
-export function addRecord({ inventory }: PlayerDocument, record: BagRecord): string {
+export function addRecord({ inventory }: Holder, record: BagRecord): string {
   const sid = String(Math.max(0, ...Object.keys(inventory).map(Number)) + 1);
   inventory[sid] = record;
   return sid;
 }
 
 /** Takes all of it, or nothing and says what is missing. */
-export function spend(
-  document: PlayerDocument,
-  items: readonly Readonly<ItemPair>[],
-): Record<string, unknown> | undefined {
+export function spend(document: Holder, items: readonly Readonly<ItemPair>[]): Record<string, unknown> | undefined {
   const short = items.find(([cid, count]) => countOf(document, cid) < count);
   if (short) return { code: ITEM_SHORT, detail: short };
   for (const [cid, count] of items) take(document, cid, count);
   return undefined;
 }
 
-function take({ inventory }: PlayerDocument, cid: number, count: number): void {
+function take({ inventory }: Holder, cid: number, count: number): void {
   let left = count;
   for (const [sid, item] of Object.entries(inventory)) {
     if (item.cid !== cid || left === 0) continue;

@@ -28,18 +28,18 @@ test('records of other players, in the order they were asked for', async () => {
 test('a formation shows its heroes dressed', async () => {
   const player = server.world.players.get('100001');
   if (player) {
-    player.document.inventory[9] = { cid: 500, cnt: 1 };
-    const worn = { armors: { 1: '9', 2: '-1' }, treasure: { 1: { sid: '9' }, 2: { sid: '-1' } } };
-    player.document.inventory[1] = newHero(630011, worn);
+    player.document.inventory.blade = { cid: 500, cnt: 1 };
+    const worn = { armors: { 1: 'blade', 2: '-1' }, treasure: { 1: { sid: 'blade' }, 2: { sid: '-1' } } };
+    player.document.inventory.hero = newHero(630011, worn);
+    player.document.embattle.main_1[0] = { hero: 3 };
+    player.document.embattleSlot.main_1[0] = { 0: 'hero' };
   }
   const { users } = await (await post('{"uids":["100001"],"type":"userEmbattle"}')).json();
   const worn = { 1: { cid: 500, cnt: 1 } };
-  expect(users[0]).toMatchObject({
-    embattle: { main_1: { 0: { 0: { cid: 630011, pos: 0 }, 1: { cid: 630005 } } } },
-    embattleSlot: { main_1: { 0: { 0: 630011, 1: 630005 } } },
+  expect(users[0].embattleSlot.main_1[0]).toEqual({ 0: 630011 });
+  expect(users[0].embattle.main_1[0]).toEqual({
+    3: expect.objectContaining({ cid: 630011, pos: 3, armors: worn, treasure: worn }),
   });
-  expect(users[0].embattle.main_1[0][0]).toMatchObject({ armors: worn, treasure: worn });
-  expect(Object.keys(users[0].embattle.main_1[0][0].armors)).toEqual(['1']);
 });
 
 test.each(['', '[]', '{"uids":"a","type":"userBasic"}', '{"uids":[],"type":"all"}'])('refuses %s', async (body) => {

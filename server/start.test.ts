@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { def } from '#framework/def';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { Client } from '#net/wire/client';
+import { countOf } from './bag.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
 
@@ -132,18 +134,21 @@ test('names cost from the third on', async () => {
   await rename('子龙');
   expect(await rename('云')).toEqual({ code: 4012, detail: [2, 500] });
   await login('rich');
-  expect(await rename('富')).toMatchObject({ code: 0, remote: { 'inventory.6.cnt': 4 } });
+  const rich = server.world.players.get('100002')?.document as PlayerDocument;
+  const tickets = countOf(rich, def.ITEM_UPDATE_USERNAME);
+  expect(await rename('富')).toMatchObject({ code: 0 });
+  expect(countOf(rich, def.ITEM_UPDATE_USERNAME)).toBe(tickets - 1);
 });
 
 test('every reward is given once', async () => {
   await login('newcomer');
   const claims: [string, object, object, number][] = [
-    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.4': { cid: 8, cnt: 3 } } }, 7002],
-    [route.claimAnnounce, {}, { reward: [[1, 5]], remote: { announce: 3, 'inventory.2.cnt': 10_005 } }, 7002],
+    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.7': { cid: 8, cnt: 3 } } }, 7002],
+    [route.claimAnnounce, {}, { reward: [[1, 5]], remote: { announce: 3, 'inventory.4.cnt': 10_005 } }, 7002],
     [
       route.claimUnlockReward,
       { id: [1, 1] },
-      { reward: [[2, 10]], remote: { 'openKeysClaims.levy': true, 'inventory.3.cnt': 210 } },
+      { reward: [[2, 10]], remote: { 'openKeysClaims.levy': true, 'inventory.5.cnt': 210 } },
       7002,
     ],
   ];

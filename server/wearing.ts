@@ -1,18 +1,17 @@
 /** Heroes put things on and take them off. Who wears a thing stands in its `heroSid`, and the thing in one of his places. */
 
-import type { PlayerDocument } from '#framework/protocol';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
-import { addRecord } from './bag.ts';
+import { addRecord, type Holder } from './bag.ts';
 
 export type Wardrobe = 'armors' | 'gem' | 'treasure';
 
-export function heroOf({ inventory }: PlayerDocument, sid: string): HeroRecord | undefined {
+export function heroOf({ inventory }: Holder, sid: string): HeroRecord | undefined {
   const record = Object.hasOwn(inventory, sid) ? inventory[sid] : undefined;
   return record && 'armors' in record ? (record as HeroRecord) : undefined;
 }
 
 /** What he wore there goes back, and so does the thing's former wearer without it. */
-export function wear(document: PlayerDocument, heroSid: string, wardrobe: Wardrobe, place: string, sid: string): void {
+export function wear(document: Holder, heroSid: string, wardrobe: Wardrobe, place: string, sid: string): void {
   const { inventory } = document;
   const { heroSid: wearer } = inventory[sid];
   if (wearer && wearer !== NOBODY) takeOff(document, wearer, wardrobe, sid);
@@ -24,7 +23,7 @@ export function wear(document: PlayerDocument, heroSid: string, wardrobe: Wardro
   setPlace(hero, wardrobe, place, single, inventory[single].cid);
 }
 
-export function takeOff({ inventory }: PlayerDocument, heroSid: string, wardrobe: Wardrobe, sid: string): void {
+export function takeOff({ inventory }: Holder, heroSid: string, wardrobe: Wardrobe, sid: string): void {
   const hero = inventory[heroSid] as HeroRecord;
   const place = Object.keys(hero[wardrobe]).find((place) => wornAt(hero, wardrobe, place) === sid);
   if (place) setPlace(hero, wardrobe, place, NOBODY);
@@ -42,7 +41,7 @@ function setPlace(hero: HeroRecord, wardrobe: Wardrobe, place: string, sid: stri
 }
 
 /** One of a stack, with an id of its own. */
-function separate(document: PlayerDocument, sid: string): string {
+function separate(document: Holder, sid: string): string {
   const stack: BagRecord = document.inventory[sid];
   if (stack.cnt === 1) return sid;
   stack.cnt -= 1;

@@ -82,6 +82,13 @@ export const cast: Hero[] = heroes.flatMap(forms);
 /** Everybody once: a hero's forms share his skills, bonds and awakening. */
 export const originals = cast.filter(({ form }) => form === 0);
 
+/** The item of a figure: `heroNamed('caocao')`. */
+export function heroNamed(figure: string, form = 0): number {
+  const hero = cast.find((hero) => hero.figure.id === figure && hero.form === form);
+  if (!hero) throw new Error(`There is no hero ${figure} in his form ${form}`);
+  return hero.id;
+}
+
 /** What both the item and the unit of a hero say. */
 export const portrait = ({ id, figure, quality }: Hero) => ({
   id,

@@ -1,5 +1,5 @@
 /** Heroes who are stronger together, and with the weapon of their life. */
-import { type Hero, originals } from '../cast.ts';
+import { type Hero, heroNamed, originals } from '../cast.ts';
 import { equipId } from '../ids.ts';
 import type { Pair } from '../names.ts';
 import { grouped } from '../table.ts';
@@ -35,15 +35,13 @@ export const weaponBond: Pair = ['神兵相随', 'Born to Wield It'];
 const DIVINE = 1;
 const BEST_QUALITY = 7;
 
-const idOf = (figure: string) => originals.find((hero) => hero.figure.id === figure)?.id ?? 0;
-
 function bondsOf(hero: Hero) {
   const attack = isMagic(hero.figure.job) ? 'magAtk_R' : 'phyAtk_R';
   const own = bonds.filter(({ heroes }) => heroes.includes(hero.figure.id));
   const rows = own.map(({ name, heroes }, i) => {
     const partner = heroes[(heroes.indexOf(hero.figure.id) + 1) % heroes.length];
     const effect = i % 2 ? { hpMax_R: 0.05, subDmg: 0.01 } : { [attack]: 0.05, hpMax_R: 0.03 };
-    return { id: i + 1, fid: i + 1, mid: hero.id, name: name[0], hids: [hero.id, idOf(partner)], effect };
+    return { id: i + 1, fid: i + 1, mid: hero.id, name: name[0], hids: [hero.id, heroNamed(partner)], effect };
   });
   if (hero.quality < BEST_QUALITY) return rows;
   const fid = rows.length + 1;

@@ -1,0 +1,117 @@
+/** What the ready players have: enough of everything to try each screen, and something left to do on it. */
+import { equipId, gemId, runicId } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
+import type { ItemPair } from '#server/bag';
+import type { Member } from './household.ts';
+
+interface Belongings {
+  heroes: Member[];
+  things: ItemPair[];
+}
+
+const upTo = (count: number): number[] => Array.from({ length: count }, (_, i) => i + 1);
+const pieces = (quality: number, series: number, count = 1): ItemPair[] =>
+  upTo(6).map((slot) => [equipId(quality, series, slot), count]);
+const gems = (level: number, count: number): ItemPair[] => upTo(4).map((kind) => [gemId(kind, level), count]);
+const runes = (quality: number, set: number): ItemPair[] => upTo(6).map((slot) => [runicId(quality, set, slot), 1]);
+
+/** The sworn brothers lead, and one more step makes the first of them divine. */
+export const midway: Belongings = {
+  heroes: [
+    {
+      ...{ hero: 'guanyu', level: 42, star: 9, awakenLv: 1, skillLevel: 34, team: 0 },
+      equipment: { quality: 6, series: 1, enhanceLevel: 34, refineLevel: 2 },
+      gems: 4,
+      runes: { quality: 5, set: 1, count: 4, level: 8 },
+    },
+    {
+      ...{ hero: 'zhangfei', level: 41, star: 6, skillLevel: 30, team: 0 },
+      equipment: { quality: 5, series: 1, enhanceLevel: 30, refineLevel: 1 },
+      gems: 3,
+      runes: { quality: 5, set: 2, count: 2, level: 5 },
+    },
+    {
+      ...{ hero: 'zhugeliang', level: 40, star: 5, skillLevel: 30, team: 0 },
+      equipment: { quality: 5, series: 1, enhanceLevel: 28 },
+    },
+    {
+      ...{ hero: 'zhenji', level: 38, star: 5, skillLevel: 25, team: 0 },
+      equipment: { quality: 5, series: 1, count: 4, enhanceLevel: 20 },
+    },
+    {
+      ...{ hero: 'zhurong', level: 36, star: 4, skillLevel: 25, team: 0 },
+      equipment: { quality: 4, series: 0, count: 3, enhanceLevel: 20 },
+    },
+    { hero: 'lvbu', level: 30, star: 2, skillLevel: 15, team: 1 },
+    { hero: 'dianwei', level: 25, star: 1, skillLevel: 10, team: 1 },
+    { hero: 'liubei', level: 20, star: 1, assists: true },
+    // three forms of one man, a stack, one who is dear to him, and spare ones for the next steps
+    { hero: 'xuchu' },
+    { hero: 'xuchu', form: 1, level: 10 },
+    { hero: 'xuchu', form: 2 },
+    { hero: 'jiangwei', cnt: 5 },
+    { hero: 'huangzhong', level: 15, isLock: true },
+    { hero: 'guanyu', cnt: 2 },
+    { hero: 'pangtong' },
+    { hero: 'ganning' },
+    { hero: 'yuanshao', cnt: 3 },
+    { hero: 'huanggai', cnt: 2 },
+    { hero: 'lusu', cnt: 4 },
+  ],
+  things: [
+    [itemIds.ITEM_GOLD, 850_000],
+    [itemIds.ITEM_DIAMOND, 1600],
+    [itemIds.ITEM_HERO_EXP, 150_000],
+    [itemIds.ITEM_HERO_SOUL, 420],
+    [itemIds.ITEM_ARMOR_STUFF, 160],
+    [itemIds.ITEM_HERO_RECRUIT, 25],
+    [itemIds.ITEM_HORN, 3],
+    ...pieces(5, 1, 2),
+    [equipId(6, 2, 1), 1],
+    [equipId(6, 2, 3), 1],
+    [equipId(4, 0, 2), 7],
+    ...gems(3, 4),
+    [gemId(1, 5), 1],
+    ...runes(5, 2),
+    [runicId(6, 1, 1), 1],
+  ],
+};
+
+const best = { level: 99, star: 18, awakenLv: 4, skillLevel: 90 };
+const dressed = (series: number, set: number): Omit<Member, 'hero'> => ({
+  equipment: { quality: 9, series, enhanceLevel: 95, refineLevel: 7 },
+  gems: 9,
+  runes: { quality: 8, set, count: 6, level: 30 },
+});
+
+/** Two full teams in their best but one form. */
+export const rich: Belongings = {
+  heroes: [
+    ...['zhaoyun', 'zhugeliang', 'guanyu', 'liubei', 'diaochan'].map(
+      (hero): Member => ({ hero, form: 2, team: 0, ...best, ...dressed(1, 1) }),
+    ),
+    ...['sunquan', 'zhouyu', 'lvbu', 'simayi', 'caocao'].map(
+      (hero): Member => ({ hero, form: 1, team: 1, ...best, star: 14, awakenLv: 2, ...dressed(2, 2) }),
+    ),
+    ...['machao', 'huangzhong', 'sunce', 'luxun', 'guojia', 'zhenji', 'dianwei', 'huatuo'].map(
+      (hero): Member => ({ hero, form: 1, level: 60, star: 10, assists: true }),
+    ),
+    { hero: 'zhaoyun', cnt: 9 },
+    { hero: 'pangtong', cnt: 20 },
+    { hero: 'jiangwei', cnt: 50 },
+  ],
+  things: [
+    [itemIds.ITEM_GOLD, 999_999_999],
+    [itemIds.ITEM_DIAMOND, 9_999_999],
+    [itemIds.ITEM_HERO_EXP, 99_999_999],
+    [itemIds.ITEM_HERO_SOUL, 99_999],
+    [itemIds.ITEM_ARMOR_STUFF, 99_999],
+    [itemIds.ITEM_HERO_RECRUIT, 500],
+    [itemIds.ITEM_HORN, 999],
+    [itemIds.ITEM_UPDATE_USERNAME, 5],
+    ...pieces(9, 1, 3),
+    ...pieces(8, 2, 9),
+    ...gems(8, 20),
+    ...runes(8, 3),
+  ],
+};
