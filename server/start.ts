@@ -26,6 +26,8 @@ export interface ServerOptions extends WorldOptions {
   /** folder of the built page */
   page?: string;
   log?: (line: string) => void;
+  /** hears the route of every request that has been handled, before the reply leaves */
+  onHandled?: (route: string) => unknown;
 }
 
 export interface GameServer {
@@ -39,7 +41,7 @@ export interface GameServer {
 const HOST = '127.0.0.1';
 
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
-  const { port = 0, sidePort, page, log = console.warn } = options;
+  const { port = 0, sidePort, page, log = console.warn, onHandled } = options;
   const tables = options.tables ?? (await loadTables());
   for (const [name, rows] of Object.entries(tables)) table.bind(name, rows);
   const world = new World(options);
@@ -57,7 +59,9 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
 
   function answer(connection: Connection, name: string, payload: unknown): Reply {
     if (faults.refuseReconnect && name === route.reconnect) return { code: code.FAIL };
-    return reply(handlers, name, { payload, connection, world }, log);
+    const answered = reply(handlers, name, { payload, connection, world }, log);
+    onHandled?.(name);
+    return answered;
   }
 
   function connect(socket: WebSocket): void {

@@ -1,8 +1,12 @@
 /** Functions that run in the page: they see its global names only, and nothing of this file. */
 import type { Container } from 'pixi.js';
 import type { Director } from '#framework/director';
+import type { RemoteObject } from '#framework/remote';
 
 declare const director: Director;
+declare const kuser: { remote: RemoteObject };
+declare const com: { getLoginAgent(): { isAuthenticated: boolean } };
+declare const network: { _pendingRequestHandlers: Set<unknown>; requests: { timer?: number } };
 declare const kdbg: { setGlobalTimeScale(factor: number): void };
 
 export interface Place {
@@ -18,8 +22,11 @@ export function middleOf(path: string): Place | string {
   if (typeof widget !== 'object') return 'it is not there';
   const { renderer, width: stageWidth } = director.$root.stage;
   const { canvas, events } = renderer;
-  const { x, y, width, height } = widget.getBounds();
-  const middle = { x: x + width / 2, y: y + height / 2 };
+  // its own box: what stands out of it, such as a red dot, may never be still
+  const start = widget.toGlobal({ x: 0, y: 0 });
+  const end = widget.toGlobal({ x: widget.width, y: widget.height });
+  const width = end.x - start.x;
+  const middle = { x: start.x + width / 2, y: (start.y + end.y) / 2 };
   events.rootBoundary.rootTarget = renderer.lastObjectRendered as Container;
   let hit: Container | null = events.rootBoundary.hitTest(middle.x, middle.y);
   while (hit && hit !== widget) hit = hit.parent;
@@ -45,4 +52,20 @@ export const topView = (): string | undefined => director.getTopViewName();
 
 export function setSpeed(factor: number): void {
   kdbg.setGlobalTimeScale(factor);
+}
+
+/** Somebody is in the game, and nobody waits for the server. */
+export function isQuiet(): boolean {
+  const { _pendingRequestHandlers: waiting, requests } = network;
+  return com.getLoginAgent().isAuthenticated && !waiting.size && requests.timer === undefined;
+}
+
+/** The player's document as far as it came from the server. */
+export function sentDocument(): unknown {
+  const read = ({ value, children }: RemoteObject['root']): unknown => {
+    if (typeof value !== 'object' || Array.isArray(value)) return value;
+    const members = Object.entries(children).filter(([, child]) => child.isSent);
+    return Object.fromEntries(members.map(([key, child]) => [key, read(child)]));
+  };
+  return read(kuser.remote.root);
 }

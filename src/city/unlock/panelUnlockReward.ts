@@ -3,6 +3,7 @@ import type { Box } from '#engine/display/box';
 import { Collection } from '#engine/lists/collection';
 import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
+import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import type { Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
@@ -58,6 +59,8 @@ export class PanelUnlockReward extends View {
     tap(this.bnGet1, this.claimAll, this);
     tap(this.bnClose, this.close, this);
     this.select(0);
+    // a claim may have reached the server though its reply was lost
+    this.bindWithFunc(kuser.remote.source('openKeysClaims'), () => this.refresh());
   }
 
   private get selected(): UnlockItem | undefined {

@@ -3,6 +3,8 @@ import type { CheckBox } from '#engine/display/toggleButton';
 import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
+import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import type { Reply } from '#net/reply';
 import { ScaleMode, Z } from '#ui/layers';
@@ -34,6 +36,8 @@ export class PanelSuggest extends View {
     for (const box of this.boxes) change(box, () => this.choose(box));
     client.requestMessage(false);
     client.readSuggestMessage();
+    // a letter may have reached the server though its reply was lost
+    addEventListener(evtd.RECONN_SUCCESS, () => client.requestMessage(false), this);
     this.lsSuggest.itemRenderer = WidgetSuggest;
     this.bindWithFunc(client.messageList, (list) => {
       this.lsSuggest.data = list;

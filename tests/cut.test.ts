@@ -1,0 +1,127 @@
+/**
+ * The line is cut at each message that a player's way sends, before the server has heard it and before its reply comes
+ * back. Then the client holds the player's document as the server does, nothing was paid or granted twice, and the way
+ * can be gone to its end.
+ */
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { deepCopy } from '#framework/helpers/records';
+import { route } from '#net/route';
+import type { Player } from '#server/world';
+import { type Game, openGame } from './game.ts';
+import { fewFrames, isQuiet, middleOf, sentDocument } from './inPage.ts';
+
+/** What is tapped, beginning in the city; a field with the text that is typed into it. */
+type Step = string | [field: string, text: string];
+
+/** Features add theirs here. */
+const ways: Record<string, Step[]> = {
+  rename: [
+    'imHeadBox',
+    '~/player.PanelPlayerInfo/bnModifyname',
+    ['~/player.PanelChangeName/txNickName', 'Zilong'],
+    '~/player.PanelChangeName/bnOk',
+  ],
+  portrait: [
+    'imHeadBox',
+    '~/player.PanelPlayerInfo/bnSetting',
+    '~/player.PanelChangeIcon/viewStack/0/0/lsIcon/1',
+    '~/player.PanelChangeIcon/btnConfirm',
+  ],
+  'gift code': ['gpBottomLeft/__dic/ord4', ['etKeyCode', 'TAOYUAN'], 'bnConvert'],
+  'unlock reward': ['wut', 'bnGet'],
+  letter: ['gpBottomLeft/__dic/ord4', 'bnSuggest', 'choiceTable4', ['etContent', '多开几座酒肆吧'], 'bnSend'],
+};
+
+/** They come by themselves. */
+const UNASKED = /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete)$/;
+
+const USER = 'rich';
+let game: Game;
+let start: Player;
+/** the routes that the server has handled */
+let handled: string[] = [];
+/** the player's document at each reconnect */
+let reconnects: object[] = [];
+
+const player = () => [...game.server.world.account(USER).players.values()][0];
+
+beforeAll(async () => {
+  const onHandled = (name: string) => {
+    if (name === route.reconnect) reconnects.push(plain(player().document));
+    else if (!UNASKED.test(name)) handled.push(name);
+  };
+  game = await openGame({ query: { user: USER }, server: { onHandled } });
+  start = player();
+  await game.enter();
+  await game.speed(5);
+});
+
+afterAll(() => game.close());
+
+const plain = (document: object) => JSON.parse(JSON.stringify(document));
+
+const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
+
+async function closePanels(): Promise<void> {
+  await game.page.evaluate('director.scene.closeAllPanel()');
+  await game.see('main.SceneMainTower');
+}
+
+/** The player stands in the city as he was before he went any way. */
+async function beginAgain(): Promise<void> {
+  const { world } = game.server;
+  const again = { ...start, document: deepCopy(start.document), connection: undefined };
+  const { userId, zoneId } = start.document;
+  world.players.set(userId, again);
+  world.account(USER).players.set(String(zoneId), again);
+  reconnects = [];
+  game.server.misbehave({ drop: true });
+  await expect.poll(() => reconnects.length, { timeout: 20_000 }).toBe(1);
+  await quiet();
+  await closePanels();
+  handled = [];
+  reconnects = [];
+}
+
+/** Up to the step at which the line is cut: that is the answer. */
+async function go(way: Step[]): Promise<Step | undefined> {
+  for (const step of way) {
+    const [path, text] = [step].flat();
+    await (text === undefined ? game.tap(path) : game.type(path, text));
+    await game.page.evaluate(fewFrames);
+    await quiet();
+    if (reconnects.length) return step;
+  }
+  return undefined;
+}
+
+/** The player tries again where he stands, or goes there anew. */
+async function goOn(way: Step[], step: Step): Promise<void> {
+  reconnects = [];
+  const isThere = typeof (await game.page.evaluate(middleOf, [step].flat()[0])) === 'object';
+  if (!isThere) await closePanels();
+  await go(isThere ? way.slice(way.indexOf(step)) : way);
+}
+
+test.each(Object.entries(ways))('%s', async (_, way) => {
+  for (const _ of ['with what is asked once in a run', 'as always']) {
+    await beginAgain();
+    await go(way);
+  }
+  const messages = new Set(handled);
+  expect(messages.size).toBeGreaterThan(0);
+  for (const message of messages) {
+    for (const moment of ['loseRequest', 'loseReply']) {
+      const what = `${moment} ${message}`;
+      await beginAgain();
+      game.server.misbehave({ [moment]: message });
+      const step = await go(way);
+      if (!step) throw new Error(`${what}: it was not asked again`);
+      const document = plain(player().document);
+      expect(document, what).toEqual(reconnects[0]);
+      expect(await game.page.evaluate(sentDocument), what).toEqual(document);
+      if (moment === 'loseRequest') await goOn(way, step);
+      expect(handled, what).toContain(message);
+    }
+  }
+});
