@@ -1,6 +1,6 @@
 /**
  * The rows that a fight reads. Times are in ticks of a tenth of a second, lengths in pixels of the battlefield, unless a
- * column says otherwise. How a skill is put together from them is told in docs/battle.md.
+ * column says otherwise.
  */
 import type {} from '#hero/rows';
 import type {} from '#player/login/sceneRes';

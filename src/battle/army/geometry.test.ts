@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { changeRow } from '#framework/fakeTables';
+import type { Point } from '#framework/geometry/vec2';
+import { getArmyForm, getNdir, getUnitForm, UnitForm } from './geometry.ts';
+import { batttle10V10PosConst, batttlePosConst, getArmyForm2 } from './positions.ts';
+import { getUnitModel } from './unitModel.ts';
+
+const rounded = ({ x, y }: Point) => [Math.round(x * 100) / 100 + 0, Math.round(y * 100) / 100 + 0];
+
+test('layouts turn with those who stand in them', () => {
+  expect([getNdir({ x: 0, y: 1 }), getNdir({ x: 0, y: 0 }), getNdir({ x: 1, y: 0 })]).toEqual([1, 2, 3]);
+  expect(rounded(getArmyForm(0, 2))).toEqual([169.71, 0]);
+  expect(rounded(getArmyForm(0, 0))).toEqual([0, 110.31]);
+  expect(rounded(getUnitForm(UnitForm.MECHANIC, 1, 1))).toEqual([42.43, -27.58]);
+});
+
+test('armies meet in the middle of their places', () => {
+  const { attackPos, defendPos } = batttlePosConst();
+  expect([attackPos, defendPos].map(rounded)).toEqual([
+    [153.6, 441.2],
+    [646.4, 440.4],
+  ]);
+  expect(rounded(batttle10V10PosConst().defendPos)).toEqual([958.6, 584.8]);
+  expect(rounded(getArmyForm2(3, 0))).toEqual([83.4, 114.8]);
+});
+
+test('a hero with many stars looks his best', () => {
+  changeRow('unit', 630001, { model: 1001, model10: 1002 });
+  changeRow('heroStar', [7, 40], { star: 5 });
+  expect([getUnitModel(40, 630001, 7), getUnitModel(undefined, 630001, undefined)]).toEqual([1002, 1001]);
+});
