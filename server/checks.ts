@@ -7,12 +7,38 @@ export type Checked<C extends Checks> = { [K in Exclude<keyof C, MayLack<C>>]: P
   [K in MayLack<C>]?: Passed<C[K]>;
 };
 
-export const text: Check<string> = (value) => typeof value === 'string';
+/** What is kept is sent again and again, so nobody may keep much: texts by their letters, lists by their entries. */
+const LONGEST_TEXT = 2000;
+const LONGEST_LIST = 1000;
+/** in all, each member counting as a letter */
+const LARGEST_DATA = 50_000;
+const DEEPEST_DATA = 20;
+
+export const text: Check<string> = (value): value is string =>
+  typeof value === 'string' && value.length <= LONGEST_TEXT;
 export const filled: Check<string> = (value): value is string => text(value) && value.trim() !== '';
 export const flag: Check<boolean> = (value) => typeof value === 'boolean';
 export const number: Check<number> = (value): value is number => Number.isFinite(value);
 export const whole: Check<number> = (value): value is number => Number.isSafeInteger(value);
-export const anything: Check<unknown> = (_value): _value is unknown => true;
+
+/** Free data, small and flat enough to be kept and sent. */
+export const data: Check<unknown> = (value): value is unknown => {
+  const rest: [value: unknown, depth: number][] = [[value, 0]];
+  let size = 0;
+  for (let next = rest.pop(); next; next = rest.pop()) {
+    const [part, depth] = next;
+    size++;
+    if (typeof part === 'string') size += part.length;
+    if (typeof part === 'object' && part !== null) {
+      for (const [key, member] of Object.entries(part)) {
+        size += key.length;
+        rest.push([member, depth + 1]);
+      }
+    }
+    if (size + rest.length > LARGEST_DATA || depth > DEEPEST_DATA) return false;
+  }
+  return true;
+};
 
 export const optional =
   <T>(check: Check<T>): Check<T | undefined> =>
@@ -22,7 +48,7 @@ export const optional =
 export const listOf =
   <T>(check: Check<T>): Check<T[]> =>
   (value): value is T[] =>
-    Array.isArray(value) && value.every(check);
+    Array.isArray(value) && value.length <= LONGEST_LIST && value.every(check);
 
 export const oneOf =
   <T extends string | number>(...values: T[]): Check<T> =>

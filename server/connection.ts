@@ -1,10 +1,11 @@
 /** One client's websocket: its requests come in, responses, pushes and a kick go out. */
 import type { WebSocket } from 'ws';
+import { code } from '#framework/code';
 import { route as routes } from '#net/route';
 import { ByteArray } from '#net/wire/byteArray';
 import { RES_OK } from '#net/wire/client';
 import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from '#net/wire/message';
-import { Package, type PackageRecord, PackageType } from '#net/wire/package';
+import { HEADER_SIZE, Package, type PackageRecord, PackageType } from '#net/wire/package';
 import type { Faults } from './faults.ts';
 import type { Account, Player } from './world.ts';
 
@@ -12,6 +13,10 @@ export type Reply = { code: number; [field: string]: unknown };
 type Answer = (connection: Connection, route: string, payload: unknown) => Reply;
 
 const HEARTBEAT = 20;
+
+/** In bytes. Requests are short, and a packed one may unpack to a thousand times its size. */
+export const LARGEST_REQUEST = 16 * 1024 + HEADER_SIZE;
+
 const dictionary = Object.fromEntries([...new Set(Object.values(routes).flat())].map((route, i) => [route, i + 1]));
 
 export class Connection {
@@ -27,9 +32,13 @@ export class Connection {
     private readonly socket: WebSocket,
     private readonly answer: Answer,
     private readonly faults: Faults,
+    private readonly log: (line: string) => void,
   ) {
     socket.on('message', (data: Buffer) => this.receive(data));
-    socket.on('error', () => socket.terminate());
+    socket.on('error', (failure) => {
+      log(`a connection failed: ${failure.message}`);
+      socket.terminate();
+    });
   }
 
   push(fields: object): void {
@@ -54,6 +63,7 @@ export class Connection {
       if (received.type === PackageType.Handshake) this.greet();
       else if (received.type === PackageType.Data) this.onData(received);
     }
+    if (this.buffer.bytesAvailable > LARGEST_REQUEST) this.drop();
   }
 
   private greet(): void {
@@ -72,7 +82,17 @@ export class Connection {
       this.drop();
       return;
     }
-    const response = this.messages.build(MASK_RESPONSE, message.msgID ?? 0, '', reply);
+    const id = message.msgID ?? 0;
+    try {
+      this.respond(id, reply);
+    } catch (failure) {
+      this.log(`the reply to ${route} cannot be packed: ${failure}`);
+      this.respond(id, { code: code.FAIL, detail: route });
+    }
+  }
+
+  private respond(id: number, reply: Reply): void {
+    const response = this.messages.build(MASK_RESPONSE, id, '', reply);
     if (response) this.send(this.faults.pack(response, this.packages));
   }
 

@@ -101,6 +101,51 @@ test('no request and no bytes bring the server down', async () => {
   expect(lines.filter((line) => !line.startsWith('no answer to'))).toEqual([]);
 });
 
+const nested = (depth: number): unknown => JSON.parse('['.repeat(depth) + ']'.repeat(depth));
+
+test("what one client sends keeps nobody else waiting, and lies in nobody's way at the next login", async () => {
+  await login('newcomer');
+  const long = 'ab'.repeat(3000);
+  const tooMuch: [string, object, field: string][] = [
+    [route.setUserData, { key: 'guide', value: nested(1000) }, 'value'],
+    [route.setUserData, { key: 'guide', value: Array(60_000).fill(0) }, 'value'],
+    [route.setUserData, { key: long, value: 1 }, 'key'],
+    [route.messageCreate, { content: long, mType: '其他' }, 'content'],
+    [route.friendApply, { ids: Array(2000).fill('100001') }, 'ids'],
+  ];
+  for (const [name, payload, field] of tooMuch)
+    expect(await guest.ask(name, payload)).toEqual({ code: 1, detail: `wrong field: ${field}` });
+  const letters = Array.from({ length: 40 }, () => ({ content: 'ab'.repeat(900), mType: '其他' }));
+  const replies = await Promise.all(letters.map((letter) => guest.ask(route.messageCreate, letter)));
+  expect([replies[0].code, replies.at(-1)?.code]).toEqual([0, 1]);
+  expect(await guest.ask(route.messageList)).toMatchObject({ code: 0 });
+  expect(await login('newcomer')).toMatchObject({ code: 0, init: { userData: {} } });
+});
+
+test('a reply that cannot be packed is a failure, and the server goes on', async () => {
+  await login('newcomer');
+  const { userData } = server.world.account('newcomer').players.get('1') ?? {};
+  Object.assign(userData ?? {}, { guide: nested(20_000) });
+  expect(await login('newcomer')).toEqual({ code: 1, detail: route.login });
+  expect(await guest.ask(route.queryEntry)).toMatchObject({ code: 0 });
+});
+
+test('a request without end ends its connection', async () => {
+  const closed = next(guest.client, Client.EVENT_CLOSE);
+  void guest.ask(route.messageCreate, { content: Array.from({ length: 99_999 }, Math.random).join(), mType: '其他' });
+  await closed;
+  const socket = new WebSocket(`ws://127.0.0.1:${server.port}`);
+  const ended = new Promise((resolve) => {
+    socket.onclose = resolve;
+  });
+  socket.onopen = () => {
+    socket.send(new Uint8Array([4, 255, 255, 255]));
+    for (let i = 0; i < 20; i++) socket.send(new Uint8Array(1000));
+  };
+  await ended;
+  guest = await connect(server);
+});
+
 test('settings and reconnecting', async () => {
   await login('newcomer');
   await guest.ask(route.setUserData, { key: '__proto__', value: { a: 1 } });

@@ -8,9 +8,8 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { MAX_BODY_SIZE } from '#net/wire/package';
 import { loadRoutes, reply } from './answer.ts';
-import { Connection, type Reply } from './connection.ts';
+import { Connection, LARGEST_REQUEST, type Reply } from './connection.ts';
 import { Faults, type Misbehaviour } from './faults.ts';
 import { answerHttp } from './side.ts';
 import { loadTables, type TableRows } from './tables.ts';
@@ -65,7 +64,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   }
 
   function connect(socket: WebSocket): void {
-    const connection = new Connection(socket, answer, faults);
+    const connection = new Connection(socket, answer, faults, log);
     connections.add(connection);
     socket.on('close', () => {
       connections.delete(connection);
@@ -76,7 +75,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const serve: RequestListener = (request, response) => answerHttp(request, response, { world, page, misbehave });
   const http = createServer(serve);
   const verifyClient = () => !faults.offline;
-  new WebSocketServer({ server: http, maxPayload: MAX_BODY_SIZE, verifyClient }).on('connection', connect);
+  new WebSocketServer({ server: http, maxPayload: LARGEST_REQUEST, verifyClient }).on('connection', connect);
   await listen(http, port);
   const servers = [http];
   if (sidePort !== undefined) servers.push(await listen(createServer(serve), sidePort));

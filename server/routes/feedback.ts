@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import { route } from '#net/route';
 import { answerAnyone, type Routes } from '#server/answer';
-import { filled, text } from '#server/checks';
+import { data, filled, text } from '#server/checks';
 import type { Connection } from '#server/connection';
 import { type Account, stateOf, TIME_ZONE, type World } from '#server/world';
 
@@ -44,15 +44,20 @@ export default {
     const answers = userId
       ? [{ userId: SERVICE, content: '来信收到了，我们这就去查。 Thank you, we are looking into it.', date }]
       : [];
-    list.push({ _id: mid, content, mType, date, userId, isRead: answers.length ? 0 : 1, list: answers });
+    const conversation = { _id: mid, content, mType, date, userId, isRead: answers.length ? 0 : 1, list: answers };
+    if (!data([...list, conversation])) return { code: code.FAIL };
+    list.push(conversation);
     return { mid };
   }),
 
   [route.messageReply]: answerAnyone({ content: filled, mid: text }, ({ payload, connection, world }) => {
-    const conversation = conversationsOf(connection).find(({ _id }) => _id === payload.mid);
+    const list = conversationsOf(connection);
+    const conversation = list.find(({ _id }) => _id === payload.mid);
     if (!conversation) return { code: code.FAIL };
     const { userId } = conversation;
-    conversation.list.push({ userId, content: payload.content, date: wallClock(world) });
+    const reply = { userId, content: payload.content, date: wallClock(world) };
+    if (!data([...list, reply])) return { code: code.FAIL };
+    conversation.list.push(reply);
     return {};
   }),
 } satisfies Routes;
