@@ -23,6 +23,10 @@ type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; 
 /** A building of the city lights up when its feature opens. */
 const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
 
+function growth(id: number, key: string, level: number, title: string): Row {
+  return { id, key, level, title, icon: 'icon-power_png', desc: '', ...soon };
+}
+
 const rows: Row[] = [
   {
     id: 10,
@@ -197,6 +201,18 @@ const rows: Row[] = [
   { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '', ...soon },
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '', ...soon },
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '', ...soon },
+
+  // ways to grow, which the screens of heroes and things ask for
+  growth(31, OpenKey.HeroStar, 8, '升星'),
+  growth(32, OpenKey.Assist, 20, '助战'),
+  growth(33, OpenKey.ArmorRefine, 24, '精炼'),
+  growth(34, OpenKey.upQuality, 26, '升品'),
+  growth(35, OpenKey.Gem, 30, '宝石'),
+  growth(36, OpenKey.Runic, 35, '符文'),
+  growth(37, OpenKey.RunicGrow, 36, '符文养成'),
+  growth(38, OpenKey.HeroAwaken, 40, '觉醒'),
+  growth(39, OpenKey.ArmorBreach, 55, '突破'),
+  growth(40, OpenKey.NewRecycle, 18, '重生'),
 ];
 
 export default table(

@@ -11,21 +11,21 @@ const QUALITIES = [2, 3, 4, 5, 6, 7, 8, 9, 10];
 
 /** Of quality 5, by slot: weapon, helmet, armour, belt, boots, ring. */
 const amounts: Record<string, number>[] = [
-  { phyAtk: 60, magAtk: 60 },
-  { phyDef: 24, magDef: 24 },
-  { hpMax: 500, phyDef: 16 },
-  { hpMax: 500, magDef: 16 },
-  { phyDef: 20, hpMax: 250 },
-  { phyAtk: 30, magAtk: 30, hpMax: 250 },
+  { phyAtk: 90, magAtk: 90 },
+  { phyDef: 36, magDef: 36 },
+  { hpMax: 750, phyDef: 24 },
+  { hpMax: 750, magDef: 24 },
+  { phyDef: 30, hpMax: 400 },
+  { phyAtk: 45, magAtk: 45, hpMax: 400 },
 ];
 
-/** An enhance level adds a fifth of what the piece has. */
+/** An enhance level adds three tenths of what the piece has. */
 function lifts(quality: number, slot: number) {
   const own = Object.entries(amounts[slot - 1]).map(([prop, amount]) => [prop, amount * strength(quality)] as const);
   return Object.fromEntries(
     own.flatMap(([prop, amount]) => [
       [prop, Math.round(amount)],
-      [`${prop}Eg`, Math.round(amount * 2) / 10],
+      [`${prop}Eg`, Math.round(amount * 3) / 10],
     ]),
   );
 }

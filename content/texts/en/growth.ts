@@ -31,6 +31,9 @@ const names: Pair[] = [
 export default {
   ...Object.fromEntries(names),
 
+  升品: 'Rise',
+  符文养成: 'Rune Growth',
+  重生: 'Rebirth',
   武魂: 'Hero Soul',
   '百战之魂凝成，武将升星、觉醒要用到它。': 'The soul of a hundred battles. Heroes need it for stars and awakening.',
   玄铁: 'Star Iron',
