@@ -14,6 +14,7 @@ import { PanelAlert } from '#ui/messages/alert';
 import { WidgetToast } from '#ui/messages/toast';
 import { PanelCensorAlert } from './login/sdkAlert.ts';
 import './resultCodes.ts';
+import { changeRow } from '#framework/fakeTables';
 
 let game: FakeGame;
 const raised = vi.fn();
@@ -21,19 +22,10 @@ const raised = vi.fn();
 beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
-  table.bind('item', {
-    2: { id: 2, name: '元宝', from: [1] },
-    7: { id: 7, name: '铜', from: [] },
-    8: { id: 8, name: '铁', from: [3] },
-  });
-  table.bind('msg', {
-    11: { id: 11, TYPE: 2, TEXT: '错了' },
-    12: { id: 12, TYPE: 2, TEXT: '错了', FUNC: 'openVIP' },
-    13: { id: 13, TYPE: 3, TEXT: '错了', FUNC: 'openVIP', ARGS: [5] },
-    14: { id: 14, TEXT: '没有类型' },
-    1350: { id: 1350, TYPE: 2, TEXT: '{0}不足' },
-    1360: { id: 1360, TYPE: 3, TEXT: '充值', LBNO: '特权' },
-  });
+  changeRow('msg', 11, { TYPE: 2, TEXT: '错了' });
+  changeRow('msg', 12, { TYPE: 2, FUNC: 'openVIP' });
+  changeRow('msg', 13, { TYPE: 3, FUNC: 'openVIP', ARGS: [5] });
+  changeRow('msg', 14, { TEXT: '没有类型' });
   for (const event of ['openVIP', 'openRecharge', evtd.SHOW_ITEM_FROM]) {
     addEventListener(event, (...args) => raised(event, ...args));
   }
@@ -42,7 +34,6 @@ beforeEach(async () => {
 afterEach(() => {
   clearEventListener();
   game.close();
-  table.clear();
   clearTheme();
   resetLoginAgent();
   setQuery({});
@@ -64,8 +55,8 @@ test.each([
   ['a toast with its sub-code', [11, undefined, 7], ['错了[7]']],
   ['nothing for a code without a row', [99], []],
   ['nothing for a row without a type', [14], []],
-  ['what is missing, and no more when it cannot be got', [4012, [7]], ['铜不足']],
-  ['nothing for an item that nobody knows', [4012, [77]], []],
+  ['what is missing, and no more when it cannot be got', [4012, [7]], ['友情点不足']],
+  ['nothing for an item that nobody knows', [4012, [-1]], []],
 ])('shows %s', (_what, args, expected) => {
   fail(...args);
   expect(toasts()).toEqual(expected);
@@ -95,8 +86,8 @@ test('who lacks ingots is led to the shop, who lacks something else to its sourc
   game.settle();
   fail(4012, [2, 100]);
   expect(box()).toBeNull();
-  fail(4012, [8]);
-  expect(raised.mock.lastCall).toEqual([evtd.SHOW_ITEM_FROM, 8, director.scene.topView]);
+  fail(4012, [129]);
+  expect(raised.mock.lastCall).toEqual([evtd.SHOW_ITEM_FROM, 129, director.scene.topView]);
 });
 
 test('a player under age is told so, whatever the code, and has to leave', () => {
@@ -114,7 +105,6 @@ test('the channel hears of its own errors, and may fail at that', () => {
     throw new Error('broken');
   });
   setKex({ handle_common_error } as unknown as Kex);
-  table.bind('msg', { 18: { id: 18, TYPE: 1, TEXT: '账号服务出错' } });
   const lines: string[] = [];
   consoleCreated.fill(() => true);
   appendToConsole.fill((text) => void lines.push(text));

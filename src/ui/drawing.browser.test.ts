@@ -5,11 +5,11 @@ import { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import type { Label } from '#engine/text/label';
 import { Path } from '#framework/geometry/path';
-import { table } from '#framework/table';
 import { Armature } from './animation/armature.ts';
 import { MClip } from './animation/mclip.ts';
 import './debug/drawPath.ts';
 import { ColorMatrixFilter } from 'pixi.js';
+import { changeRow } from '#framework/fakeTables';
 import { markDir, markPos } from './debug/markers.ts';
 import { playLvupEffect } from './growthLight.ts';
 import { sortChildren } from './sortChildren.ts';
@@ -18,7 +18,6 @@ import { fillColorMatrix, MATRIX_GREY, MATRIX_SHADE, overlayColorMatrix } from '
 import { setHeroStarRankAnim, setHeroStarRankModelMc, setRareEffect } from './util/heroEffects.ts';
 
 afterEach(() => {
-  table.clear();
   clock.reset();
   vi.useRealTimers();
 });
@@ -101,7 +100,9 @@ test('a path shows its points and its way', () => {
 });
 
 test('stars and rarity of a hero shine in their own way', () => {
-  table.bind('heroStar', { 6: { 5: { star: 0 }, 12: { star: 1 }, 40: { star: 4 } } });
+  changeRow('heroStar', [6, 5], { star: 0 });
+  changeRow('heroStar', [6, 12], { star: 1 });
+  changeRow('heroStar', [6, 40], { star: 4 });
   const names = (box: Box) =>
     box.children.map((child) => {
       if (child instanceof MClip) return child.movieClipName;

@@ -4,8 +4,8 @@ import { describeLive, watchLive } from '#engine/live';
 import type { SkinNode } from '#engine/skins/format';
 import { Label } from '#engine/text/label';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { gameCache } from '#framework/pools/gameCache';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeGame } from './fakeGame.ts';
@@ -47,7 +47,6 @@ beforeEach(async () => {
 
 afterEach(() => {
   game.close();
-  table.clear();
   showMessage.fill();
   const left = describeLive();
   watchLive(false);
@@ -203,7 +202,7 @@ test('a countdown starts at the seconds that are left, and goes on below zero un
 });
 
 test('an activity that is over closes its view and says so; a later countdown replaces the first', () => {
-  table.bind('str', { lbEndCountdown2: { TEXT: '{0} left' } });
+  changeRow('str', 'lbEndCountdown2', { TEXT: '{0} left' });
   const [first, second] = [new Label(), new Label()];
   showMessage.fill((id) => void heard.push(id));
   const panel = open(new Panel());

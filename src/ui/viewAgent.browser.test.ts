@@ -4,8 +4,8 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { describeLive, watchLive } from '#engine/live';
 import { TestStage } from '#engine/testStage';
 import { Label } from '#engine/text/label';
+import { changeRow } from '#framework/fakeTables';
 import { appendToConsole, consoleCreated } from '#framework/log';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { ViewAgent } from './viewAgent.ts';
@@ -37,7 +37,6 @@ beforeEach(async () => {
 
 afterEach(() => {
   screen.close();
-  table.clear();
   const left = describeLive();
   watchLive(false);
   expect(left).toEqual([]);
@@ -90,7 +89,7 @@ test('a row of a list binds only while it is presented', () => {
 });
 
 test('a countdown ends at zero and calls back, which may begin the next one', () => {
-  table.bind('str', { lbEndCountdown2: { TEXT: '{0} left' } });
+  changeRow('str', 'lbEndCountdown2', { TEXT: '{0} left' });
   const { agent } = show(new Widget());
   const label = new Label();
   heard = [];

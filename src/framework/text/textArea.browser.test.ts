@@ -1,16 +1,14 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { layOutAll } from '#engine/display/box';
 import type { BitmapLabel } from '#engine/text/bitmapLabel';
 import type { Label } from '#engine/text/label';
-import { table } from '../table.ts';
+import { changeRow } from '#framework/fakeTables';
 import { TextArea } from './textArea.ts';
-
-afterEach(() => table.clear());
 
 const runsOf = (area: TextArea) => area.children.map((child) => (child as Label).runs?.map(({ text }) => text));
 
 test('markup becomes labels, one below the other, without what is meant for others', () => {
-  table.bind('font', { 1: { size: 20 } });
+  changeRow('font', 1, { size: 20 });
   const area = Object.assign(new TextArea(), { width: 300, filter: 'a' });
   area.text =
     '<text><title>公告</title><br/><p filter="b">no</p><p font="401">x<b font="77">y</b><i filter="b">z</i></p></text>';

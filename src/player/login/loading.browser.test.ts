@@ -3,6 +3,7 @@ import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { loadedFiles } from '#framework/loadedFiles';
 import { FakeShell } from '#framework/plat/fakeShell';
 import { platform } from '#framework/plat/platform';
@@ -121,8 +122,8 @@ test('the art of a battle is fetched where it is not there yet, each model once'
 
   setQuery({ intro: '1' });
   unitModel.fill((_star, hid) => hid);
-  table.bind('model', { 1: { atlas: 'a' }, 2: { atlas: 'a' } });
-  table.bind('map', { 1: { resPath: 'field_jpg' } });
+  for (const model of [1, 2]) changeRow('model', model, { atlas: 'a' });
+  changeRow('map', 1, { resPath: 'field_jpg' });
   const createGroup = vi.spyOn(resources, 'createGroup');
   loadBattleResAndCall(record, 1, done);
   game.frames(2);

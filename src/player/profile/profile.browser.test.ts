@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
@@ -34,23 +35,14 @@ class Friends {
   doRemoveBlack = (id: string) => this.blackList.splice(this.blackList.indexOf(id), 1);
 }
 
-const document = { nickName: '子龙', level: 2, xp: 30, avatarId: 5, headFrameId: 1, counter: { changeName: 2 } };
+const document = { nickName: '子龙', level: 2, xp: 30, avatarId: 630_001, headFrameId: 1, counter: { changeName: 2 } };
 
 beforeEach(async () => {
   held = {};
   screen = await FakeScreen.open(document, { 'inventory.Inventory': Inventory, 'friend.Friend': Friends });
-  table.bind('item', { 2: { name: 'diamonds' }, 5: { id: 5, class: 6, icon: 'a' }, 77: { mIcon: 'ticket' } });
-  table.bind('headFrame', {
-    1: { 1: { icon: 'b' } },
-    2: { 1: { icon: 'c' } },
-    3: { 1: { icon: 'd', vip: 9, desc: 'VIP 9' } },
-  });
-  table.bind('const', {
-    CHANGE_NAME_COST: { value: 200 },
-    BLACKLIST_MAX: { value: 1 },
-    DEFAULT_AVATAR_ID: { value: [5] },
-  });
-  table.bind('xp', { 1: { exp: 50 }, 2: { exp: 60 } });
+  changeRow('const', 'CHANGE_NAME_COST', { value: 200 });
+  changeRow('const', 'BLACKLIST_MAX', { value: 1 });
+  changeRow('xp', 2, { exp: 60 });
 });
 
 afterEach(() => {
@@ -97,8 +89,8 @@ test('what is chosen for the head is sent, and nothing else', () => {
   screen.game.frames();
   const { lsIcon } = panel.viewStack.contentOf(1) as TabChangeHeadFrame;
   lsIcon.tapItem(1);
-  lsIcon.tapItem(2);
-  expect([panel.selectFrameId, lsIcon.selectedIndex, screen.toasts()]).toEqual([2, 1, ['VIP 9']]);
+  lsIcon.tapItem(3);
+  expect([panel.selectFrameId, lsIcon.selectedIndex, screen.toasts()]).toEqual([2, 1, ['在节庆活动中获得']]);
   screen.tap(panel.btnConfirm);
   screen.tap(panel.btnConfirm);
   expect([screen.answer(), screen.asked]).toEqual([[route.changeHeadFrameId, { id: 2 }], []]);
@@ -153,14 +145,12 @@ test('the leader of a guild expels a member, and his card closes', () => {
 });
 
 test('the own profile follows the document, and shows how far the next level is', () => {
-  table.playerMaxLevel = 3;
   const panel = screen.push(new PanelPlayerInfo());
   const share = () => (panel.imProgress.clipRect?.width ?? panel.imProgress.width) / panel.imProgress.width;
   expect([panel.lbXp.text, share()]).toEqual(['30/60', 0.5]);
   kuser.remote.apply({ nickName: '赵云' });
   expect(panel.lbName.text).toBe('赵云');
   table.playerMaxLevel = 2;
-  table.bind('str', { heroMaxLv: { TEXT: 'highest' } });
   const another = screen.push(new PanelPlayerInfo());
-  expect([another.lbXp.text, another.imProgress.clipRect]).toEqual(['highest', undefined]);
+  expect([another.lbXp.text, another.imProgress.clipRect]).toEqual(['已满级', undefined]);
 });

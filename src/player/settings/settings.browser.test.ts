@@ -2,13 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
+import { replaceTable } from '#framework/fakeTables';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
 import { sound } from '#framework/sound';
 import { readDevice, writeDevice } from '#framework/storage';
-import { table } from '#framework/table';
 import { route } from '#net/route';
 import { FakeScreen } from '../fakeScreen.ts';
 import { PanelSetting } from './panelSetting.ts';
@@ -20,7 +20,6 @@ let screen: FakeScreen;
 
 beforeEach(async () => {
   screen = await FakeScreen.open({ announce: 1 }, { 'setting.Setting': Setting });
-  table.bind('languageChange', { default: LANGUAGES });
 });
 
 afterEach(() => {
@@ -89,7 +88,7 @@ test.each([
   ['no way out of the account', { features: [] }, ['gpAccount'], 1],
 ] as const)('rows: %s', (_what, build: { languages?: object; features?: readonly string[] }, missing, lower) => {
   const { height } = screen.push(new PanelSetting());
-  if (build.languages) table.bind('languageChange', { default: build.languages });
+  if (build.languages) replaceTable('languageChange', { default: build.languages });
   if (build.features) {
     config.useSdk = true;
     const offers = (feature: string) => build.features?.includes(feature);

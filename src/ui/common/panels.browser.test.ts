@@ -3,7 +3,6 @@ import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { kuser, setUser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { showMessage } from '../util/prompts.ts';
 import { PanelBuyCount } from './panelBuyCount.ts';
@@ -16,14 +15,12 @@ let game: FakeGame;
 beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
-  table.bind('item', { 2: { name: 'ingots', mIcon: 'icon-diamond', from: [] } });
   setUser({ inventory: { countItem: () => 60 } } as unknown as typeof kuser);
 });
 
 afterEach(() => {
   game.close();
   showMessage.fill();
-  table.clear();
   clearTheme();
   resources.clear();
   setUser(before);

@@ -7,8 +7,8 @@ import { describeLive, watchLive } from '#engine/live';
 import { addTheme, clearTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { addEventListener, clearEventListener, dispatchEvent } from '#framework/events';
+import { replaceTable } from '#framework/fakeTables';
 import { loginSteps } from '#framework/loginSteps';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { fakePlayer } from '../fakePlayer.ts';
@@ -40,7 +40,6 @@ afterEach(() => {
   dispatchEvent(loginSteps.BEGIN);
   expect(describeLive()).toEqual([]);
   watchLive(false);
-  table.clear();
 });
 
 const rows = (count: number, row: Partial<EntryRow> = {}): EntryRow[] =>
@@ -48,7 +47,7 @@ const rows = (count: number, row: Partial<EntryRow> = {}): EntryRow[] =>
 
 function bind(groups: Record<string, EntryRow[]>): void {
   const byId = (rows: EntryRow[]) => Object.fromEntries(rows.map((row) => [row.id, row]));
-  table.bind('entry', Object.fromEntries(Object.entries(groups).map(([name, rows]) => [name, byId(rows)])));
+  replaceTable('entry', Object.fromEntries(Object.entries(groups).map(([name, rows]) => [name, byId(rows)])));
 }
 
 const strip = (): Group => screen.stage.root.addChild(Object.assign(new Group(), { flow: 'row' }));

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { fakePlayer } from '../fakePlayer.ts';
@@ -18,12 +18,13 @@ let game: FakeGame;
 beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
-  table.bind('headFrame', { 1: { 1: { icon: 'plain' }, 2: { icon: 'super', vip: 3 }, 3: { icon: 'vip', nvip: 5 } } });
+  changeRow('headFrame', [1, 1], { icon: 'plain' });
+  changeRow('headFrame', [1, 2], { icon: 'super', vip: 3, nvip: undefined });
+  changeRow('headFrame', [1, 3], { icon: 'vip', nvip: 5, vip: undefined });
 });
 
 afterEach(() => {
   game.close();
-  table.clear();
   clearTheme();
   fetchUserBasic.fill();
   questGotReward.fill();
@@ -55,7 +56,8 @@ test('an answer that comes when the row shows somebody else is dropped', () => {
 });
 
 test('a filter keeps its choice when it gets another list, and shows it with the next filtering', () => {
-  table.bind('unit', { 1: { country: 1 }, 2: { country: 2 } });
+  changeRow('unit', 1, { country: 1 });
+  changeRow('unit', 2, { country: 2 });
   const heroes = [
     { cid: 1, cdata: { quality: 7 } },
     { cid: 2, cdata: { quality: 6 } },
@@ -81,8 +83,7 @@ test('a filter keeps its choice when it gets another list, and shows it with the
 });
 
 test('the title button shows a hero who waits, else a promotion', () => {
-  table.bind('title', { 4: { icon: 'flag' }, 5: { icon: 'crown' } });
-  table.bind('questTarget', { 1: { count: 3 } });
+  changeRow('questTarget', 1, { count: 3 });
   const quests = new DataSource<[number, number] | null>([0, 0]);
   const upSd = new DataSource([{ cdata: { icon: 'hero', quality: 5 } }]);
   const player = fakePlayer({ title: 4, questTarget: { 1: [2] } });

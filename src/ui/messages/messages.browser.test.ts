@@ -5,9 +5,9 @@ import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { addEventListener, clearEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { changeRow } from '#framework/fakeTables';
 import { i18n } from '#framework/i18n';
 import { appendToConsole, consoleCreated } from '#framework/log';
-import { table } from '#framework/table';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { ScaleMode } from '../layers.ts';
 import { View } from '../view.ts';
@@ -37,7 +37,6 @@ afterEach(() => {
   dispatchEvent(evtd.LOGOUT);
   game.close();
   clearEventListener();
-  table.clear();
   consoleCreated.fill();
   appendToConsole.fill();
   session.hasLoggedIn.fill();
@@ -59,7 +58,7 @@ function ask(message: Partial<Message>): PanelAlert {
 }
 
 test('a new toast pushes the earlier ones up; each fades away', () => {
-  table.bind('str', { poor: { TEXT: '{0} is missing' } });
+  changeRow('str', 'poor', { TEXT: '{0} is missing' });
   toastRaw('first');
   toast('poor', 'gold');
   toastRaw('third');
@@ -121,11 +120,10 @@ test('a box closes by itself when its time is over, and when the same question c
 });
 
 test('a message shows as its row says', () => {
-  table.bind('msg', {
-    1: { TYPE: 1, TEXT: 'line {0}' },
-    2: { TYPE: 2, TEXT: 'toast {0}' },
-    3: { id: 3, TYPE: 3, TEXT: 'box {0}', TITLE: 'title' },
-  });
+  changeRow('msg', 1, { TYPE: 1, TEXT: 'line {0}' });
+  changeRow('msg', 2, { TYPE: 2, TEXT: 'toast {0}' });
+  changeRow('msg', 3, { id: 3, TYPE: 3, TEXT: 'box {0}', TITLE: 'title' });
+  changeRow('msg', 4, null);
   for (const id of [1, 2, 3, 4]) showMessage(id, 'a', 'b');
   game.frames();
   const box = director.scene.findLastView(PanelAlert);

@@ -3,8 +3,8 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { nameClass } from '#engine/registry';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
-import { table } from '#framework/table';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { fakePlayer } from '../fakePlayer.ts';
 import { HoverItem } from '../tooltips/hoverItem.ts';
@@ -25,14 +25,12 @@ beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
   fakePlayer({});
-  table.bind('item', { 1: { name: 'gold', quality: 1 }, 2: { name: 'gem', quality: 1 } });
-  table.bind('str', { rule: { TEXT: 'up to {0}' } });
+  changeRow('str', 'rule', { TEXT: 'up to {0}' });
   nameClass('inventory.WidgetItem', Cell);
 });
 
 afterEach(() => {
   game.close();
-  table.clear();
   clearTheme();
   setUser(before);
 });
@@ -55,7 +53,7 @@ test('a chest shows what exists of its content, and explains it', () => {
   const box = new PanelBoxCom(
     [
       [1, 5],
-      [99, 1],
+      [-1, 1],
       [2, 1],
     ],
     true,
@@ -68,5 +66,5 @@ test('a chest shows what exists of its content, and explains it', () => {
   expect(box.lsBoxReward.children).toHaveLength(2);
   box.lsBoxReward.tapItem(1);
   game.frames(2);
-  expect(director.scene.findLastView(HoverItem)?.lbName.text).toBe('gem');
+  expect(director.scene.findLastView(HoverItem)?.lbName.text).toBe('元宝');
 });

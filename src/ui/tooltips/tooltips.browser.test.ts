@@ -5,6 +5,7 @@ import { nameClass } from '#engine/registry';
 import { clearTheme } from '#engine/skins/theme';
 import { ITEM_CLASS } from '#framework/def/items';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { FakeGame, useSkins } from '../fakeGame.ts';
@@ -21,12 +22,9 @@ beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
   fakePlayer({}, {}, 12);
-  table.bind('item', {
-    1: { name: 'gold', desc: 'coins', quality: 2, source: 0 },
-    2: { name: 'chest of gold', desc: 'a chest', quality: 2, source: 1 },
-    3: { name: 'sword', quality: 2, class: ITEM_CLASS.EQUIP },
-  });
-  table.bind('str', { lbPossess: { TEXT: 'owns {0}' } });
+  changeRow('item', 1, { desc: 'coins' });
+  changeRow('item', 2, { name: 'chest of gold', source: 1 });
+  changeRow('item', 3, { class: ITEM_CLASS.EQUIP });
   watchLive(true);
 });
 
@@ -37,7 +35,6 @@ afterEach(() => {
   watchLive(false);
   openHeroDetail.fill();
   game.close();
-  table.clear();
   clearTheme();
   setUser(before);
   expect(left).toEqual([]);
@@ -85,7 +82,7 @@ test('what is made from another item has its own name, and tells of that', () =>
   const texts = ({ lbName, lbCount, lbDesc }: HoverItem) => [lbName.text, lbCount.visible && lbCount.text, lbDesc.text];
   const panels = [new HoverItem(2), new HoverItem(2, TYPE_REWARD)];
   expect(panels.map(texts)).toEqual([
-    ['chest of gold', 'owns 12', 'coins'],
+    ['chest of gold', '拥有 12', 'coins'],
     ['chest of gold', false, 'coins'],
   ]);
   for (const panel of panels) panel.destroy();
@@ -101,7 +98,7 @@ test('heroes and equipment have screens of their own, and what does not exist ha
   }
   nameClass('hero2.PanelArmorDetails', PanelArmorDetails);
   openHeroDetail.fill((id) => id === 1);
-  for (const id of [1, 3, 99]) hoverItem(null, id);
+  for (const id of [1, 3, -1]) hoverItem(null, id);
   game.frames(2);
   expect(open()).toEqual([]);
   const cdata = table.get('item', 3);

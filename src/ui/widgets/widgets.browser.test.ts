@@ -5,9 +5,9 @@ import { findTexture, type Image } from '#engine/display/image';
 import { describeLive, watchLive } from '#engine/live';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser } from '#framework/kuser';
 import { pub } from '#framework/pub';
-import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { fakePlayer } from '../fakePlayer.ts';
@@ -27,9 +27,8 @@ let game: FakeGame;
 beforeEach(async () => {
   await useSkins();
   game = await FakeGame.open();
-  table.bind('item', { 1: { mIcon: 'coin' }, 2: { mIcon: 'gem' } });
-  table.bind('font', { 1030: { textColor: 0x00ff00 }, 1031: { textColor: 0xff0000 } });
-  table.bind('str', { lbUniversalPass: { TEXT: '{0}' } });
+  changeRow('font', 1030, { textColor: 0x00ff00 });
+  changeRow('font', 1031, { textColor: 0xff0000 });
   watchLive(true);
 });
 
@@ -39,7 +38,6 @@ afterEach(() => {
   const left = describeLive();
   watchLive(false);
   game.close();
-  table.clear();
   clearTheme();
   findTexture.fill();
   pub.language = language;
@@ -103,9 +101,9 @@ test('a countdown calls once, at zero; one that is taken back or away never does
   cancelled.cancel();
   gone.destroy();
   game.frames(51);
-  expect([label.lb.text, done.mock.calls.length]).toEqual(['1', 0]);
+  expect([label.lb.text, done.mock.calls.length]).toEqual(['1秒后自动继续', 0]);
   game.frames(150);
-  expect([label.lb.text, done.mock.calls.length]).toEqual(['0', 1]);
+  expect([label.lb.text, done.mock.calls.length]).toEqual(['0秒后自动继续', 1]);
 });
 
 test.each([
