@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
 import { content } from './tools/content-plugin.ts';
+import { lightEngine } from './tools/engine-plugin.ts';
 import { features } from './tools/features-plugin.ts';
 import { namespaces } from './tools/namespaces.ts';
 import { GAME, noTestHelpers, page, readSettings } from './tools/page-plugin.ts';
@@ -14,7 +15,7 @@ export default defineConfig(({ command }) => {
   return {
     base: './', // a build runs from any folder
     define: { __DEBUG_BUILD__: String(settings.debug) },
-    plugins: [namespaces(src), page(settings), features(src), content(root), tables, noTestHelpers],
+    plugins: [namespaces(src), page(settings), features(src), content(root), tables, lightEngine, noTestHelpers],
     appType: 'mpa', // a file that is missing is missing
     server: { watch: { ignored: [`${root}build/**`, `${root}dist/**`] } },
     // found while a page loads, they would have it load anew

@@ -2,6 +2,8 @@
 import { createReadStream, statSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
+import { pipeline } from 'node:stream';
+import { createGzip } from 'node:zlib';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { parseJson, recordOf } from '#net/wire/body';
@@ -32,6 +34,9 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
   '.woff2': 'font/woff2',
 };
+
+/** Pictures and sounds are packed already. */
+const ZIPPED = /^text|javascript|json|svg|ttf/;
 
 const queryUser = { uids: listOf(text), type: oneOf(def.USER_BASIC, def.USER_EMBATTLE) };
 
@@ -65,7 +70,7 @@ async function route(request: IncomingMessage, response: ServerResponse, side: S
     sendJson(response, 200, { version: config.version });
   } else if (pathname === '/serverConfig.json') {
     sendJson(response, 200, { queryUsers: [`http://${request.headers.host}/userinfo`] });
-  } else sendFile(response, pathname, side.page);
+  } else sendFile(request, response, pathname, side.page);
 }
 
 async function bodyOf(request: IncomingMessage): Promise<string> {
@@ -83,14 +88,18 @@ function sendJson(response: ServerResponse, status: number, value: unknown): voi
   response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(value));
 }
 
-/** A file of the built page; an absolute path cannot climb out of its folder. */
-function sendFile(response: ServerResponse, pathname: string, page: string | undefined): void {
+/** A file of the built page, zipped like by any web server; an absolute path cannot climb out of its folder. */
+function sendFile(request: IncomingMessage, response: ServerResponse, pathname: string, page?: string): void {
   const path = normalize(`/${decodeURIComponent(pathname)}`);
   const file = page && join(page, path.endsWith('/') ? `${path}index.html` : path);
   if (!file || !statSync(file, { throwIfNoEntry: false })?.isFile()) {
     response.writeHead(404).end();
     return;
   }
-  response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-  createReadStream(file).pipe(response);
+  const type = TYPES[extname(file)] ?? 'application/octet-stream';
+  response.setHeader('Content-Type', type);
+  const isZipped = ZIPPED.test(type) && /\bgzip\b/.test(`${request.headers['accept-encoding']}`);
+  if (isZipped) response.setHeader('Content-Encoding', 'gzip');
+  const steps = isZipped ? [createGzip(), response] : [response];
+  pipeline([createReadStream(file), ...steps], () => {}); // who leaves early misses the end
 }

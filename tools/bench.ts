@@ -7,7 +7,7 @@ import { type Browser, chromium } from 'playwright';
 import { build, createServer, type Plugin } from 'vite';
 import type { Result } from '../src/engine/bench.ts';
 import { findChromium } from './chromium.ts';
-import { weighFirstScreen } from './firstScreen.ts';
+import { firstFiles, weigh } from './firstFiles.ts';
 
 const FILE = 'docs/bench.md';
 const PAGE = 'build/bench';
@@ -68,10 +68,12 @@ await site.close();
 
 if (!wanted) {
   await build({ build: { outDir: PAGE, emptyOutDir: true }, logLevel: 'warn' });
-  const { code, pictures, lists } = weighFirstScreen(PAGE);
-  show({ what: 'The first screen loads code', figure: code / 1000, unit: 'kB, zipped' });
-  show({ what: '… pictures', figure: pictures / 1000, unit: 'kB' });
-  show({ what: '… the lists of all resources, skins and texts', figure: lists / 1000, unit: 'kB, zipped' });
+  const { code, shared, own } = firstFiles(PAGE);
+  const measure = (what: string, files: string[]) =>
+    show({ what, figure: weigh(PAGE, files) / 1000, unit: 'kB, zipped' });
+  measure('The first screen loads code', code);
+  measure('… pictures and skins', shared);
+  measure('… texts', own);
   writeFileSync(
     FILE,
     readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`),

@@ -9,6 +9,7 @@ import { renewSourceList } from './sourceList.ts';
 
 const FEATURES = 'virtual:features';
 const ID = `\0${FEATURES}`;
+const SDK = '/sdk';
 
 /** What starts the client, what only developers open, what only tests need. */
 const LEFT_OUT =
@@ -16,10 +17,10 @@ const LEFT_OUT =
 
 export function features(src: string): Plugin {
   let serves = false;
-  const list = () =>
+  const list = (folder: string) =>
     readdirSync(src, { recursive: true, encoding: 'utf8' })
       .map((file) => file.replaceAll('\\', '/'))
-      .filter((file) => file.endsWith('.ts') && !LEFT_OUT.test(file))
+      .filter((file) => file.endsWith('.ts') && !LEFT_OUT.test(file) && file.startsWith(folder))
       .sort()
       .map((file) => JSON.stringify(`${src}/${file}`));
 
@@ -28,14 +29,12 @@ export function features(src: string): Plugin {
     configResolved: ({ command }) => {
       serves = command === 'serve';
     },
-    resolveId: (id) => (id === FEATURES ? ID : undefined),
+    resolveId: (id) => ([FEATURES, FEATURES + SDK].includes(id) ? `\0${id}` : undefined),
     load(id) {
-      if (id !== ID) return undefined;
-      if (!serves)
-        return list()
-          .map((file) => `import ${file};`)
-          .join('\n');
-      const loading = list().map((file) => `import(${file})`);
+      if (!id.startsWith(ID)) return undefined;
+      const files = list(id === ID + SDK ? 'sdk/' : '');
+      if (!serves) return files.map((file) => `import ${file};`).join('\n');
+      const loading = files.map((file) => `import(${file})`);
       return `for (const { reason } of await Promise.allSettled([\n${loading.join(',\n')}\n])) reason && console.error(reason);`;
     },
     configureServer: renewSourceList(ID),

@@ -2,17 +2,20 @@
  * What the host page needs beside the client's code: the list of scripts that its own script loads, and the settings of
  * the build. The dev server names the sources in that list, a build the files that it has written.
  */
-import { readFileSync } from 'node:fs';
-import type { Plugin, Rollup } from 'vite';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
 import { type Config, config } from '../src/framework/config.ts';
-import { LIMIT, weighFirstScreen } from './firstScreen.ts';
+import { firstFiles, LIMIT, weigh } from './firstFiles.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
 
 /** The script that the manifest calls `game`. */
 export const GAME = 'src/boot/game.ts';
+
+const FIRST = [GAME, 'src/boot/login.ts'];
 
 /** Changes of the configuration from the JSON file that the environment names in SETTINGS, such as an edition's. */
 export function readSettings(): Partial<Config> {
@@ -26,8 +29,13 @@ export function page(settings: Partial<Config>): Plugin {
     resolveId: (id) => (id === SETTINGS ? `\0${SETTINGS}` : undefined),
     load: (id) => (id === `\0${SETTINGS}` ? `export default ${JSON.stringify(settings)};` : undefined),
 
-    transformIndexHtml: (html) =>
-      html.replace("script-src 'self'", ["script-src 'self'", ...codeOrigins(settings)].join(' ')),
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { bundle }) {
+        const policy = ["script-src 'self'", ...codeOrigins(settings)].join(' ');
+        return { html: html.replace("script-src 'self'", policy), tags: firstScripts(bundle).map(preload) };
+      },
+    },
 
     configureServer(server) {
       server.middlewares.use(`/${MANIFEST}`, (_request, reply) => {
@@ -52,13 +60,41 @@ export function page(settings: Partial<Config>): Plugin {
       order: 'post', // when the content lies there too
       sequential: true,
       handler({ dir = '' }) {
-        const { code, pictures, lists } = weighFirstScreen(dir);
-        const text = `The first screen loads ${kB(code)} of code, ${kB(pictures)} of pictures and ${kB(lists)} of lists`;
-        if (code + pictures > LIMIT) this.error(`${text}. Code and pictures may have ${kB(LIMIT)}`);
+        const { code, shared, own } = firstFiles(dir);
+        if (!settings.cdnRoot) nameInPage(join(dir, 'index.html'), shared, settings.themeUrl ?? config.themeUrl);
+        const weights = [code, shared, own].map((files) => weigh(dir, files));
+        const total = weights.reduce((sum, weight) => sum + weight);
+        const [codeWeight, ...others] = weights.map(kB);
+        const text = `The first screen loads ${kB(total)}: ${codeWeight} of code, ${others.join(' of pictures and skins, ')} of texts`;
+        if (total > LIMIT)
+          this.error(`${text}. It may have ${kB(LIMIT)}: npx tsx tools/firstScreen.ts lists the files`);
         this.info(text);
       },
     },
   };
+}
+
+/**
+ * What runs until the first screen stands, in the order of running. The page names it all, so that it is asked for at once,
+ * while the page's own script still finds out what to start.
+ */
+function firstScripts(bundle: Rollup.OutputBundle = {}): Rollup.OutputChunk[] {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+  const entries = chunks.filter(({ facadeModuleId }) => FIRST.some((path) => facadeModuleId?.endsWith(path)));
+  return [...new Set(entries.flatMap((entry) => [...importedBy(entry, chunks), entry]))];
+}
+
+const preload = ({ fileName }: Rollup.OutputChunk): HtmlTagDescriptor => ({
+  tag: 'link',
+  attrs: { rel: 'modulepreload', href: `./${fileName}` },
+  injectTo: 'head',
+});
+
+/** The line idles while a slow phone reads the scripts, so the page asks at once for what they will want. */
+function nameInPage(page: string, files: string[], themeUrl: string): void {
+  const addresses = files.map((file) => (themeUrl.startsWith(`${file}?`) ? themeUrl : file));
+  const links = addresses.map((url) => `<link rel="preload" as="fetch" crossorigin href="./${url}">`);
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${links.join('\n    ')}\n  </head>`));
 }
 
 const kB = (bytes: number): string => `${Math.round(bytes / 1000)} kB`;

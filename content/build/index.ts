@@ -2,8 +2,9 @@
  * The content build: turns the sample world under content/ into the files that the client loads, below build/resource.
  * Only what has changed is made again.
  */
-import { join, resolve } from 'node:path';
+import { basename, join, resolve } from 'node:path';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
+import { findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
 import { hashOf, hashOfSources, Output } from './output.ts';
 import { compileSkins } from './skins.ts';
 import { makeSounds } from './sounds.ts';
@@ -59,19 +60,34 @@ export async function buildContent({
     loadData(place('content'), cache),
     compileSkins({ skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache }, idOf),
   ]);
+  const first = findFirstScreen(theme, place('src'));
+  problems.push(...first.problems);
+  const skins = splitTheme(theme, first);
+  const firstTexts = textsOf(Object.values(skins.first.skins));
   const tables = mergeTables(data.tables);
   const shared = { ...drawn.entries, ...(await makeSounds(data.sounds, output)) };
   const unknown = findUndrawn(shared, drawn.names, tables, theme, code);
   Object.assign(shared, await studio.makeStandIns(unknown));
 
   const changed = new Set<string>();
+  /** Writes a file that has always the same name, and gives its address for those who name it. */
+  const writePart = async <T>(
+    path: string,
+    content: T,
+    changes: (before: T | undefined, now: T) => string[] = () => [path],
+  ) => {
+    const text = JSON.stringify(content);
+    const before = await output.write(path, text);
+    if (before !== text) for (const name of changes(before && JSON.parse(before), content)) changed.add(name);
+    return `${basename(path)}?v=${hashOf(text)}`;
+  };
   const catalogues: Record<string, Catalogue> = {};
   const languages = readLanguages(data.texts);
   problems.push(...languages.flatMap(({ conflicts }) => conflicts));
   const ownOf = (language: Language) =>
     Promise.all([
       studio.makeWords(language, drawn.texts),
-      makeTexts(language, texts, output),
+      makeTexts(language, texts, firstTexts, output),
       makeTables(tables, language.say, output),
     ]);
   for (const [i, [words, own, tables]] of (await Promise.all(languages.map(ownOf))).entries()) {
@@ -79,17 +95,17 @@ export async function buildContent({
     const groups = { ...drawn.groups, table: Object.keys(tables) };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);
+    const parts = splitCatalogue(catalogue, first);
     const { code } = languages[i];
     for (const name of [code, ...(SAME_TEXTS[code] ?? [])]) {
       catalogues[name] = catalogue;
-      const before = await output.write(`${name}.res.json`, JSON.stringify(catalogue));
-      for (const resource of differences(before ? JSON.parse(before) : undefined, catalogue)) changed.add(resource);
+      const more = await writePart(`${name}.more.json`, parts.more, differences);
+      await writePart(`${name}.res.json`, { ...parts.first, more }, differences);
     }
   }
-  for (const [path, document] of Object.entries({ 'skin/default.thm.json': theme, ...data.documents })) {
-    const text = JSON.stringify(document);
-    if ((await output.write(path, text)) !== text) changed.add(path);
-  }
+  const more = await writePart('skin/default.more.json', skins.more);
+  await writePart('skin/default.thm.json', { ...skins.first, more });
+  for (const [path, document] of Object.entries(data.documents)) await writePart(path, document);
   output.finish(keepOld);
 
   const untranslated = untranslatedOf(languages);

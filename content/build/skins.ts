@@ -68,7 +68,7 @@ async function runSkins({ skins, cache }: SkinPlaces): Promise<Record<string, Re
   return { ...(await import(`${pathToFileURL(outfile)}?${Date.now()}`)) };
 }
 
-function* everyNode(node: SkinNode): Generator<SkinNode> {
+export function* everyNode(node: SkinNode): Generator<SkinNode> {
   yield node;
   for (const child of node.children ?? []) yield* everyNode(child);
 }

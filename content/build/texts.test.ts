@@ -34,9 +34,10 @@ test('the client gets lists and records as text, and skin texts by number', asyn
   });
   const { idOf, texts } = skinTexts();
   expect([idOf('购买'), idOf('领取'), idOf('购买')]).toEqual([1, 2, 1]);
-  await makeTexts(english, texts, output);
+  await makeTexts(english, texts, new Set([2]), output);
   expect(written).toEqual({
     'text/en-preload.json': { LABEL_OK: 'OK', WEEK_SHORT: '["Mon"]', LOGIN_ERRORS: '{"10":"No"}' },
-    'text/en-skin.json': { 1: '购买', 2: 'Claim' },
+    'text/en-skin.json': { 2: 'Claim' },
+    'text/en-skin_more.json': { 1: '购买' },
   });
 });

@@ -58,15 +58,18 @@ const flat = (texts: Texts) =>
     Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? text : JSON.stringify(text)]),
   );
 
-/** "preload_json" and "skin_json". */
+/** "preload_json", and "skin_json" with those texts of the skins that the first screen shows; "skin_more_json" has the others. */
 export async function makeTexts(
   { code, preload, say }: Language,
   skin: readonly string[],
+  first: Set<number>,
   output: Output,
 ): Promise<Entries> {
+  const texts = skin.map((text, i) => [i + 1, say(text, 'skins')] as const);
   const files = {
     preload: flat(preload),
-    skin: Object.fromEntries(skin.map((text, i) => [i + 1, say(text, 'skins')])),
+    skin: Object.fromEntries(texts.filter(([id]) => first.has(id))),
+    skin_more: Object.fromEntries(texts.filter(([id]) => !first.has(id))),
   };
   const entries = Object.entries(files).map(async ([name, texts]) => {
     const text = JSON.stringify(texts);

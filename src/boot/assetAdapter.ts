@@ -1,7 +1,13 @@
 /** @namespace kstd */
 import type { Texture } from 'pixi.js';
 import { loadedTexture, resources } from '#engine/resources/resources';
+import { noop } from '#framework/helpers/shared';
 import { error } from '#framework/log';
+
+async function load(source: string): Promise<Texture> {
+  if (!resources.has(source)) await resources.loadMore().catch(noop); // the first catalogue may not know it yet
+  return resources.has(source) ? resources.getAsync(source) : resources.getByUrl(source);
+}
 
 type Receive = (content: Texture | undefined, source: string) => unknown;
 
@@ -15,8 +21,7 @@ export class AssetAdapter {
       answer(loaded);
       return;
     }
-    const loading = resources.has(source) ? resources.getAsync<Texture>(source) : resources.getByUrl<Texture>(source);
-    loading.then(answer, (failure) => {
+    load(source).then(answer, (failure) => {
       error('getAsset: ', source, failure);
       answer(undefined);
     });

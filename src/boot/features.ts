@@ -1,6 +1,3 @@
-/**
- * Everything that registers itself when it is loaded: classes that skins and tables name, handlers of events, ports.
- * It comes while the loading screen stands, so that the player need not wait for all of it to see something.
- */
+/** Everything that registers itself when it is loaded: classes that skins and tables name, handlers of events, ports. */
 import 'virtual:features';
-import './joinFloors.ts';
+import './login.ts';

@@ -3,7 +3,8 @@ import { clock } from '#engine/clock';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
-import { addTheme, clearTheme } from '#engine/skins/theme';
+import { clearTheme } from '#engine/skins/theme';
+import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
 import { appendToConsole, consoleCreated } from '#framework/log';
@@ -20,6 +21,8 @@ import type { View } from '#ui/view';
 import { registerAdapters } from './adapters.ts';
 import { AssetAdapter } from './assetAdapter.ts';
 import './features.ts';
+import './rest.ts';
+import { loadTheme } from './skins.ts';
 
 let game: FakeGame;
 let errors: string[] = [];
@@ -59,8 +62,8 @@ function countLoading(): void {
 beforeAll(async () => {
   registerAdapters();
   countLoading();
-  await resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/');
-  addTheme(await (await fetch('/resource/skin/default.thm.json')).json());
+  config.cdnRoot = '/';
+  await Promise.all([loadTheme(), resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/')]);
   consoleCreated.fill(() => true);
   appendToConsole.fill((text, level) => level === LOG_ERROR && errors.push(text));
   game = await FakeGame.open();

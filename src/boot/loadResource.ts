@@ -1,35 +1,32 @@
 /** Loads what the first scene needs, while the loading screen shows how far it is. */
 import { resources } from '#engine/resources/resources';
-import { addTheme } from '#engine/skins/theme';
 import { refreshTexts } from '#engine/text/style';
 import { config } from '#framework/config';
 import { setFontFamily } from '#framework/fonts';
 import { noop } from '#framework/helpers/shared';
 import { i18n } from '#framework/i18n';
 import { initKexSDK } from '#framework/kex';
-import { log, warn } from '#framework/log';
-import { isMiniGame } from '#framework/plat/environment';
+import { warn } from '#framework/log';
 import { initNativeHander } from '#framework/plat/handshake';
 import { sendToNative } from '#framework/plat/native';
 import { pub } from '#framework/pub';
 import { query } from '#framework/query';
 import { Loading_BG, LoadingUI } from './loadingUI.ts';
-import { loadMiniSubPackage } from './subPackage.ts';
-import { ThemeAdapter } from './themeAdapter.ts';
+import { loadTheme } from './skins.ts';
 
-/** Everything that only registers itself. It comes under the loading screen, and the first scene needs it. */
-export const loadFeatures = () => import('./features.ts');
+/** It comes under the loading screen, so that the player need not wait for it to see something. */
+export const loadLogin = () => import('./login.ts');
 
 /** `show` puts the loading screen on the stage. */
 export async function loadResource(show: (view: LoadingUI) => void): Promise<void> {
   await initNativeHander();
-  if (config.useSdk) await loadFeatures(); // the SDK is one of them
+  if (config.useSdk) await import('./sdk.ts');
   initKexSDK(query.runtimeType ?? 'web');
   const view = new LoadingUI();
   show(view);
   view.setCompelete(0, 10);
-  const features = loadFeatures();
-  features.catch(noop); // until it is waited for
+  const login = loadLogin();
+  login.catch(noop); // until it is waited for
   const { cdnRoot, resourceRoot } = config;
   await resources.loadCatalogue(cdnRoot + config.resourceUrl.replace('default', pub.language), cdnRoot + resourceRoot);
   view.setCompelete(10, 20);
@@ -38,7 +35,7 @@ export async function loadResource(show: (view: LoadingUI) => void): Promise<voi
   view.setCompelete(20, 60);
   sendToNative('ready');
   view.setBg();
-  await Promise.all([features, loadTheme()]);
+  await Promise.all([login, loadTheme()]);
   view.setCompelete(60, 100);
   await loadPreload(view);
   await i18n.init((name) => resources.getAsync(name));
@@ -55,18 +52,6 @@ async function loadFont(): Promise<void> {
   } catch (failure) {
     warn('Cafeta_ttf', failure);
   }
-}
-
-export async function loadTheme(): Promise<boolean> {
-  log('加载皮肤');
-  if (isMiniGame()) {
-    log('下载分包');
-    await loadMiniSubPackage('theme');
-  } else {
-    addTheme(await new ThemeAdapter().getTheme(config.cdnRoot + config.themeUrl));
-    log('加载皮肤完成');
-  }
-  return true;
 }
 
 /** What is missing is missed where it is shown; the interface texts must come in any case. */

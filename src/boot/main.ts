@@ -15,7 +15,7 @@ import { watchSpeedKeys } from '#framework/debug/timeScale';
 import { watchError } from '#framework/debug/watchError';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
-import { error, log } from '#framework/log';
+import { error, log, warn } from '#framework/log';
 import { watchAppLife } from '#framework/plat/appLife';
 import { isMobile } from '#framework/plat/device';
 import { isNative } from '#framework/plat/platform';
@@ -25,10 +25,11 @@ import { countSleep } from '#framework/time/serverTime';
 import { registerAdapters } from './adapters.ts';
 import { initLanguage } from './language.ts';
 import type { LoadingUI } from './loadingUI.ts';
-import { loadFeatures, loadResource } from './loadResource.ts';
+import { loadLogin, loadResource } from './loadResource.ts';
 import { offerRestart } from './offerRestart.ts';
 import { initQuery } from './parameters.ts';
 import { platform } from './platform.ts';
+import { loadRest } from './rest.ts';
 import { applySwitches } from './switches.ts';
 
 export class Main extends Group {
@@ -49,7 +50,6 @@ export class Main extends Group {
     applySwitches();
     initLanguage();
     log('pub.language=', pub.language);
-    if (__DEBUG_BUILD__) void import('./console.ts').then(({ showNamespaces }) => showNamespaces());
     watchAppLife((active) => this.onAppLife(active));
     watchAppLife(countSleep);
     registerAdapters();
@@ -66,8 +66,10 @@ export class Main extends Group {
 
   async runGame(): Promise<void> {
     await this.loadResource();
-    await loadFeatures(); // also when something else has ended the loading
+    await loadLogin(); // also when something else has ended the loading
     this.createGameScene();
+    performance.mark('first screen'); // tools/firstScreen.ts waits for it
+    void this.loadRest();
     await platform.login();
     await platform.getUserInfo();
   }
@@ -83,6 +85,16 @@ export class Main extends Group {
       error(getErrorString(failure));
       offerRestart();
     }
+  }
+
+  async loadRest(): Promise<void> {
+    await resources.loadGroup('login');
+    try {
+      await loadRest();
+    } catch (failure) {
+      warn('Not everything has come: ', failure); // who enters the game tries again
+    }
+    if (__DEBUG_BUILD__) (await import('./console.ts')).showNamespaces();
   }
 
   createGameScene(): void {

@@ -5,13 +5,14 @@ import { clock } from '#engine/clock';
 import { Group } from '#engine/display/group';
 import { countLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
-import { addTheme } from '#engine/skins/theme';
+import { config } from '#framework/config';
 import { director } from '#framework/director';
 import type { Root } from '#framework/director/screen';
 import { ScaleMode, Z } from '#ui/layers';
 import { View } from '#ui/view';
 import { registerAdapters } from './adapters.ts';
-import './features.ts';
+import { loadRest } from './rest.ts';
+import { loadTheme } from './skins.ts';
 
 declare const gc: () => void;
 declare global {
@@ -26,8 +27,9 @@ const nextTask = (ms: number) => new Promise((next) => setTimeout(next, ms));
 
 export default async ({ count }: Bench) => {
   registerAdapters();
-  await resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/');
-  addTheme(await resources.getByUrl('/resource/skin/default.thm.json', 'json'));
+  config.cdnRoot = '/';
+  await Promise.all([loadTheme(), resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/')]);
+  await loadRest();
   await Promise.all(['preload', 'load'].map((group) => resources.loadGroup(group)));
   const stage = await openStage();
   const root = Object.assign(new Group(), { stage, left: 0, right: 0, top: 0, bottom: 0 }) as unknown as Root;

@@ -6,7 +6,7 @@ import { loadResource } from './loadResource.ts';
 
 const steps: string[] = [];
 
-vi.mock('./features.ts', () => {
+vi.mock('./sdk.ts', () => {
   createKex.fill(() => ({ connectCore: () => steps.push('SDK') }) as unknown as Kex);
   return {};
 });
@@ -20,7 +20,7 @@ afterEach(() => {
   setKex(undefined);
 });
 
-test('the channel SDK, which comes with the features, starts before the loading screen shows', async () => {
+test('the channel SDK, starts before the loading screen shows', async () => {
   config.useSdk = true;
   loaders.json.load = async () => {
     throw new Error('no catalogue');

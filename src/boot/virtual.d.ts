@@ -9,6 +9,9 @@ declare module 'virtual:settings' {
 /** Loads every source below the entry class. */
 declare module 'virtual:features' {}
 
+/** Those of one folder only. */
+declare module 'virtual:features/sdk' {}
+
 /** Each source with a namespace: the namespace, and what the source exports. */
 declare module 'virtual:console' {
   const rows: [namespace: string, exports: Record<string, unknown>][];

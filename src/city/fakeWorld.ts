@@ -2,13 +2,14 @@
 import { findTexture } from '#engine/display/image';
 import { decodeSound } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
-import { addTheme, clearTheme } from '#engine/skins/theme';
+import { clearTheme } from '#engine/skins/theme';
 import { Sound } from '#engine/sound';
 import { pushView } from '#framework/actions/actionView';
 import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
 import { logIn } from '#player/fakeLogin';
+import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { StageManager } from './stage/stageManager.ts';
 import { UnlockManager } from './unlock/unlockManager.ts';
@@ -31,8 +32,9 @@ export async function openWorld(draw: () => unknown): Promise<void> {
   decodeSound.fill(Sound.decode);
   loadedFiles.fill(() => resources);
   pushView.fill((view) => director.scene.push(view as View));
-  addTheme(await (await fetch('/resource/skin/default.thm.json')).json());
+  await useSkins();
   await resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/');
+  await resources.loadMore();
   await Promise.all(GROUPS.map((group) => resources.loadGroup(group)));
   let isBound = false;
   table.initAsync(() => {

@@ -5,6 +5,9 @@ import type { GameView } from './director/types.ts';
 /** The root view of the first scene; without an answer it is an empty one. */
 export const firstView = port((): GameView | undefined => undefined);
 
+/** Loads everything that the first screen does without. Gives nothing when it is there. */
+export const loadRest = port((): Promise<void> | undefined => undefined);
+
 /** Goes to the screen that has the native shell install packages. */
 export const showUpdateScreen = port((_resList: string[]): void => {
   throw new Error('There is no update screen');

@@ -14,7 +14,7 @@ import.meta.glob(['../engine/**/*.ts', '!../engine/**/*.test.ts', '!../engine/te
 
 /** The skins of the sample world; their pictures stay empty. */
 export async function useSkins(): Promise<void> {
-  addTheme(await (await fetch('/resource/skin/default.thm.json')).json());
+  for (const part of ['thm', 'more']) addTheme(await (await fetch(`/resource/skin/default.${part}.json`)).json());
 }
 
 /** The root view of the scene. */

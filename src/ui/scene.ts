@@ -11,7 +11,7 @@ import type { AnyClass } from '#engine/registry';
 import { TextInput } from '#engine/text/textInput';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { createScene } from '#framework/director/ports';
+import { clearSkeletons, createScene } from '#framework/director/ports';
 import { Entity } from '#framework/entities/entity';
 import { EntityContainer } from '#framework/entities/entityContainer';
 import { dispatchEvent, doEvent } from '#framework/events';
@@ -19,7 +19,6 @@ import { evtd } from '#framework/evtd';
 import { getClassName, getFunctionName } from '#framework/helpers/classNames';
 import { log, warn } from '#framework/log';
 import { sound } from '#framework/sound';
-import { dbFactory } from './animation/dbFactory.ts';
 import { ScaleMode, Z } from './layers.ts';
 import { tap } from './tap.ts';
 import type { View } from './view.ts';
@@ -147,7 +146,7 @@ export class Scene extends Entity {
   override onDestroy(): void {
     this.container.destroy();
     for (const view of this.allViews()) view.destroy();
-    dbFactory.clear();
+    clearSkeletons();
     this.display.destroy({ children: true });
     this.layerFloat.destroy({ children: true });
     if (!this.mask.destroyed) this.mask.destroy();

@@ -20,4 +20,6 @@ export interface Catalogue {
   resources: Record<string, ResourceEntry>;
   /** resource names by group name, in the order of loading */
   groups: Record<string, string[]>;
+  /** the catalogue of everything that the first screen does without; its address from this one */
+  more?: string;
 }

@@ -13,3 +13,7 @@ export async function get(url: string): Promise<Response> {
     clearTimeout(timer);
   }
 }
+
+/** The address of a file that lies beside another one, and has its version unless it names its own. */
+export const beside = (url: string, file: string): string =>
+  url.replace(/[^/?]*(\?.*)?$/, (_name, query = '') => (file.includes('?') ? file : file + query));

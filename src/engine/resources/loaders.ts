@@ -4,7 +4,7 @@ import { port } from '../port.ts';
 import { type GlyphFont, readFont } from '../text/glyphs.ts';
 import { refreshTexts } from '../text/style.ts';
 import type { ResourceEntry, ResourceType } from './catalogue.ts';
-import { get } from './get.ts';
+import { beside, get } from './get.ts';
 
 export interface Loader {
   load(url: string, entry: ResourceEntry): Promise<unknown>;
@@ -30,10 +30,6 @@ function bordersOf(grid: string, { width, height }: ImageSource): Texture['defau
   const [x, y, w, h] = grid.split(',').map(Number);
   return { left: x, top: y, right: width - x - w, bottom: height - y - h };
 }
-
-/** The address of a file that lies beside another and has the same version. */
-const beside = (url: string, file: string): string =>
-  url.replace(/[^/?]*(\?.*)?$/, (_name, query = '') => file + query);
 
 async function loadSheet(url: string): Promise<Spritesheet> {
   const data = await (await get(url)).json();

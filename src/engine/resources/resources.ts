@@ -5,6 +5,7 @@
  */
 import { EventEmitter, type Spritesheet, type Texture } from 'pixi.js';
 import type { Catalogue, ResourceEntry, ResourceType } from './catalogue.ts';
+import { beside } from './get.ts';
 import { loaders } from './loaders.ts';
 
 /** A file that was asked for. */
@@ -39,6 +40,8 @@ export class Resources extends EventEmitter<ResourceEvents> {
   private root = '';
   private entries: Record<string, ResourceEntry> = Object.create(null);
   private groups: Record<string, string[]> = Object.create(null);
+  private more: (() => Promise<void>) | undefined;
+  private loadingMore: Promise<void> | undefined;
   /** the sheet that holds a member */
   private sheets: Record<string, string> = Object.create(null);
   private held = new Map<string, Held>();
@@ -49,7 +52,20 @@ export class Resources extends EventEmitter<ResourceEvents> {
   private fetching = 0;
 
   async loadCatalogue(url: string, root: string): Promise<void> {
-    this.useCatalogue((await loaders.json.load(url, { type: 'json', url })) as Catalogue, root);
+    const catalogue = (await loaders.json.load(url, { type: 'json', url })) as Catalogue;
+    this.useCatalogue(catalogue, root);
+    const { more } = catalogue;
+    this.more = more ? () => this.loadCatalogue(beside(url, more), root) : undefined;
+  }
+
+  /** Loads the catalogue of what the first one leaves out. */
+  async loadMore(): Promise<void> {
+    this.loadingMore ??= this.more?.();
+    try {
+      await this.loadingMore;
+    } finally {
+      this.loadingMore = undefined; // after a failure the next one tries again
+    }
   }
 
   useCatalogue(catalogue: Catalogue, root: string): void {
@@ -161,6 +177,7 @@ export class Resources extends EventEmitter<ResourceEvents> {
     this.groups = Object.create(null);
     this.sheets = Object.create(null);
     this.loadedGroups.clear();
+    this.more = undefined;
     this.removeAllListeners();
   }
 

@@ -2,7 +2,7 @@
 import { Box } from '../display/box.ts';
 import { port } from '../port.ts';
 import { createByName } from '../registry.ts';
-import type { SkinNode, SkinValue } from './format.ts';
+import { className, type SkinNode, type SkinValue } from './format.ts';
 
 /** The interface text with an id, in the player's language. */
 export const skinText = port((_id: number): string => '');
@@ -43,13 +43,6 @@ function make(node: SkinNode, built: BuiltSkin): object {
   if (node.id) built.parts[node.id] = element;
   if (node.when || node.only) built.stateful.push({ element, node, rest: {} });
   return element;
-}
-
-/** `image` -> `ui.Image`, `kui:WidgetStars` -> `kui.WidgetStars`, `global:ToggleTab1` -> `ToggleTab1` */
-export function className(tag: string): string {
-  const [space, name] = tag.split(':');
-  if (!name) return `ui.${tag[0].toUpperCase()}${tag.slice(1)}`;
-  return space === 'global' ? name : `${space}.${name}`;
 }
 
 export function assign(element: object, props: Record<string, SkinValue> = {}): void {

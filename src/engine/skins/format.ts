@@ -18,4 +18,13 @@ export interface SkinNode {
 
 export interface Theme {
   skins: Record<string, SkinNode>;
+  /** the file with all skins that the first screen does without; its address from this one */
+  more?: string;
+}
+
+/** `image` -> `ui.Image`, `kui:WidgetStars` -> `kui.WidgetStars`, `global:ToggleTab1` -> `ToggleTab1` */
+export function className(tag: string): string {
+  const [space, name] = tag.split(':');
+  if (!name) return `ui.${tag[0].toUpperCase()}${tag.slice(1)}`;
+  return space === 'global' ? name : `${space}.${name}`;
 }

@@ -10,5 +10,8 @@ export const createScene = port((_view: GameView): GameScene => {
 /** The one indication that the network is slow. */
 export const getWgLoad = port((): WaitWidget | undefined => undefined);
 
+/** A scene is over, and its skeletons go with it. */
+export const clearSkeletons = port((): void => {});
+
 /** Skeletons that the scene has dropped leave the clock of the animations. */
 export const clearClockRemove = port((): void => {});

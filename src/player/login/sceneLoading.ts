@@ -4,6 +4,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
+import { loadRest } from '#framework/screens';
 import { table } from '#framework/table';
 import { ResLoader } from '#ui/common/resLoader';
 import { alertRaw } from '#ui/messages/alert';
@@ -27,6 +28,8 @@ export class SceneLoading extends LoadingView {
   private tablesDone = false;
   private tablesFailed = false;
   private allLoaded = false;
+  private awaitsRest = false;
+  private restFailed = false;
 
   private itemFlag = true;
   private nextItem = '';
@@ -34,7 +37,27 @@ export class SceneLoading extends LoadingView {
 
   /** Does nothing while it is loading, or when all is there. */
   startLoad(): void {
-    if (this.allLoaded || this.loader) return;
+    if (this.allLoaded || this.loader || this.awaitsRest) return;
+    const rest = loadRest();
+    if (rest) void this.awaitRest(rest);
+    else this.loadGroups();
+  }
+
+  /** The groups are known only then, and whoever is let in needs all of it. */
+  private async awaitRest(rest: Promise<void>): Promise<void> {
+    this.awaitsRest = true;
+    const isThere = await rest.then(
+      () => true,
+      () => false,
+    );
+    this.awaitsRest = false;
+    if (this.destroyed) return;
+    this.restFailed = !isThere;
+    if (isThere) this.loadGroups();
+    else this.fail();
+  }
+
+  private loadGroups(): void {
     const groups = GROUPS.filter((group) => !resources.isGroupLoaded(group));
     if (!groups.length) {
       this.allLoaded = true;
@@ -61,7 +84,7 @@ export class SceneLoading extends LoadingView {
     super.onCreate();
     this.redraw();
     if (this.allLoaded) this.close();
-    else if (this.tablesFailed && !this.loader) this.offerRetry();
+    else if ((this.restFailed || this.tablesFailed) && !this.loader && !this.awaitsRest) this.offerRetry();
   }
 
   override onDestroy(): void {

@@ -15,4 +15,5 @@ export function clearClockRemove(): void {
   for (const figure of clock.armatures.slice()) if (!dbFactory.owns(figure)) clock.remove(figure);
 }
 
+ports.clearSkeletons.fill(() => dbFactory.clear());
 ports.clearClockRemove.fill(clearClockRemove);

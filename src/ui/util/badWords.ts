@@ -8,7 +8,7 @@
 import LZString from 'lz-string';
 import { get } from '#engine/resources/get';
 import { config } from '#framework/config';
-import { when } from '#framework/events';
+import { once } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { warn } from '#framework/log';
 import { tURL } from '#framework/plat/addresses';
@@ -53,7 +53,7 @@ export async function loadBadWords(): Promise<void> {
   }
 }
 
-when(evtd.INIT, loadBadWords);
+once(evtd.INIT, loadBadWords);
 
 export function containBadWord(text: string): boolean {
   return !!findBadWords(text);

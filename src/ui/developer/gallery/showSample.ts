@@ -3,6 +3,7 @@ import { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
 import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
+import { loadRest } from '#framework/screens';
 import { table } from '#framework/table';
 import { ScaleMode, Z } from '../../layers.ts';
 import { View } from '../../view.ts';
@@ -20,6 +21,7 @@ export class SampleGround extends View {
 
 /** The pictures and tables that a logged-in player has loaded. */
 export async function loadWorld(): Promise<void> {
+  await loadRest();
   await Promise.all(['preload', 'load', 'table'].map((group) => resources.loadGroup(group)));
   if (!table.has('item')) await new Promise<void>((done) => table.initAsync(done));
 }

@@ -1,0 +1,2 @@
+/** The channel SDK. Editions that have one start it before anything shows. */
+import 'virtual:features/sdk';
