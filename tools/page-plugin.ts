@@ -66,7 +66,7 @@ export function page(settings: Partial<Config>): Plugin {
         const total = weights.reduce((sum, weight) => sum + weight);
         const [codeWeight, ...others] = weights.map(kB);
         const text = `The first screen loads ${kB(total)}: ${codeWeight} of code, ${others.join(' of pictures and skins, ')} of texts`;
-        if (total > LIMIT)
+        if (total > LIMIT && !settings.debug)
           this.error(`${text}. It may have ${kB(LIMIT)}: npx tsx tools/firstScreen.ts lists the files`);
         this.info(text);
       },
