@@ -4,7 +4,6 @@
  * @namespace main
  */
 import { classByName, createByName } from '#engine/registry';
-import type { Parts } from '#engine/skins/parts';
 import { isAnswered } from '#framework/answered';
 import { config } from '#framework/config';
 import { setLocalTimeScale } from '#framework/debug/timeScale';
@@ -22,11 +21,12 @@ import { channelSdk, RecordStep } from '#net/channelSdk';
 import { checkIsNew } from '#player/getUser';
 import { setEntry, setEntrys } from '#ui/entries/setEntry';
 import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
 import { itoa } from '#ui/util/numberTexts';
-import { View } from '#ui/view';
+import type { View } from '#ui/view';
 import { TitleConfig } from './bars/titleConfig.ts';
 import { WidgetMainBottom } from './bars/widgetMainBottom.ts';
 import { WidgetMainHead } from './bars/widgetMainHead.ts';
@@ -55,9 +55,14 @@ interface Finger extends View {
   addTarget(view: View, state: undefined, path: readonly string[], from: object, offset?: Offset): void;
 }
 
-export interface SceneMainTower extends Parts<'SceneMainTower'> {}
-
-export class SceneMainTower extends View {
+export class SceneMainTower extends panel('SceneMainTower', {
+  zOrder: Z.BASE,
+  scaleMode: ScaleMode.FULL_SCREEN,
+  bottom: 1,
+  title: TitleConfig.None,
+  sound: MUSIC,
+  mask: false,
+}) {
   widgetBottom!: WidgetMainBottom;
   widgetHead!: WidgetMainHead;
   wut!: WidgetMainUnlock;
@@ -69,14 +74,7 @@ export class SceneMainTower extends View {
     private readonly guideTarget?: string,
     private readonly offset?: Offset,
   ) {
-    super({
-      skin: 'SceneMainTower',
-      zOrder: Z.BASE,
-      scaleMode: ScaleMode.FULL_SCREEN,
-      bottom: 1,
-      title: TitleConfig.None,
-      sound: MUSIC,
-    });
+    super();
     if (IsIOSPay()) return;
     this.addInvokeDisplay(() => kuser.secretMerchant.openPanel());
     this.addInvokeDisplay(() => this.welcome());

@@ -1,6 +1,5 @@
 /** @namespace main */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { tween } from '#engine/tween';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -10,12 +9,10 @@ import { hoverItem } from '#ui/tooltips/hoverItem';
 import { getItemQualityFrame } from '#ui/util/itemImages';
 import type { ItemCount } from '#ui/util/items';
 
-export interface WidgetGift extends Parts<'WidgetGift'> {}
-
 /** A reward in the frame of its quality. A tap tells what it is. */
-export class WidgetGift extends ItemRenderer<ItemCount> {
+export class WidgetGift extends row<ItemCount>()('WidgetGift') {
   constructor() {
-    super('WidgetGift');
+    super();
     tap(this, () => hoverItem(this, this.data[0]));
   }
 

@@ -13,9 +13,9 @@ import { table } from '#framework/table';
 import { OneSecond } from '#framework/time/serverTime';
 import { alert, alertRaw } from '#ui/messages/alert';
 import type { Message } from '#ui/messages/message';
-import { showMessage } from '#ui/messages/showMessage';
 import { toastRaw } from '#ui/messages/toast';
 import { IsIOSPay } from '#ui/util/channels';
+import { showMessage } from '#ui/util/prompts';
 import { refuseByAge } from './login/playLimits.ts';
 
 declare module '#framework/kex' {

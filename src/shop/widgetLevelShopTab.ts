@@ -1,6 +1,5 @@
 /** @namespace levelShop */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
@@ -30,12 +29,10 @@ export interface LevelTier {
 const SHORT = 0xf74a14;
 const REACHED = 0x006702;
 
-export interface WidgetLevelShopTab extends Parts<'WidgetLevelShopTab'> {}
-
 /** A card of the level shop's carousel. */
-export class WidgetLevelShopTab extends ItemRenderer<LevelTier> {
+export class WidgetLevelShopTab extends row<LevelTier>()('WidgetLevelShopTab') {
   constructor() {
-    super('WidgetLevelShopTab');
+    super();
     tap(this.bnGo, () => doForward(this.data.fid));
   }
 

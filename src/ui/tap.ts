@@ -1,7 +1,7 @@
 /**
  * Listeners of controls. A part that a skin lacks is logged and passed over.
  *
- *     tap(this.btnClose, this.close, this);   // a method needs its object: otherwise `this` is the button
+ *     tap(this.btnClaim, this.claim, this);   // a method needs its object: otherwise `this` is the button
  *     itemTap(this.lsMail, ({ item }: ItemTap<Mail>) => this.open(item));
  *
  * @namespace kui

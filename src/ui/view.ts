@@ -35,8 +35,8 @@ export interface ViewConfig {
   skin?: string | SkinNode;
   /** a layer of `Z`; 0 or nothing is `Z.PANEL` */
   zOrder?: number;
-  /** nothing: no scaling, and no scale animation when it opens and closes */
-  scaleMode?: ScaleMode;
+  /** 0 or nothing: no scaling, and no scale animation when it opens and closes */
+  scaleMode?: ScaleMode | 0;
   /** the scene dims everything below the view */
   mask?: boolean;
   /** a tap on the dimmed part closes the view */
@@ -139,7 +139,7 @@ export class View extends Component {
     }
   }
 
-  private resolvedScaleMode(): ScaleMode | undefined {
+  private resolvedScaleMode(): ScaleMode | 0 | undefined {
     if (this.config.scaleMode !== ScaleMode.AUTO) return this.config.scaleMode;
     const { width, height } = this;
     this.fillsScreen ||= width === DESIGN_WIDTH && height === DESIGN_HEIGHT;

@@ -57,8 +57,9 @@ export const Words = ({ id, ...place }: Place) => (
   </group>
 );
 
+/** Closes the view around it. */
 export const Close = ({ id = 'btnClose', ...place }: Place) => (
-  <button id={id} skin="BtnClose" right={-16} top={-16} {...place} />
+  <kui:CloseButton id={id} right={-16} top={-16} {...place} />
 );
 
 /** A line of a list: paper when it is the player's own. */

@@ -1,6 +1,5 @@
 /** @namespace main */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { noop } from '#framework/helpers/shared';
 import { str_t } from '#framework/strings';
@@ -9,15 +8,13 @@ import { tap } from '#ui/tap';
 const OPEN_ANGLE = 45;
 const TURN_MS = 500;
 
-export interface BtnMainSwitch extends Parts<'BtnMainSwitch'> {}
-
 /** Folds the rows of buttons at the top of the city. */
-export class BtnMainSwitch extends Component {
+export class BtnMainSwitch extends widget('BtnMainSwitch') {
   flagOpen = true;
   change: (open: boolean) => unknown = noop;
 
   constructor() {
-    super('BtnMainSwitch');
+    super();
     tap(this, this.toggle, this);
   }
 

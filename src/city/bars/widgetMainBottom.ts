@@ -1,6 +1,5 @@
 /** @namespace main */
 import type { ItemTap } from '#engine/lists/list';
-import type { Parts } from '#engine/skins/parts';
 import { removeTweens } from '#engine/tween';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
@@ -11,8 +10,9 @@ import { str_t } from '#framework/strings';
 import { type Rows, table } from '#framework/table';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
-import { View } from '#ui/view';
+import type { View } from '#ui/view';
 import { ruleOf } from '../tower/towerRow.ts';
 import { checkIsOpen } from '../unlock/checkIsOpen.ts';
 import { BarModes } from './barModes.ts';
@@ -23,17 +23,20 @@ const CLOSE = 200200;
 /** More things to use than this make the bag's bubble move. */
 const MANY = 20;
 
-export interface WidgetMainBottom extends Parts<'WidgetMainBottom'> {}
-
 /** The tabs of the main screens; over other screens the way back, or nothing. */
-export class WidgetMainBottom extends View {
+export class WidgetMainBottom extends panel('WidgetMainBottom', {
+  zOrder: Z.FLOAT,
+  permanent: true,
+  mask: false,
+  scaleMode: 0,
+}) {
   private readonly rows: readonly EntryRow[];
   private readonly modes = new BarModes();
   private lastIndex = 0;
   private readonly bubbleY: number;
 
   constructor(group: string) {
-    super({ skin: 'WidgetMainBottom', zOrder: Z.FLOAT, permanent: true });
+    super();
     this.verticalCenter = undefined;
     this.bottom = 0;
     this.bubbleY = this.gpItemTips.y;

@@ -1,20 +1,13 @@
 /** @namespace global */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon } from '#ui/icons';
 import { ViewAgent } from '#ui/viewAgent';
 
-export interface WidgetMainButton extends Parts<'WidgetMainButton'> {}
-
 /** A tab of the bottom bar. */
-export class WidgetMainButton extends ItemRenderer<EntryRow> {
+export class WidgetMainButton extends row<EntryRow>()('WidgetMainButton') {
   readonly agent = new ViewAgent(this);
-
-  constructor() {
-    super('WidgetMainButton');
-  }
 
   override dataChanged(): void {
     const { icon, open, redot } = this.data;

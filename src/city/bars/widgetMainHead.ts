@@ -1,7 +1,6 @@
 /** @namespace main */
 import type { Group } from '#engine/display/group';
 import type { Image } from '#engine/display/image';
-import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
@@ -13,10 +12,11 @@ import { num2str } from '#framework/text/shortNumber';
 import type { DataSource } from '#framework/values/dataSource';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
-import { type TitleRecord, View } from '#ui/view';
+import type { TitleRecord } from '#ui/view';
 import { findTitle, ShowType } from './titleConfig.ts';
 
 /** By show type. */
@@ -26,12 +26,15 @@ const COUNTERS: Record<number, readonly number[] | undefined> = {
   [ShowType.SUMMON]: [def.ITEM_HERO_RECRUIT, def.ITEM_EQUIP_RECRUIT],
 };
 
-export interface WidgetMainHead extends Parts<'WidgetComTitle'> {}
-
 /** The title of the view on top, and what the player can spend there. */
-export class WidgetMainHead extends View {
+export class WidgetMainHead extends panel('WidgetComTitle', {
+  zOrder: Z.FLOAT,
+  permanent: true,
+  mask: false,
+  scaleMode: 0,
+}) {
   constructor() {
-    super({ skin: 'WidgetComTitle', zOrder: Z.FLOAT, permanent: true });
+    super();
     this.verticalCenter = undefined;
     this.top = director.notchSize;
     this.touchEnabled = false;

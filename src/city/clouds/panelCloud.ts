@@ -1,22 +1,19 @@
 /** @namespace interior */
-import type { Parts } from '#engine/skins/parts';
 import { Armature } from '#ui/animation/armature';
-import { ScaleMode, Z } from '#ui/layers';
-import { View } from '#ui/view';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 
 const STEPS = ['close', 'idle', 'open'] as const;
 const OPENING = STEPS.indexOf('open');
 /** as the skeleton was drawn, it is smaller than the screen */
 const SCALE = { scaleX: 1.6, scaleY: 1.7 };
 
-export interface PanelCloud extends Parts<'PanelCloud'> {}
-
 /** Clouds close over the screen and part again; what comes next is called when they begin to part. */
-export class PanelCloud extends View {
+export class PanelCloud extends panel('PanelCloud', { zOrder: Z.POP, mask: false }) {
   private step = 0;
 
   constructor(private readonly callback?: () => unknown) {
-    super({ skin: 'PanelCloud', zOrder: Z.POP, scaleMode: ScaleMode.AUTO });
+    super();
   }
 
   override onCreate(): void {

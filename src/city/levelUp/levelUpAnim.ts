@@ -1,6 +1,5 @@
 /** @namespace global */
 import type { Area } from '#engine/display/clipRect';
-import type { Parts } from '#engine/skins/parts';
 import { removeTweens, tween } from '#engine/tween';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -9,9 +8,10 @@ import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { Armature } from '#ui/animation/armature';
 import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
-import { View } from '#ui/view';
+import type { View } from '#ui/view';
 import { IrLevelAnimFunOpen } from './irLevelAnimFunOpen.ts';
 import { nextFeatures } from './nextFeatures.ts';
 
@@ -34,14 +34,12 @@ const WORDS_ABOVE = 216;
 const LEVEL_ABOVE = 96;
 const NOTICE_BELOW = 40;
 
-export interface LevelUpAnim extends Parts<'PanelLevelAni'> {}
-
 /** The new level, what it brings, and which features come next. */
-export class LevelUpAnim extends View {
+export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMode: 0 }) {
   private ready = false;
 
   constructor(private readonly level: number) {
-    super({ skin: 'PanelLevelAni', zOrder: Z.POP, mask: true });
+    super();
   }
 
   override onCreate(): void {
@@ -68,15 +66,13 @@ export class LevelUpAnim extends View {
     const reward = row?.fixedReward[0];
     const levyCount = row?.levyCount;
     if (reward) wgtItem.data = reward;
-    Object.assign(wgtItem, { visible: !!reward, inLayout: !!reward });
-    lbPrayTimes.visible = !!levyCount;
-    lbPrayTimes.inLayout = !!levyCount;
+    wgtItem.showing = !!reward;
+    lbPrayTimes.showing = !!levyCount;
     if (levyCount) str_t(lbPrayTimes, 'lbUpLvPray', levyCount);
     const features = nextFeatures(this.level);
     lsUnlock.itemRenderer = IrLevelAnimFunOpen;
     lsUnlock.data = features;
-    for (const part of [lsUnlock, this.lbNext])
-      Object.assign(part, { visible: !!features.length, inLayout: !!features.length });
+    lsUnlock.showing = this.lbNext.showing = !!features.length;
   }
 
   /** The headline stands on the block, the notice hangs below it. */

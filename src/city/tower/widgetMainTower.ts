@@ -1,9 +1,8 @@
 /** @namespace main */
 import { Point, RenderLayer } from 'pixi.js';
 import type { Box } from '#engine/display/box';
-import { Component } from '#engine/display/component';
 import { Glide } from '#engine/lists/glide';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { TOUCH, type Touch } from '#engine/touch';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
@@ -28,10 +27,8 @@ const SLACK = 50;
 const CLICK = 200190;
 const PLACEHOLDER = 'gpBuilding';
 
-export interface WidgetMainTower extends Parts<'WidgetMainTower'> {}
-
 /** The city, which the player drags sideways. Its layers move at different speeds. */
-export class WidgetMainTower extends Component {
+export class WidgetMainTower extends widget('WidgetMainTower') {
   /** by the names of their placeholders, as the tutorial calls them */
   readonly tags: Record<string, WidgetTowerTag> = {};
 
@@ -54,7 +51,7 @@ export class WidgetMainTower extends Component {
   private start: number | undefined;
 
   constructor() {
-    super('WidgetMainTower');
+    super();
     this.verticalCenter = 0;
     const { gpTouch, gpLayer1, gpLayer2, gpLayer3, gpFront, gpBack } = this;
     const view = gpTouch.width;

@@ -1,7 +1,6 @@
 /** @namespace main */
 import type { Box } from '#engine/display/box';
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
@@ -21,10 +20,8 @@ const ODD_ONE = 9;
 const ODD_PLACE = { horizontalCenter: -5, y: -50 } as const;
 const BOB = 5;
 
-export interface WidgetTowerTag extends Parts<'WidgetTowerTag'> {}
-
 /** A building of the city: lit when it is open, grey when it is not, with its name and what is new there. */
-export class WidgetTowerTag extends Component {
+export class WidgetTowerTag extends widget('WidgetTowerTag') {
   readonly agent = new ViewAgent(this);
   private row: EntryRow | undefined;
   private id = 0;
@@ -33,7 +30,7 @@ export class WidgetTowerTag extends Component {
   private badgeY: number;
 
   constructor() {
-    super('WidgetTowerTag');
+    super();
     this.badgeY = this.gpAct.y;
   }
 

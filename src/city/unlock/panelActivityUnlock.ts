@@ -1,29 +1,30 @@
 /** @namespace campaign */
 import { Image } from '#engine/display/image';
-import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { str } from '#framework/strings';
 import { FlyTo } from '#ui/animation/flyTo';
 import type { EntryButton } from '#ui/entries/bindEntry';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { Z } from '#ui/layers';
-import { View } from '#ui/view';
+import { panel } from '#ui/panel';
 import type { SceneMainTower } from '../sceneMainTower.ts';
 import { WidgetActivityUnlock } from './widgetActivityUnlock.ts';
 
 const SECONDS = 5;
 
-export interface PanelActivityUnlock extends Parts<'PanelActivityUnlock'> {}
-
 /** New entry buttons of the city. When it closes, their icons fly to where the buttons are. */
-export class PanelActivityUnlock extends View {
+export class PanelActivityUnlock extends panel('PanelActivityUnlock', {
+  zOrder: Z.FLOAT,
+  tapOutsideClose: true,
+  scaleMode: 0,
+}) {
   private readonly buttons: (EntryButton | undefined)[];
 
   constructor(
     private readonly level: number,
     private readonly rows: readonly EntryRow[],
   ) {
-    super({ skin: 'PanelActivityUnlock', zOrder: Z.FLOAT, mask: true, tapOutsideClose: true });
+    super();
     this.buttons = rows.map(findButton);
   }
 

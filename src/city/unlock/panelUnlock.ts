@@ -2,7 +2,6 @@
 import { clock } from '#engine/clock';
 import type { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
-import type { Parts } from '#engine/skins/parts';
 import type { Touch } from '#engine/touch';
 import { removeTweens, tween } from '#engine/tween';
 import { isAnswered } from '#framework/answered';
@@ -17,9 +16,9 @@ import { isDiamondVersion } from '#framework/plat/editions';
 import { Armature } from '#ui/animation/armature';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import type { FunctionOpenRow } from '#ui/util/findRow';
-import { View } from '#ui/view';
 import type { UnlockItem } from './item.ts';
 
 declare module '#ui/util/findRow' {
@@ -66,10 +65,8 @@ interface Tip extends Box {
   setUnlock(key: string | undefined): void;
 }
 
-export interface PanelUnlock extends Parts<'PanelUnlock'> {}
-
 /** A feature has opened: its icon flies out of the tip into a banner, and then to the place where the feature is. */
-export class PanelUnlock extends View {
+export class PanelUnlock extends panel('PanelUnlock', { zOrder: Z.GUIDE, mask: false, scaleMode: 0 }) {
   readonly home: GameScene = director.scene;
   cdata!: FunctionOpenRow;
   widgetPaths: readonly string[] = [];
@@ -81,7 +78,7 @@ export class PanelUnlock extends View {
   gotoTaped = false;
 
   constructor() {
-    super({ skin: 'PanelUnlock', zOrder: Z.GUIDE });
+    super();
     Object.assign(this, {
       horizontalCenter: undefined,
       verticalCenter: undefined,

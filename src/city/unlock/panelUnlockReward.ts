@@ -1,18 +1,16 @@
 /** @namespace guide */
-import type { Box } from '#engine/display/box';
 import { Collection } from '#engine/lists/collection';
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import type { Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { ScaleMode, Z } from '#ui/layers';
-import { showMessage } from '#ui/messages/showMessage';
+import { ScaleMode } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
-import { View } from '#ui/view';
+import { showMessage } from '#ui/util/prompts';
 import { WidgetGift } from '../widgetGift.ts';
 import { Claim, claimOf, rewardedItems } from './claims.ts';
 import type { UnlockItem } from './item.ts';
@@ -33,21 +31,12 @@ declare module '#ui/util/findRow' {
 
 const ALREADY_CLAIMED = 7002;
 
-export interface PanelUnlockReward extends Parts<'PanelUnlockReward'> {}
-
 /** Features to come and features that are there, with a reward for each opening. */
-export class PanelUnlockReward extends View {
+export class PanelUnlockReward extends panel('PanelUnlockReward', {
+  scaleMode: ScaleMode.SCALE,
+  excludeKey: 'unlock',
+}) {
   private readonly items = new Collection<UnlockItem>(rewardedItems());
-
-  constructor() {
-    super({
-      skin: 'PanelUnlockReward',
-      zOrder: Z.PANEL,
-      mask: true,
-      scaleMode: ScaleMode.SCALE,
-      excludeKey: 'unlock',
-    });
-  }
 
   override onCreate(): void {
     const { list, lsReward } = this;
@@ -57,7 +46,6 @@ export class PanelUnlockReward extends View {
     itemTap(list, () => this.showSelected());
     tap(this.bnGet, this.claim, this);
     tap(this.bnGet1, this.claimAll, this);
-    tap(this.bnClose, this.close, this);
     this.select(0);
     // a claim may have reached the server though its reply was lost
     this.bindWithFunc(kuser.remote.source('openKeysClaims'), () => this.refresh());
@@ -78,10 +66,10 @@ export class PanelUnlockReward extends View {
     this.lbTitleName.text = item ? str('functionOpenTitleName', item.cdata.title) : '';
     this.lbDetail.text = item?.cdata.detail ?? '';
     this.lsReward.data = item?.cdata.fixedReward ?? [];
-    show(this.bnGet, claim === Claim.ready);
-    show(this.imWeidacheng, claim === Claim.waiting);
-    show(this.imYilingqu, claim === Claim.done);
-    show(this.bnGet1, this.claimable.length > 0);
+    this.bnGet.showing = claim === Claim.ready;
+    this.imWeidacheng.showing = claim === Claim.waiting;
+    this.imYilingqu.showing = claim === Claim.done;
+    this.bnGet1.showing = this.claimable.length > 0;
   }
 
   private get claimable(): UnlockItem[] {
@@ -119,10 +107,4 @@ export class PanelUnlockReward extends View {
     this.items.refresh();
     this.showSelected();
   }
-}
-
-/** What is hidden leaves no gap in the line. */
-function show(part: Box, visible: boolean): void {
-  part.visible = visible;
-  part.inLayout = visible;
 }

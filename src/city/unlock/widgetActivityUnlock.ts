@@ -1,6 +1,5 @@
 /** @namespace campaign */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon } from '#ui/icons';
 
@@ -12,14 +11,8 @@ declare module '#ui/entries/entryRow' {
   }
 }
 
-export interface WidgetActivityUnlock extends Parts<'WidgetActivityUnlock'> {}
-
 /** A new button of the city. */
-export class WidgetActivityUnlock extends ItemRenderer<EntryRow> {
-  constructor() {
-    super('WidgetActivityUnlock');
-  }
-
+export class WidgetActivityUnlock extends row<EntryRow>()('WidgetActivityUnlock') {
   override dataChanged(): void {
     const { name = 'unknown name', icon = '', desc = 'unknown desc' } = this.data;
     this.lb_name.text = name;

@@ -1,5 +1,4 @@
 /** @namespace main */
-import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { EventCost } from '#framework/evtd';
@@ -7,8 +6,8 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 import type { UnlockItem } from './item.ts';
 import { isFlyInShown, PanelUnlock } from './panelUnlock.ts';
 import { PanelUnlockReward } from './panelUnlockReward.ts';
@@ -16,16 +15,19 @@ import { getUnlockTx } from './rules.ts';
 
 const TAP_SOUND = 200190;
 
-export interface WidgetMainUnlock extends Parts<'WidgetUnlockTips'> {}
-
 /** Names the feature that opens next, or offers the rewards of those that have opened. */
-export class WidgetMainUnlock extends View {
+export class WidgetMainUnlock extends panel('WidgetUnlockTips', {
+  zOrder: Z.BASE2,
+  permanent: true,
+  mask: false,
+  scaleMode: 0,
+}) {
   /** key of the feature that it names */
   showUnlock: string | undefined;
   private flyIn: PanelUnlock | undefined;
 
   constructor() {
-    super({ skin: 'WidgetUnlockTips', zOrder: Z.BASE2, permanent: true });
+    super();
     this.horizontalCenter = undefined;
     this.verticalCenter = undefined;
   }

@@ -1,18 +1,15 @@
 /** @namespace global */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { getIcon } from '#ui/icons';
 import { setPressBigger } from '#ui/pressBigger';
 import { Claim, claimOf } from './claims.ts';
 import type { UnlockItem } from './item.ts';
 import { getUnlockTx } from './rules.ts';
 
-export interface WidgetUnlockReward extends Parts<'WidgetUnlockReward'> {}
-
 /** A feature whose opening is rewarded. */
-export class WidgetUnlockReward extends ItemRenderer<UnlockItem> {
+export class WidgetUnlockReward extends row<UnlockItem>()('WidgetUnlockReward') {
   constructor() {
-    super('WidgetUnlockReward');
+    super();
     setPressBigger(this);
   }
 

@@ -164,6 +164,15 @@ export class Box extends Container {
     for (const child of this.children) if (child instanceof Box && child.stale) child.layOut();
   }
 
+  /** Whether it is there at all: what is merely invisible leaves a gap in its row. */
+  get showing(): boolean {
+    return this.visible && this.inLayout;
+  }
+  set showing(showing: boolean) {
+    this.visible = showing;
+    this.inLayout = showing;
+  }
+
   /** The size on the screen has changed. */
   protected resized(_width: number, _height: number): void {}
 

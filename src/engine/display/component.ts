@@ -2,8 +2,7 @@
  * A box whose inside a skin draws. The skin's named parts are members of the component as soon as its skin is set,
  * which a constructor argument does before the subclass's own constructor goes on:
  *
- *     export interface WgtLevel extends Parts<'WgtLevel'> {}
- *     export class WgtLevel extends Component {
+ *     export class WgtLevel extends widget('WgtLevel') {
  *       level = 1;
  *       protected override skinned(): void {
  *         this.lbLevel.text = `${this.level}`;

@@ -1,11 +1,7 @@
 /**
  * A row of a list: a component that shows one item.
  *
- *     export interface IrMail extends Parts<'IrMail'> {}
- *     export class IrMail extends ItemRenderer<Mail> {
- *       constructor() {
- *         super('IrMail');
- *       }
+ *     export class IrMail extends row<Mail>()('IrMail') {
  *       override dataChanged(): void {
  *         this.lbTitle.text = this.data.title;
  *       }

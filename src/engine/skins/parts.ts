@@ -2,8 +2,7 @@
  * The named parts of each skin, by skin name. The content build writes them (build/types/skins.d.ts), so that a class
  * which uses a part that its skin lacks does not compile:
  *
- *     export interface PanelMail extends Parts<'PanelMail'> {}
- *     export class PanelMail extends View { ... this.btnClaim ... }
+ *     export class PanelMail extends panel('PanelMail') { ... this.btnClaim ... }
  */
 
 // biome-ignore lint/suspicious/noEmptyInterface: the content build fills it

@@ -1,36 +1,28 @@
 /** @namespace setting */
 import type { CheckBox } from '#engine/display/toggleButton';
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import type { Reply } from '#net/reply';
-import { ScaleMode, Z } from '#ui/layers';
-import { showMessage } from '#ui/messages/showMessage';
+import { Z } from '#ui/layers';
 import { toastRaw, WidgetToast } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { change, tap } from '#ui/tap';
-import { View } from '#ui/view';
+import { showMessage } from '#ui/util/prompts';
 import { SuggestMessage } from './suggestMessage.ts';
 import { WidgetSuggest } from './suggestRows.ts';
 
 const LONGEST = 1000;
 
-export interface PanelSuggest extends Parts<'PanelSuggest'> {}
-
 /** Lets the player write to customer service, and read what it has answered. */
-export class PanelSuggest extends View {
+export class PanelSuggest extends panel('PanelSuggest', { zOrder: Z.POP }) {
   /** what it is about, in the words of the chosen box */
   private type: string | undefined;
 
-  constructor() {
-    super({ skin: 'PanelSuggest', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
-  }
-
   override onCreate(): void {
     const client = SuggestMessage.getInstance();
-    tap(this.bnClose, this.close, this);
     tap(this.btnClose, this.close, this);
     tap(this.bnSend, this.send, this);
     for (const box of this.boxes) change(box, () => this.choose(box));

@@ -3,25 +3,18 @@
  *
  * @namespace setting
  */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { time2minutes } from '#framework/time/dates';
-import { ScaleMode, Z } from '#ui/layers';
+import { Z } from '#ui/layers';
 import { toastRaw } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 import type { Conversation, SuggestReplyEntry } from './conversation.ts';
 import { colorOf } from './replyColor.ts';
 import { SuggestMessage } from './suggestMessage.ts';
 
-export interface WidgetSuggestList extends Parts<'WidgetSuggestList'> {}
-
-export class WidgetSuggestList extends ItemRenderer<SuggestReplyEntry> {
-  constructor() {
-    super('WidgetSuggestList');
-  }
-
+export class WidgetSuggestList extends row<SuggestReplyEntry>()('WidgetSuggestList') {
   override dataChanged(): void {
     const { content, date } = this.data;
     this.imgBg.visible = this.itemIndex % 2 === 1;
@@ -31,19 +24,16 @@ export class WidgetSuggestList extends ItemRenderer<SuggestReplyEntry> {
   }
 }
 
-export interface SuggestReply extends Parts<'SuggestReply'> {}
-
-export class SuggestReply extends View {
+export class SuggestReply extends panel('SuggestReply', { zOrder: Z.POP }) {
   constructor(private readonly conversation: Conversation) {
     // above the list of conversations, from which it is opened
-    super({ skin: 'SuggestReply', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
+    super();
   }
 
   override onCreate(): void {
     const { userId, date, content, list } = this.conversation;
     this.lsSuggest.itemRenderer = WidgetSuggestList;
     this.lsSuggest.data = [{ userId, date, content, isLast: false, asker: userId }, ...list];
-    tap(this.bnClose, this.close, this);
     tap(this.btnClose, this.close, this);
     tap(this.bnSend, this.send, this);
   }

@@ -3,8 +3,7 @@
  *
  * @namespace setting
  */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { time2minutes } from '#framework/time/dates';
 import { findAncestor } from '#ui/placing';
@@ -15,14 +14,8 @@ import { SuggestReply } from './suggestReply.ts';
 
 const UNREAD = 0;
 
-export interface WidgetSuggest extends Parts<'WidgetSuggest'> {}
-
 /** Shows the last reply, or all of them once it is opened. */
-export class WidgetSuggest extends ItemRenderer<Conversation> {
-  constructor() {
-    super('WidgetSuggest');
-  }
-
+export class WidgetSuggest extends row<Conversation>()('WidgetSuggest') {
   protected override skinned(): void {
     this.lsReply.itemRenderer = WidgetReply;
     tap(this.gpChatUp, this.toggle, this);
@@ -33,7 +26,7 @@ export class WidgetSuggest extends ItemRenderer<Conversation> {
     this.lbSendContent.text = content;
     this.lbSendTime.text = time2minutes(Date.parse(date));
     this.imIsRead.visible = isRead === UNREAD;
-    this.gpChatUp.visible = this.gpChatUp.inLayout = list.length > 1;
+    this.gpChatUp.showing = list.length > 1;
     this.lbCount.text = `${list.length}`;
     this.showReplies();
   }
@@ -47,19 +40,13 @@ export class WidgetSuggest extends ItemRenderer<Conversation> {
   private showReplies(): void {
     const { state, list } = this.data;
     this.lsReply.data = state ? list : list.slice(-1);
-    this.gpCount.visible = this.gpCount.inLayout = !state && list.length > 1;
+    this.gpCount.showing = !state && list.length > 1;
     this.imChatUp.scaleY = state ? 1 : -1;
   }
 }
 
-export interface WidgetReply extends Parts<'WidgetReply'> {}
-
 /** The player can answer when customer service has had the last word. */
-export class WidgetReply extends ItemRenderer<SuggestReplyEntry> {
-  constructor() {
-    super('WidgetReply');
-  }
-
+export class WidgetReply extends row<SuggestReplyEntry>()('WidgetReply') {
   protected override skinned(): void {
     tap(this.bnReply, this.answer, this);
   }
@@ -69,7 +56,7 @@ export class WidgetReply extends ItemRenderer<SuggestReplyEntry> {
     this.lbReplyContent.text = content;
     this.lbReplyTime.text = time2minutes(Date.parse(date));
     this.lbReplyContent.textColor = this.lbReplyTime.textColor = colorOf(this.data);
-    this.bnReply.visible = this.bnReply.inLayout = isLast && userId !== asker;
+    this.bnReply.showing = isLast && userId !== asker;
   }
 
   private answer(): void {

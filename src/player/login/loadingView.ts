@@ -1,23 +1,22 @@
 /** What the loading screens share: bars, tips, and a report when it takes too long. */
 import type { Image } from '#engine/display/image';
-import type { Parts } from '#engine/skins/parts';
 import { reportError } from '#framework/debug/crash';
 import { randomPick } from '#framework/helpers/random';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
 import { OneSecond } from '#framework/time/serverTime';
 import { ScaleMode, Z } from '#ui/layers';
-import { View } from '#ui/view';
+import { panel } from '#ui/panel';
 
 const TIP_STAYS = 5 * OneSecond;
 const PATIENCE = 60 * OneSecond;
 
-export interface LoadingView extends Parts<'PanelLoading'> {}
-export abstract class LoadingView extends View {
-  constructor() {
-    super({ skin: 'PanelLoading', scaleMode: ScaleMode.FULL_SCREEN, zOrder: Z.BASE, sound: 0 });
-  }
-
+export abstract class LoadingView extends panel('PanelLoading', {
+  scaleMode: ScaleMode.FULL_SCREEN,
+  zOrder: Z.BASE,
+  sound: 0,
+  mask: false,
+}) {
   override onCreate(): void {
     this.showTip();
     this.setInterval(this.showTip, this, TIP_STAYS);

@@ -1,5 +1,4 @@
 /** @namespace login */
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
@@ -8,18 +7,17 @@ import { kex } from '#framework/kex';
 import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
 import type { Reply } from '#net/reply';
-import { ScaleMode, Z } from '#ui/layers';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 import { logout } from '../logout.ts';
 import { PanelLoginNotice } from './panelLoginNotice.ts';
 
-export interface PanelAlertServ extends Parts<'PanelAlertServ'> {}
 /** Tells why the player could not log in. The only way on is a new login. */
-export class PanelAlertServ extends View {
+export class PanelAlertServ extends panel('PanelAlertServ', { zOrder: Z.POP }) {
   constructor(reply: Reply) {
-    super({ skin: 'PanelAlertServ', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
+    super();
     this.lbTitle.text = i18n.LABEL_TIPS;
     this.lbContent.text = `${reasonOf(reply)}(${reply.code})`;
     this.bnOk.text = i18n.LABEL_OK;

@@ -1,26 +1,22 @@
 /** @namespace kexSDK */
-import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { warn } from '#framework/log';
-import { ScaleMode, Z } from '#ui/layers';
-import { tap } from '#ui/tap';
+import { ScaleMode } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { getLoginChannel } from '#ui/util/channels';
-import { View } from '#ui/view';
 import { fetchDocument } from './notice.ts';
 
-export interface PanelCensorRegisterNotice extends Parts<'PanelCensorRegisterNotice'> {}
 /** Shows a document, such as the privacy policy. */
-export class PanelCensorRegisterNotice extends View {
+export class PanelCensorRegisterNotice extends panel('PanelCensorRegisterNotice', { scaleMode: ScaleMode.SCALE }) {
   constructor(
     private readonly title: string,
     private readonly url: string,
   ) {
-    super({ skin: 'PanelCensorRegisterNotice', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.SCALE });
+    super();
   }
 
   override onCreate(): void {
     this.lbTitle.text = this.title;
-    tap(this.bnClose, this.close, this);
     void this.load();
   }
 

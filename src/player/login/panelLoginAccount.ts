@@ -1,21 +1,15 @@
 /** @namespace SDK */
-import type { Parts } from '#engine/skins/parts';
 import { getLocalUserId } from '#framework/debug/localUser';
 import { director } from '#framework/director';
 import { getLoginAgent } from '#net/loginAgent';
 import { askAccount } from '#net/ports';
 import { ScaleMode, Z } from '#ui/layers';
 import { toastRaw } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 
-export interface PanelLoginAccount extends Parts<'PanelLoginAccount'> {}
 /** The login of builds without a channel SDK, which are for development: an account's name, and its password if it has one. */
-export class PanelLoginAccount extends View {
-  constructor() {
-    super({ skin: 'PanelLoginAccount', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.SCALE });
-  }
-
+export class PanelLoginAccount extends panel('PanelLoginAccount', { zOrder: Z.POP, scaleMode: ScaleMode.SCALE }) {
   override onCreate(): void {
     this.edAccount.text = getLocalUserId(false) ?? '';
     tap(this.btnLogin, this.onTapOk, this);

@@ -1,27 +1,24 @@
 /** @namespace login */
 import type { ItemTap } from '#engine/lists/list';
-import type { Parts } from '#engine/skins/parts';
 import { i18n } from '#framework/i18n';
-import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
-import { View } from '#ui/view';
 import { getServerName, type Realm, type RealmData, type RealmGroup } from './realmNames.ts';
 import { REALM_STATE_MARK_SRC } from './realmState.ts';
 
 type Tab = Pick<RealmGroup, 'groupName'> & Partial<RealmGroup>;
 
-export interface PanelRealmList extends Parts<'PanelRealmList2'> {}
 /** Lets the player choose a realm, and returns it. */
-export class PanelRealmList extends View {
+export class PanelRealmList extends panel('PanelRealmList2') {
   constructor(private readonly realms: RealmData) {
-    super({ skin: 'PanelRealmList2', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
+    super();
   }
 
   override onCreate(): void {
     const { recommend, playedRealms, groups } = this.realms;
     this.lbNumber.text = getServerName(recommend);
     this.imState.source = REALM_STATE_MARK_SRC[recommend.state];
-    this.imTime.visible = this.imTime.inLayout = recommend.isNew;
+    this.imTime.showing = recommend.isNew;
     this.loged.visible = playedRealms.length > 0;
     this.ltloged.data = inSlots(playedRealms);
     this.tbServerGroup.data = [{ groupName: i18n.RECOMMEND_LOGIN }, ...groups];
@@ -29,7 +26,6 @@ export class PanelRealmList extends View {
     this.showGroup({ groupName: i18n.RECOMMEND_LOGIN });
 
     tap(this.gpServer, () => this.choose(recommend));
-    tap(this.imClose, this.close, this);
     itemTap(this.tbServerGroup, ({ item }) => this.showGroup(item as Tab));
     for (const list of [this.ltloged, this.lsRealm]) itemTap(list, ({ item }: ItemTap) => this.choose(item as Realm));
   }

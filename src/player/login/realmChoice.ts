@@ -1,5 +1,5 @@
 /** The part of the login screen that fetches the realms and has one of them chosen. */
-import type { Parts } from '#engine/skins/parts';
+
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { reportError } from '#framework/debug/crash';
@@ -14,8 +14,9 @@ import { clockFields, dateFields } from '#framework/time/dates';
 import { OneMinute } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import type { Answer, Reply } from '#net/reply';
+import { ScaleMode, Z } from '#ui/layers';
 import { alertRaw } from '#ui/messages/alert';
-import { View } from '#ui/view';
+import { panel } from '#ui/panel';
 import { fetchNoticeData } from './notice.ts';
 import { PanelLoginNotice } from './panelLoginNotice.ts';
 import { PanelRealmList } from './panelRealmList.ts';
@@ -45,8 +46,11 @@ const FAILURES_TO_REPORT = 6;
 const SDK_FAILURES: readonly number[] = [code.SDK_INIT_FAIL, code.SDK_LOGIN_FAIL];
 const NETWORK_FAILURES: readonly number[] = [code.BAD_NETWORK, code.NETWORK_CLOSED];
 
-export interface RealmChoice extends Parts<'SceneLogin2'> {}
-export abstract class RealmChoice extends View {
+export abstract class RealmChoice extends panel('SceneLogin2', {
+  zOrder: Z.BASE,
+  scaleMode: ScaleMode.FULL_SCREEN,
+  mask: false,
+}) {
   serverId = 1;
   selectRealm?: Realm;
   realmData?: RealmData;

@@ -1,14 +1,8 @@
 /** @namespace login */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 
-export interface RecommendBtn extends Parts<'RecommendBtn'> {}
 /** A tab of the realm list: a group of realms, or the recommended one. */
-export class RecommendBtn extends ItemRenderer<{ groupName: string }> {
-  constructor() {
-    super('RecommendBtn');
-  }
-
+export class RecommendBtn extends row<{ groupName: string }>()('RecommendBtn') {
   override dataChanged(): void {
     this.txt.text = this.data.groupName;
   }

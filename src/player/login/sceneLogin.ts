@@ -17,7 +17,6 @@ import { firstView } from '#framework/screens';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
-import { ScaleMode, Z } from '#ui/layers';
 import { toastRaw } from '#ui/messages/toast';
 import { getLoginChannel } from '#ui/util/channels';
 import { checkIsNew } from '../getUser.ts';
@@ -41,7 +40,7 @@ export class SceneLogin extends RealmChoice {
   private tapCount = 0;
 
   constructor() {
-    super({ skin: 'SceneLogin2', zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN });
+    super();
     this.flagSelect = agreesAlready();
   }
 

@@ -1,5 +1,4 @@
 /** @namespace login */
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
@@ -8,17 +7,16 @@ import { getLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
 import { ScaleMode, Z } from '#ui/layers';
 import { toastRaw } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 import { SceneLogin } from './sceneLogin.ts';
 
-export interface SceneLoginCensor extends Parts<'SceneLoginCensor'> {}
 /** Asks for an account and its password before the login screen, in builds without a channel SDK. */
-export class SceneLoginCensor extends View {
-  constructor() {
-    super({ skin: 'SceneLoginCensor', zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN });
-  }
-
+export class SceneLoginCensor extends panel('SceneLoginCensor', {
+  zOrder: Z.BASE,
+  scaleMode: ScaleMode.FULL_SCREEN,
+  mask: false,
+}) {
   override onCreate(): void {
     tap(this.bnLogin, this.onLogin, this);
   }

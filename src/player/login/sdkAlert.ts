@@ -3,23 +3,20 @@
  *
  * @namespace kexSDK
  */
-import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
 import { showNotice } from '../purchase/minors.ts';
 
-export interface PanelCensorAlert extends Parts<'PanelCensorAlert'> {}
-export class PanelCensorAlert extends View {
+export class PanelCensorAlert extends panel('PanelCensorAlert', { zOrder: Z.POP, scaleMode: ScaleMode.SCALE }) {
   constructor(private readonly message: string) {
-    super({ skin: 'PanelCensorAlert', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.SCALE });
+    super();
   }
 
   override onCreate(): void {
     this.lbTips.text = this.message;
     tap(this.btnComfirm, this.close, this);
-    tap(this.bnClose, this.close, this);
   }
 }
 

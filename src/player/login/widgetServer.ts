@@ -1,7 +1,5 @@
 /** @namespace login */
-import type { Box } from '#engine/display/box';
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
 import { str_s } from '#framework/strings';
@@ -11,13 +9,8 @@ import { REALM_STATE_MARK_SRC, REALM_STATE_SRC, RealmState } from './realmState.
 
 const LONG_NAME = 12;
 
-export interface WidgetServer extends Parts<'Server'> {}
 /** A realm in a list. Where the player has a role, it shows the level. */
-export class WidgetServer extends ItemRenderer<Realm> {
-  constructor() {
-    super('Server');
-  }
-
+export class WidgetServer extends row<Realm>()('Server') {
   override dataChanged(): void {
     const realm = this.data;
     const name = getServerName(realm);
@@ -30,28 +23,22 @@ export class WidgetServer extends ItemRenderer<Realm> {
   }
 
   private showNews({ isNew, state, user }: Realm): void {
-    show(this.imTime, user === undefined && (isNew || state === RealmState.Preview));
+    this.imTime.showing = user === undefined && (isNew || state === RealmState.Preview);
     this.imTime.source = REALM_STATE_SRC[isNew ? RealmState.Normal : RealmState.Preview];
   }
 
   private showRole({ user }: Realm): void {
-    show(this.imPlayer, user !== undefined);
+    this.imPlayer.showing = user !== undefined;
     this.imPlayer.source = 'login_user_head_png';
-    for (const part of [this.lbLv, this.imVip]) show(part, false);
+    for (const part of [this.lbLv, this.imVip]) part.showing = false;
     if (user === undefined) return;
     dbUserBasic.request([user], -1, () => {
       const role = dbUserBasic.get(user, false);
       if (!role || this.data?.user !== user) return;
-      show(this.lbLv, true);
+      this.lbLv.showing = true;
       this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level);
-      show(this.imVip, !!role.vip);
+      this.imVip.showing = !!role.vip;
       if (role.vip) this.imVip.source = `vip_${role.vip}_s_png`;
     });
   }
-}
-
-/** What is hidden takes no room. */
-function show(part: Box, on: boolean): void {
-  part.visible = on;
-  part.inLayout = on;
 }

@@ -10,9 +10,9 @@ import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { str } from '#framework/strings';
-import { showMessage } from '#ui/messages/showMessage';
 import { removeSelf } from '#ui/placing';
-import { tap, tapOnce } from '#ui/tap';
+import { tap } from '#ui/tap';
+import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { TYPE_CORPS_MYSELF } from './cardTypes.ts';
 import { applyToFriend, block, friends, unblock } from './friends.ts';
@@ -21,7 +21,6 @@ import { guildActions } from './guildActions.ts';
 interface Card extends Pick<View, 'close' | 'closeAll'> {
   readonly userId: string;
   lbName: Label;
-  bnClose: Button;
   gpBn0: Box;
   bnFriend: Button;
   bnChat: Button;
@@ -50,7 +49,6 @@ function drop(box: Container): void {
 
 export function useCardButtons(card: Card, type: number): void {
   const { userId } = card;
-  tapOnce(card.bnClose, () => card.close());
   useFriendButton(card);
   offer(card.bnChat, isAnswered(def.OPEN_CHAT), () => {
     const name = card.lbName.text;

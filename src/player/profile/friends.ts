@@ -5,8 +5,8 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import type { Answer, Reply } from '#net/reply';
-import { showMessage } from '#ui/messages/showMessage';
 import { isRobotPlayer } from '#ui/util/players';
+import { showMessage } from '#ui/util/prompts';
 
 /** The model of the friends' own feature; before it is there, the player knows nobody and can change nothing. */
 interface Friends {

@@ -7,7 +7,7 @@ import type { Filter } from 'pixi.js';
 import type { Box } from '#engine/display/box';
 import type { Image } from '#engine/display/image';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { skinned } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
 import { imageGrey } from '#ui/util/colorFilters';
@@ -33,13 +33,7 @@ abstract class HeadCell extends ItemRenderer<HeadChoice | null> {
   protected abstract show(choice: HeadChoice): void;
 }
 
-export interface WidgetHeadIcon extends Parts<'WidgetPlayerIcon'> {}
-
-export class WidgetHeadIcon extends HeadCell {
-  constructor() {
-    super('WidgetPlayerIcon');
-  }
-
+export class WidgetHeadIcon extends skinned(HeadCell, 'WidgetPlayerIcon') {
   protected override get picture(): Box {
     return this.gpIcon;
   }
@@ -50,13 +44,7 @@ export class WidgetHeadIcon extends HeadCell {
   }
 }
 
-export interface WidgetHeadFrame extends Parts<'WidgetHeadFrame'> {}
-
-export class WidgetHeadFrame extends HeadCell {
-  constructor() {
-    super('WidgetHeadFrame');
-  }
-
+export class WidgetHeadFrame extends skinned(HeadCell, 'WidgetHeadFrame') {
   protected override get picture(): Box {
     return this.imFrame;
   }

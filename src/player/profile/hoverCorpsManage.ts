@@ -1,23 +1,25 @@
 /** @namespace player */
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { str } from '#framework/strings';
 import { Z } from '#ui/layers';
 import { alert } from '#ui/messages/alert';
 import { toast } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { tapOnce } from '#ui/tap';
 import { HoverPanel } from '#ui/tooltips/hoverPanel';
 import { guild, POS_LEADER, POS_MEMBER, POS_VICE, panelManage } from './guild.ts';
 
-export interface HoverCorpsManage extends Parts<'HoverCorpsManage'> {}
-
 /** What the guild's leader can do with a member. */
-export class HoverCorpsManage extends HoverPanel {
+export class HoverCorpsManage extends panel(
+  'HoverCorpsManage',
+  { zOrder: Z.POP, mask: false, scaleMode: 0 },
+  HoverPanel,
+) {
   /** runs when the member is gone, or leads the guild now */
   closeCb?: () => unknown;
 
   constructor(private readonly userId: string) {
-    super({ skin: 'HoverCorpsManage', zOrder: Z.POP });
+    super();
   }
 
   override onCreate(): void {

@@ -1,18 +1,17 @@
 /** @namespace player */
-import type { Parts } from '#engine/skins/parts';
 import { Wait } from '#framework/actions/wait';
 import { kuser } from '#framework/kuser';
 import type { Ask, Route } from '#framework/protocol';
 import { str } from '#framework/strings';
 import { network } from '#net/network';
 import { route } from '#net/route';
-import { ScaleMode, Z } from '#ui/layers';
+import { Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import type { ComTabData } from '#ui/tabs/comTab';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
-import { tap, tapOnce } from '#ui/tap';
+import { tapOnce } from '#ui/tap';
 import type { PlayerCard } from '#ui/util/players';
-import { View } from '#ui/view';
 import { type HeadPreview, TabChangeHeadFrame, TabChangeHeadIcon } from './tabChangeHead.ts';
 
 declare module '#framework/protocol' {
@@ -24,16 +23,10 @@ declare module '#framework/protocol' {
 
 const tabOf = (key: string): ComTabData => ({ name: str(key) });
 
-export interface PanelChangeIcon extends Parts<'PanelChangeIcon'> {}
-
 /** Lets the player choose a portrait and a frame, and shows them together first. */
-export class PanelChangeIcon extends View implements HeadPreview {
+export class PanelChangeIcon extends panel('PanelChangeIcon', { zOrder: Z.POP }) implements HeadPreview {
   private iconId = 0;
   private frameId = 0;
-
-  constructor() {
-    super({ skin: 'PanelChangeIcon', zOrder: Z.POP, mask: true, scaleMode: ScaleMode.AUTO });
-  }
 
   override onCreate(): void {
     const { avatarId = 0, headFrameId = 0 }: PlayerCard = kuser.remote.data;
@@ -44,7 +37,6 @@ export class PanelChangeIcon extends View implements HeadPreview {
     tabs.addTabPage(tabOf('lbChangeIconTitle'), TabChangeHeadIcon, true);
     tabs.addTabPage(tabOf('lbChangeFrameTitle'), TabChangeHeadFrame);
     tabs.validNow();
-    tap(this.bnClose, this.close, this);
     tapOnce(this.btnConfirm, this.confirm, this);
   }
 

@@ -1,6 +1,5 @@
 /** @namespace player */
 import { port } from '#engine/port';
-import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
@@ -11,11 +10,10 @@ import { getLoginAgent } from '#net/loginAgent';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
-import { ScaleMode, Z } from '#ui/layers';
-import { showMessage } from '#ui/messages/showMessage';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { checkItemCost } from '#ui/util/checkCost';
-import { View } from '#ui/view';
+import { showMessage } from '#ui/util/prompts';
 import { nameFault } from './nameFault.ts';
 
 declare module '#framework/protocol' {
@@ -32,14 +30,8 @@ const FREE_NAMES = 2;
 
 const price = () => getConst('CHANGE_NAME_COST', 0);
 
-export interface PanelChangeName extends Parts<'PanelChangeName'> {}
-
-export class PanelChangeName extends View {
+export class PanelChangeName extends panel('PanelChangeName') {
   private isFree = false;
-
-  constructor() {
-    super({ skin: 'PanelChangeName', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
-  }
 
   override onCreate(): void {
     this.isFree = kuser.remote.fetch('counter.changeName', 0) < FREE_NAMES;
@@ -48,7 +40,6 @@ export class PanelChangeName extends View {
     this.lbFree.visible = this.isFree;
     this.gpCost.visible = !this.isFree;
     this.showCost();
-    tap(this.bnClose, this.close, this);
     tap(this.bnOk, this.onOk, this);
   }
 

@@ -6,17 +6,16 @@
 import type { Box } from '#engine/display/box';
 import type { ItemTap } from '#engine/lists/list';
 import { classByName } from '#engine/registry';
-import type { Parts } from '#engine/skins/parts';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { num2str } from '#framework/text/shortNumber';
-import { ScaleMode, Z } from '#ui/layers';
+import { Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { itemTap } from '#ui/tap';
 import { getMilitaryName, getSubNameSource } from '#ui/util/playerImages';
 import { getPower, shortName } from '#ui/util/players';
-import { View } from '#ui/view';
 import { dbUserBasic, dbUserEmbattle, type UserBasic } from '../records/playerRecords.ts';
 import { useCardButtons } from './cardButtons.ts';
 import { TYPE_DEFAULT } from './cardTypes.ts';
@@ -36,16 +35,14 @@ const OTHER_HERO = 3;
 /** The card that is open; there is never a second one. */
 export let panelPlayer: PanelPlayer | undefined;
 
-export interface PanelPlayer extends Parts<'PanelPlayer'> {}
-
-export class PanelPlayer extends View {
+export class PanelPlayer extends panel('PanelPlayer', { zOrder: Z.FRONT }) {
   declare gpServer?: Box;
 
   constructor(
     readonly userId: string,
     private readonly type: number = TYPE_DEFAULT,
   ) {
-    super({ skin: 'PanelPlayer', zOrder: Z.FRONT, mask: true, scaleMode: ScaleMode.AUTO });
+    super();
   }
 
   override onCreate(): void {

@@ -1,6 +1,5 @@
 /** @namespace player */
 import type { Button } from '#engine/display/button';
-import type { Parts } from '#engine/skins/parts';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -14,11 +13,10 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { getMilitaryName, getSubNameSource } from '#ui/util/playerImages';
 import { type PlayerCard, shortName } from '#ui/util/players';
-import { View } from '#ui/view';
 import { fetchGuildName } from './guildName.ts';
 import { PanelChangeIcon } from './panelChangeIcon.ts';
 import { PanelChangeName } from './panelChangeName.ts';
@@ -33,22 +31,15 @@ declare module '#ui/common/rewardRows' {
 /** Their customer service has a button of its own here. */
 const SERVICE_EDITIONS = ['caddo', 'caddoIOS', 'caddoH5'];
 
-export interface PanelPlayerInfo extends Parts<'PanelPlayerInfo'> {}
-
 /** The player's own profile. */
-export class PanelPlayerInfo extends View {
+export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
   declare btnKF?: Button;
-
-  constructor() {
-    super({ skin: 'PanelPlayerInfo', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
-  }
 
   override onCreate(): void {
     this.showIdentity();
     this.showProgress();
     this.showPurse();
     this.useCustomerService();
-    tap(this.bnClose, this.close, this);
     tap(this.bnOk, this.close, this);
     tap(this.bnCopy, () => copyToClipboard(kuser.remote.data.userId));
     tap(this.bnModifyname, () => director.scene.push(new PanelChangeName()));

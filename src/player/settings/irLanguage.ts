@@ -1,6 +1,5 @@
 /** @namespace setting */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { type LanguageCode, pub } from '#framework/pub';
 
 /** A language by its own name. */
@@ -15,13 +14,7 @@ declare module '#framework/tables' {
   }
 }
 
-export interface IrLanguage extends Parts<'IrLanguage'> {}
-
-export class IrLanguage extends ItemRenderer<LanguageRow> {
-  constructor() {
-    super('IrLanguage');
-  }
-
+export class IrLanguage extends row<LanguageRow>()('IrLanguage') {
   override dataChanged(): void {
     const { to, tx } = this.data;
     this.lbLanguage.text = tx;

@@ -1,6 +1,5 @@
 /** @namespace setting */
 import type { Button } from '#engine/display/button';
-import type { Parts } from '#engine/skins/parts';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
@@ -10,11 +9,10 @@ import { OneSecond } from '#framework/time/serverTime';
 import { network } from '#net/network';
 import { route } from '#net/route';
 import { createdConsole, getConsole } from '#ui/console/panelConsole';
-import { ScaleMode, Z } from '#ui/layers';
-import { showMessage } from '#ui/messages/showMessage';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { change, tap } from '#ui/tap';
-import { View } from '#ui/view';
+import { showMessage } from '#ui/util/prompts';
 import { leaveForSuggest } from '../feedback/openSuggest.ts';
 import { changeAccount } from './account.ts';
 import { useGiftCode } from './giftCode.ts';
@@ -35,14 +33,8 @@ declare module '#framework/kex' {
 const NO_CHANGE = 1501;
 const CLOCK_EDITIONS = ['caddo', 'caddoIOS', 'caddoH5'];
 
-export interface PanelSetting extends Parts<'PanelSetting'> {}
-
-export class PanelSetting extends View {
+export class PanelSetting extends panel('PanelSetting') {
   declare bnChange?: Button;
-
-  constructor() {
-    super({ skin: 'PanelSetting', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
-  }
 
   override onCreate(): void {
     showIdentity(this);
@@ -52,7 +44,6 @@ export class PanelSetting extends View {
     this.showConsoleSwitch();
     this.showNews();
     this.dropRows();
-    tap(this.bnClose, this.close, this);
     tap(this.bnClaimMobile, this.claimMobile, this);
     tap(this.imAnnounce, showNotice);
     tap(this.bnSuggest, () => leaveForSuggest(this));

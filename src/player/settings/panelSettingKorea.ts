@@ -1,11 +1,9 @@
 /** @namespace setting */
-import type { Parts } from '#engine/skins/parts';
 import { plat } from '#framework/plat';
-import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { attachEditInput } from '#ui/util/attachEditInput';
-import { View } from '#ui/view';
 import { leaveForSuggest } from '../feedback/openSuggest.ts';
 import { leaveAccount } from './account.ts';
 import { useGiftCode } from './giftCode.ts';
@@ -14,14 +12,8 @@ import { offeredLanguages, useLanguages } from './languages.ts';
 import { dropRows } from './rows.ts';
 import { useSwitches } from './switches.ts';
 
-export interface PanelSettingKorea extends Parts<'PanelSettingKorea'> {}
-
 /** The settings of the Korean edition, whose accounts can be bound to those of others. */
-export class PanelSettingKorea extends View {
-  constructor() {
-    super({ skin: 'PanelSettingKorea', zOrder: Z.PANEL, mask: true, scaleMode: ScaleMode.AUTO });
-  }
-
+export class PanelSettingKorea extends panel('PanelSettingKorea') {
   override onCreate(): void {
     showIdentity(this);
     useSwitches(this);
@@ -31,7 +23,6 @@ export class PanelSettingKorea extends View {
     dropRows(this);
     if (plat.isAudit()) removeSelf(this.gpActiveCode);
     if (!plat.checkSwtichLanguage()) removeSelf(this.gpLan);
-    tap(this.bnClose, this.close, this);
     tap(this.btnNotice, showNotice);
     tap(this.btnSugguest, () => leaveForSuggest(this));
     tap(this.btnAccount, leaveAccount);

@@ -1,6 +1,5 @@
 /** @namespace com */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
@@ -8,16 +7,14 @@ import { tap } from '../tap.ts';
 import { PanelLog2 } from './panelLog2.ts';
 import { fetchLog, newestEntry } from './serverLog.ts';
 
-export interface LogComEntry2 extends Parts<'LogComEntry'> {}
-
 /** The newest entry of a server's log; its button opens the whole log. */
-export class LogComEntry2 extends Component {
+export class LogComEntry2 extends widget('LogComEntry') {
   private logKey = '';
   private strKey = '';
   private title: string | undefined;
 
   constructor() {
-    super('LogComEntry');
+    super();
     this.lbLog.text = '';
     tap(this.bnLog, this.open, this);
   }

@@ -1,15 +1,13 @@
 /** @namespace com */
-import type { Parts } from '#engine/skins/parts';
 import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '../icons.ts';
-import { Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import { change, tap } from '../tap.ts';
 import { judgeMaterialEnough } from '../util/checkCost.ts';
 import type { ItemCount } from '../util/items.ts';
 import { showMessage } from '../util/prompts.ts';
-import { View } from '../view.ts';
 import type { CostFunction } from './steppedCost.ts';
 
 export interface BuyCountConfig {
@@ -24,8 +22,6 @@ export interface BuyCountConfig {
 
 const NONE_LEFT = 30011;
 
-export interface PanelBuyCount extends Parts<'PanelBuyCount'> {}
-
 /**
  * Asks how many, and tells what that costs:
  *
@@ -36,18 +32,17 @@ export interface PanelBuyCount extends Parts<'PanelBuyCount'> {}
  *       buyFn: (count) => network.request(route.warBuyTimes, { num: count }),
  *     }));
  */
-export class PanelBuyCount extends View {
+export class PanelBuyCount extends panel('PanelBuyCount', { scaleMode: 0 }) {
   currNum = 1;
   /** nothing when nothing can be bought */
   currCost: readonly [ItemCount] | undefined;
 
   constructor(readonly buyCountConfig: BuyCountConfig) {
-    super({ skin: 'PanelBuyCount', zOrder: Z.PANEL, mask: true });
+    super();
   }
 
   override onCreate(): void {
     const { title, okText, content, maxCount } = this.buyCountConfig;
-    tap(this.bnClose, this.close, this);
     tap(this.bnCancel, this.close, this);
     tap(this.bnOk, this.buy, this);
     tap(this.bnReduce, () => this.choose(Math.max(this.currNum - 1, 1)));
@@ -84,7 +79,7 @@ export class PanelBuyCount extends View {
     const icon = table.get('item', id, null)?.mIcon;
     if (icon) this.imCost.source = getIcon(icon);
     this.lbCost.text = num2str(exact(total));
-    this.lbCost.visible = this.imCost.visible = this.imCost.inLayout = total > 0;
+    this.lbCost.visible = this.imCost.showing = total > 0;
   }
 
   private buy(): void {

@@ -1,19 +1,16 @@
 /** @namespace inventory */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { tap } from '../tap.ts';
 
-export interface WidgetItemAddBtn extends Parts<'WidgetItemAddBtn'> {}
-
 /** Chooses how many of an item. */
-export class WidgetItemAddBtn extends Component {
+export class WidgetItemAddBtn extends widget('WidgetItemAddBtn') {
   /** its owner sets it */
   maxNum = 0;
   stepLength = 1;
   thisNum = 1;
 
   constructor() {
-    super('WidgetItemAddBtn');
+    super();
     this.tpUsedNum.touchEnabled = false; // typing is for fields whose owner reads them
     tap(this.bnAdd, this.funAdd, this);
     tap(this.bnReduce, this.funReduce, this);

@@ -1,19 +1,12 @@
 /** @namespace com */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { time2minute2 } from '#framework/time/dates';
 import type { LogRow } from './serverLog.ts';
 
-export interface WidgetLog extends Parts<'WidgetLog'> {}
-
 /** A line of a server's log: a date, or an entry. */
-export class WidgetLog extends ItemRenderer<LogRow> {
-  constructor() {
-    super('WidgetLog');
-  }
-
+export class WidgetLog extends row<LogRow>()('WidgetLog') {
   override dataChanged(): void {
     const { data } = this;
     this.currentState = data.type ? 'entry' : 'date';

@@ -3,8 +3,7 @@
  *
  * @namespace kui
  */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { Label } from '#engine/text/label';
 import type { Touch } from '#engine/touch';
 import { config } from '#framework/config';
@@ -21,14 +20,12 @@ import { emptyBox } from '../util/emptyBox.ts';
 import { CornerTaps } from './cornerTaps.ts';
 import { colorOf, keepLine, MOST_LINES, takeLines } from './logLines.ts';
 
-export interface PanelConsole extends Parts<'PanelConsole'> {}
-
-export class PanelConsole extends Component {
+export class PanelConsole extends widget('PanelConsole') {
   warn_count = 0;
   error_count = 0;
 
   constructor() {
-    super('PanelConsole');
+    super();
     this.setSize(director.width, director.height);
     this.top = 0;
     this.right = 0;

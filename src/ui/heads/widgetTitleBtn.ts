@@ -1,7 +1,6 @@
 /** @namespace misc */
-import { Component } from '#engine/display/component';
 import { port } from '#engine/port';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
@@ -64,14 +63,12 @@ export const questGotReward = port((_table: string, _id: number): boolean => fal
 const CLAIMED = -1;
 const TAP_SOUND = 200190;
 
-export interface WidgetTitleBtn extends Parts<'WidgetTitleBtn'> {}
-
 /** The way to the player's title, with what calls for a visit there. */
-export class WidgetTitleBtn extends Component {
+export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
   readonly agent = new ViewAgent(this);
 
   constructor() {
-    super('WidgetTitleBtn');
+    super();
     tap(this, () => {
       sound.play(TAP_SOUND);
       dispatchEvent(def.OPEN_INTERIOR, 'title');

@@ -3,7 +3,6 @@
  *
  * @namespace kui
  */
-import type { Parts } from '#engine/skins/parts';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { i18n } from '#framework/i18n';
@@ -11,16 +10,14 @@ import { warn } from '#framework/log';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { ScaleMode, Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import { removeSelf } from '../placing.ts';
 import { tap } from '../tap.ts';
-import { View } from '../view.ts';
 import type { Message } from './message.ts';
 
 type Answer = (() => unknown) | null | undefined;
 
-export interface PanelAlert extends Parts<'PanelAlert'> {}
-
-export class PanelAlert extends View {
+export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: ScaleMode.FIT_DESIGN }) {
   private secondsLeft = 0;
 
   constructor(
@@ -29,13 +26,7 @@ export class PanelAlert extends View {
     private readonly message: Message,
     ...args: unknown[]
   ) {
-    super({
-      skin: 'PanelAlert',
-      zOrder: Z.POP,
-      mask: true,
-      scaleMode: ScaleMode.FIT_DESIGN,
-      excludeKey: `PanelAlert_${message.id}`,
-    });
+    super({ excludeKey: `PanelAlert_${message.id}` });
     const { TITLE, FONT, TEXT, LBYES, LBNO, LBCLOSE, closeTime } = message;
     this.lbTitle.text = TITLE ?? '';
     str_ts(this.lbContent, FONT, TEXT, ...args);
@@ -49,7 +40,6 @@ export class PanelAlert extends View {
   override onCreate(): void {
     tap(this.bnOk, this.onOk, this);
     tap(this.bnCancel, this.onCancel, this);
-    tap(this.bnClose, this.close, this);
     if (this.message.closeTime) this.countDown(this.message.closeTime);
   }
 

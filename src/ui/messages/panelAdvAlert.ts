@@ -1,25 +1,21 @@
 /** @namespace kstd */
-import type { Parts } from '#engine/skins/parts';
 import { str_t } from '#framework/strings';
 import { Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import { tap } from '../tap.ts';
 import { tryWatchAdvVideo } from '../util/adverts.ts';
 import { ADV_TYPE } from '../util/advertTypes.ts';
-import { View } from '../view.ts';
-
-export interface PanelAdvAlert extends Parts<'PanelAdvAlert'> {}
 
 /** Offers a reward for watching an advert. */
-export class PanelAdvAlert extends View {
+export class PanelAdvAlert extends panel('PanelAdvAlert', { zOrder: Z.FLOAT, scaleMode: 0 }) {
   constructor(
     private readonly textKey: string,
     private watched: (() => unknown) | undefined,
   ) {
-    super({ skin: 'PanelAdvAlert', zOrder: Z.FLOAT, mask: true });
+    super();
   }
 
   override onCreate(): void {
-    tap(this.bnClose, this.close, this);
     tap(this.btnAdv, this.onTapAdv, this);
     str_t(this.lbTips, this.textKey);
   }

@@ -3,7 +3,6 @@
  *
  * @namespace kui
  */
-import type { Parts } from '#engine/skins/parts';
 import { tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { when } from '#framework/events';
@@ -12,7 +11,8 @@ import { warn } from '#framework/log';
 import { str } from '#framework/strings';
 import * as toasts from '#framework/toasts';
 import { Z } from '../layers.ts';
-import { View } from '../view.ts';
+import { panel } from '../panel.ts';
+import type { View } from '../view.ts';
 
 const ABOVE_CENTRE = -200;
 const STEP = 40;
@@ -22,11 +22,14 @@ const FADES = 500;
 /** On the screen, oldest first, whatever the scene. */
 let shown: WidgetToast[] = [];
 
-export interface WidgetToast extends Parts<'WidgetToast'> {}
-
-export class WidgetToast extends View {
+export class WidgetToast extends panel('WidgetToast', {
+  zOrder: Z.POP,
+  permanent: true,
+  mask: false,
+  scaleMode: 0,
+}) {
   constructor(text: string) {
-    super({ skin: 'WidgetToast', zOrder: Z.POP, permanent: true });
+    super();
     this.lbText.text = text;
     this.verticalCenter = ABOVE_CENTRE;
     this.scaleX = 1.25;

@@ -3,9 +3,8 @@
  *
  * @namespace kui
  */
-import { Component } from '#engine/display/component';
 import { port } from '#engine/port';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import * as ports from '#framework/director/ports';
 import { addEventListener } from '#framework/events';
@@ -21,14 +20,12 @@ export const session = {
 
 const PATIENCE = 10;
 
-export interface WidgetLoad extends Parts<'WidgetLoad'> {}
-
-export class WidgetLoad extends Component {
+export class WidgetLoad extends widget('WidgetLoad') {
   private elapsed = 0;
   private alerted = false;
 
   constructor() {
-    super('WidgetLoad');
+    super();
     this.horizontalCenter = 0;
     this.verticalCenter = 0;
     this.setSize(director.width, director.height);
@@ -62,12 +59,12 @@ export class WidgetLoad extends Component {
   }
 }
 
-let widget: WidgetLoad | undefined;
+let shown: WidgetLoad | undefined;
 
 /** The one widget of the run. */
 export function getWgLoad(): WidgetLoad {
-  widget ??= new WidgetLoad();
-  return widget;
+  shown ??= new WidgetLoad();
+  return shown;
 }
 
 ports.getWgLoad.fill(getWgLoad);

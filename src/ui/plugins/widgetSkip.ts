@@ -1,6 +1,5 @@
 /** @namespace global */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
@@ -10,10 +9,8 @@ import { getOpenVip } from '../util/benefits.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { isGranted, privilegeSource } from './skipRights.ts';
 
-export interface WidgetSkip extends Parts<'WidgetSkip'> {}
-
 /** The button that ends a battle, and below it what it costs or what the player lacks. */
-export class WidgetSkip extends Component {
+export class WidgetSkip extends widget('WidgetSkip') {
   /** the player level from which on it is free; nothing when no level frees it */
   readonly level: number | undefined;
   /** the lowest VIP level that frees it; 0 when none does */
@@ -26,7 +23,7 @@ export class WidgetSkip extends Component {
     private readonly onSkip: () => unknown,
     private readonly key?: string | null,
   ) {
-    super('WidgetSkip');
+    super();
     this.visible = false;
     this.lbSkipCondition.visible = false;
     this.gpCost.visible = false;

@@ -1,22 +1,19 @@
 /** @namespace misc */
-import type { Parts } from '#engine/skins/parts';
 import { str_t } from '#framework/strings';
-import { ScaleMode, Z } from '../layers.ts';
-import { itemTap, tap } from '../tap.ts';
+import { Z } from '../layers.ts';
+import { panel } from '../panel.ts';
+import { itemTap } from '../tap.ts';
 import { HoverItem } from '../tooltips/hoverItem.ts';
 import { setHover } from '../tooltips/setHover.ts';
 import { awardToItem, type ShownAward } from '../util/awards.ts';
 import type { ItemCount } from '../util/items.ts';
-import { View } from '../view.ts';
-
-export interface PanelBoxCom extends Parts<'PanelBox'> {}
 
 /** What is in a chest, and whether it was claimed. */
-export class PanelBoxCom extends View {
+export class PanelBoxCom extends panel('PanelBox', { zOrder: Z.FRONT, tapOutsideClose: true }) {
   private readonly items: ShownAward[];
 
   constructor(reward: readonly ItemCount[], claimed: boolean, strId: string, ...args: unknown[]) {
-    super({ skin: 'PanelBox', zOrder: Z.FRONT, scaleMode: ScaleMode.AUTO, mask: true, tapOutsideClose: true });
+    super();
     str_t(this.lbTips, strId, ...args);
     this.items = awardToItem(reward);
     this.imClaimed.visible = claimed;
@@ -26,7 +23,6 @@ export class PanelBoxCom extends View {
   override onCreate(): void {
     this.lsBoxReward.itemRenderer = 'inventory.WidgetItem';
     this.lsBoxReward.data = this.items;
-    tap(this.bnClose, this.close, this);
     itemTap(this.lsBoxReward, ({ item, itemRenderer }) => {
       setHover(itemRenderer, new HoverItem((item as ShownAward).cid));
     });

@@ -3,44 +3,35 @@
  *
  * @namespace misc
  */
-import type { Parts } from '#engine/skins/parts';
 import { str, str_t } from '#framework/strings';
-import { ScaleMode, Z } from '../layers.ts';
+import { Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import { tap } from '../tap.ts';
-import { View } from '../view.ts';
-
-const LOOK = { zOrder: Z.FRONT, scaleMode: ScaleMode.AUTO, mask: true };
-
-export interface PanelRule extends Parts<'PanelRule'> {}
 
 /** The rules of a feature: a text of table "str". */
-export class PanelRule extends View {
+export class PanelRule extends panel('PanelRule', { zOrder: Z.FRONT, tapOutsideClose: true }) {
   constructor(
     private readonly strId: string,
     private readonly args: readonly unknown[] = [],
   ) {
-    super({ ...LOOK, skin: 'PanelRule', tapOutsideClose: true });
+    super();
   }
 
   override onCreate(): void {
-    tap(this.bnClose, this.close, this);
     this.lbCom.text = str(this.strId, ...this.args);
   }
 }
 
-export interface PanelRuleTitle extends Parts<'PanelRuleTitle'> {}
-
 /** With a title of its own, and to be closed by a button only. */
-export class PanelRuleTitle extends View {
+export class PanelRuleTitle extends panel('PanelRuleTitle', { zOrder: Z.FRONT }) {
   constructor(
     private readonly strId: string,
     private readonly titleName: string,
   ) {
-    super({ ...LOOK, skin: 'PanelRuleTitle' });
+    super();
   }
 
   override onCreate(): void {
-    tap(this.bnClose, this.close, this);
     tap(this.bnOk, this.close, this);
     str_t(this.lbCom, this.strId);
     this.lbTitle.text = this.titleName;

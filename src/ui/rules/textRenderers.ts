@@ -4,17 +4,11 @@
  * @namespace misc
  */
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { str_t } from '#framework/strings';
 
-export interface WidgetPrice extends Parts<'WidgetPrice'> {}
-
 /** Two amounts. */
-export class WidgetPrice extends ItemRenderer<readonly [unknown, unknown] | null> {
-  constructor() {
-    super('WidgetPrice');
-  }
-
+export class WidgetPrice extends row<readonly [unknown, unknown] | null>()('WidgetPrice') {
   override dataChanged(): void {
     if (!this.data) return;
     this.lbCost1.text = `${this.data[0]}`;
@@ -22,26 +16,14 @@ export class WidgetPrice extends ItemRenderer<readonly [unknown, unknown] | null
   }
 }
 
-export interface WidgetText extends Parts<'WidgetText'> {}
-
 /** A text of table "str", which gets `args` as its one argument. */
-export class WidgetText extends ItemRenderer<{ id: string; args?: unknown }> {
-  constructor() {
-    super('WidgetText');
-  }
-
+export class WidgetText extends row<{ id: string; args?: unknown }>()('WidgetText') {
   override dataChanged(): void {
     str_t(this.lbTx, this.data.id, this.data.args);
   }
 }
 
-export interface WidgetText1 extends Parts<'WidgetText1'> {}
-
-export class WidgetText1 extends ItemRenderer<string> {
-  constructor() {
-    super('WidgetText1');
-  }
-
+export class WidgetText1 extends row<string>()('WidgetText1') {
   override dataChanged(): void {
     this.lbText.text = this.data;
   }

@@ -1,5 +1,5 @@
 /** @namespace misc */
-import type { Parts } from '#engine/skins/parts';
+import { skinned } from '#engine/skins/skinned';
 import { getIcon } from '../icons.ts';
 import { TabItem, type TabNews } from './tabItem.ts';
 
@@ -8,14 +8,8 @@ export interface CampaignTabData extends TabNews {
   label?: string;
 }
 
-export interface CampaignTab extends Parts<'CampaignTab'> {}
-
 /** A tab with a picture, for bars that scroll. */
-export class CampaignTab extends TabItem<CampaignTabData> {
-  constructor() {
-    super('CampaignTab');
-  }
-
+export class CampaignTab extends skinned(TabItem<CampaignTabData>, 'CampaignTab') {
   protected override show({ icon, label }: CampaignTabData): void {
     this.imIcon.source = getIcon(icon);
     this.lbTx.text = label ?? '';

@@ -1,5 +1,5 @@
 /** @namespace misc */
-import type { Parts } from '#engine/skins/parts';
+import { skinned } from '#engine/skins/skinned';
 import { TabItem, type TabLock, type TabNews } from './tabItem.ts';
 
 export interface ComTabShortIconData extends TabLock, TabNews {
@@ -7,13 +7,7 @@ export interface ComTabShortIconData extends TabLock, TabNews {
   icon: string;
 }
 
-export interface ComTabShortIcon extends Parts<'ComTabShortIcon'> {}
-
-export class ComTabShortIcon extends TabItem<ComTabShortIconData> {
-  constructor() {
-    super('ComTabShortIcon');
-  }
-
+export class ComTabShortIcon extends skinned(TabItem<ComTabShortIconData>, 'ComTabShortIcon') {
   protected override show({ icon }: ComTabShortIconData): void {
     this.imgUp.source = `${icon}_png`;
     this.imgDown.source = `${icon}2_png`;

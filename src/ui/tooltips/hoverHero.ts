@@ -3,10 +3,10 @@
  *
  * @namespace hover
  */
-import type { Parts } from '#engine/skins/parts';
 import { str } from '#framework/strings';
 import { getIcon } from '../icons.ts';
 import { ScaleMode, Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import { getItemQualityFrame } from '../util/itemImages.ts';
 import { getUnitConfig } from '../util/items.ts';
 import { setItemQualityColor } from '../util/textStyles.ts';
@@ -22,12 +22,14 @@ export class HoverCountry extends HoverPanel {
   }
 }
 
-export interface HoverItemHero extends Parts<'HoverItemHero'> {}
-
 /** A hero or a monster, with its level when it is known. */
-export class HoverItemHero extends HoverPanel {
+export class HoverItemHero extends panel(
+  'HoverItemHero',
+  { zOrder: Z.POP, mask: false, scaleMode: 0, permanent: true },
+  HoverPanel,
+) {
   constructor(unitId: number, hero: { quality: number } | null = null, isBoss = false, level: number | null = null) {
-    super({ skin: 'HoverItemHero', zOrder: Z.POP, permanent: true });
+    super();
     const quality = hero?.quality ?? getUnitConfig(unitId, 'quality') ?? 0;
     this.imQuality.source = getItemQualityFrame(quality);
     this.imIcon.source = getIcon(getUnitConfig(unitId, 'icon'));

@@ -13,7 +13,8 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import { ScaleMode, Z } from '../layers.ts';
+import { Z } from '../layers.ts';
+import { panel } from '../panel.ts';
 import type { ItemRow } from '../util/items.ts';
 import { setItemQualityColor } from '../util/textStyles.ts';
 import type { View } from '../view.ts';
@@ -35,21 +36,19 @@ export const TYPE_HAD = 0;
 /** Something that he may get. */
 export const TYPE_REWARD = 1;
 
-const CONFIG = { skin: 'HoverItem', zOrder: Z.POP, scaleMode: ScaleMode.AUTO };
+const Plain = panel('HoverItem', { zOrder: Z.POP, mask: false }, HoverPanel);
 
 /** The panel is as high as its text needs, and `room` pixels more. */
-function show(panel: HoverPanel & Parts<'HoverItem'>, { name, quality }: ItemRow, desc = '', room: number): void {
-  panel.lbName.text = name;
-  setItemQualityColor(panel.lbName, quality);
-  panel.lbDesc.text = desc;
-  panel.height = panel.lbDesc.y + panel.lbDesc.height + room;
+function show(hover: HoverPanel & Parts<'HoverItem'>, { name, quality }: ItemRow, desc = '', room: number): void {
+  hover.lbName.text = name;
+  setItemQualityColor(hover.lbName, quality);
+  hover.lbDesc.text = desc;
+  hover.height = hover.lbDesc.y + hover.lbDesc.height + room;
 }
 
-export interface HoverItem extends Parts<'HoverItem'> {}
-
-export class HoverItem extends HoverPanel {
+export class HoverItem extends Plain {
   constructor(itemId: number, type = TYPE_HAD) {
-    super({ ...CONFIG });
+    super();
     const row = table.get('item', itemId);
     // what is made from something else tells of that
     const told = row.source || itemId;
@@ -60,12 +59,10 @@ export class HoverItem extends HoverPanel {
   }
 }
 
-export interface HoverItemOther extends Parts<'HoverItem'> {}
-
 /** Asks nothing of the player's bag. */
-export class HoverItemOther extends HoverPanel {
+export class HoverItemOther extends Plain {
   constructor(itemId: number) {
-    super({ ...CONFIG });
+    super();
     const row = table.get('item', itemId);
     show(this, row, row.desc, 30);
     this.lbCount.visible = false;

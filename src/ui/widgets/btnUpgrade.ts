@@ -1,6 +1,5 @@
 /** @namespace misc */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import type { Touch } from '#engine/touch';
 import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
@@ -9,18 +8,12 @@ import { tap } from '../tap.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { followNeed } from './need.ts';
 
-export interface BtnUpgrade extends Parts<'BtnUpgrade'> {}
-
 /** A button below its price, which is red while the player cannot pay it. */
-export class BtnUpgrade extends Component {
+export class BtnUpgrade extends widget('BtnUpgrade') {
   /** the main act of its screen */
   yellow = false;
   readonly agent = new ViewAgent(this);
   private price?: [itemId: number, need: number];
-
-  constructor() {
-    super('BtnUpgrade');
-  }
 
   protected override skinned(): void {
     this.btn.skin = this.yellow ? 'BtnYellowL' : 'BtnBlue';

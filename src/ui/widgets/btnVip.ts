@@ -1,7 +1,7 @@
 /** @namespace misc */
 import type { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
-import type { Parts } from '#engine/skins/parts';
+import { skinned } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
@@ -21,17 +21,15 @@ declare module '../util/rechargePop.ts' {
   }
 }
 
-export interface BtnVip extends Parts<'BtnVip'> {}
-
 /** The player's level of the super VIP, or else of the VIP. Leads to the screen of both. */
-export class BtnVip extends Button {
+export class BtnVip extends skinned(Button, 'BtnVip') {
   /** levels as last seen: `vip` is the super VIP */
   vip = 0;
   nvip = 0;
   readonly agent = new ViewAgent(this);
 
   constructor() {
-    super('BtnVip');
+    super();
     tap(this, () => dispatchEvent(def.OPEN_VIP));
   }
 

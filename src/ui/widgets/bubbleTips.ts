@@ -3,8 +3,7 @@
  *
  * @namespace misc
  */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { table } from '#framework/table';
 import { MClip } from '../animation/mclip.ts';
@@ -30,12 +29,10 @@ const SHOWN = { top: -45, alpha: 1, scaleX: 1, scaleY: 1 };
 const HIDDEN = { top: 50, alpha: 0, scaleX: 0, scaleY: 0 };
 
 /** A bubble that stays. */
-export interface BubbleTipsBase extends Parts<'BubbleTips1'> {}
-
-export class BubbleTipsBase extends Component {
+export class BubbleTipsBase extends widget('BubbleTips1') {
   /** Where 0 is given the place is that of the skin. */
   constructor(text: string, top = 0, left = 0, bgScale = 1) {
-    super('BubbleTips1');
+    super();
     if (top) this.top = top;
     if (left) this.left = left;
     this.eventMode = 'none';
@@ -45,13 +42,11 @@ export class BubbleTipsBase extends Component {
 }
 
 /** A bubble that pops up for a while, again and again. */
-export interface BubbleTips extends Parts<'BubbleTips'> {}
-
-export class BubbleTips extends Component {
+export class BubbleTips extends widget('BubbleTips') {
   readonly agent = new ViewAgent(this);
 
   constructor(text: string, top = 0, right = 0, bgScale = 1) {
-    super('BubbleTips');
+    super();
     if (top) this.top = top;
     if (right) this.right = right;
     Object.assign(this, { alpha: 0, scaleX: 0, scaleY: 0, eventMode: 'none' });

@@ -3,8 +3,7 @@
  *
  * @namespace misc
  */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { noop } from '#framework/helpers/shared';
 import { ViewAgent } from '../viewAgent.ts';
 
@@ -17,15 +16,13 @@ export const IMSCR_NEWYEAR_TEXT = [
   'act_text_04_png',
 ] as const;
 
-export interface TweenFlower extends Parts<'TweenFlower'> {}
-
 /** A flower that opens and shows what came out. */
-export class TweenFlower extends Component {
+export class TweenFlower extends widget('TweenFlower') {
   constructor(
     private readonly autoPlay = false,
     private readonly done: () => unknown = noop,
   ) {
-    super('TweenFlower');
+    super();
   }
 
   protected override skinned(): void {
@@ -43,14 +40,12 @@ export class TweenFlower extends Component {
   }
 }
 
-export interface Unlock extends Parts<'Unlock'> {}
-
 /** A lock that springs open, with its middle on the position. */
-export class Unlock extends Component {
+export class Unlock extends widget('Unlock') {
   readonly agent = new ViewAgent(this);
 
   constructor(position: { x: number; y: number } | null = null) {
-    super('Unlock');
+    super();
     this.eventMode = 'none';
     this.anchorX = this.width / 2;
     this.anchorY = this.height / 2;
@@ -62,11 +57,9 @@ export class Unlock extends Component {
   }
 }
 
-export interface WidgetNewYear extends Parts<'WidgetNewYear'> {}
-
-export class WidgetNewYear extends Component {
+export class WidgetNewYear extends widget('WidgetNewYear') {
   constructor() {
-    super('WidgetNewYear');
+    super();
     this.eventMode = 'none';
   }
 

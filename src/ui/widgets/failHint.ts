@@ -1,16 +1,13 @@
 /** @namespace misc */
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { tap } from '../tap.ts';
 
-export interface FailHint extends Parts<'FailHint'> {}
-
 /** After a lost battle: the way to what makes the player stronger. */
-export class FailHint extends Component {
+export class FailHint extends widget('FailHint') {
   constructor() {
-    super('FailHint');
+    super();
     tap(this.bnGoto, () => dispatchEvent(def.OPEN_STRONGER));
   }
 }

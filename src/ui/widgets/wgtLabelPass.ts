@@ -1,22 +1,15 @@
 /** @namespace misc */
 import type { DestroyOptions } from 'pixi.js';
 import { clock } from '#engine/clock';
-import { Component } from '#engine/display/component';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { noop } from '#framework/helpers/shared';
 import { str } from '#framework/strings';
 
-export interface WgtLabelPass extends Parts<'WgtLabelPass'> {}
-
 /** Counts down the seconds after which something happens by itself. */
-export class WgtLabelPass extends Component {
+export class WgtLabelPass extends widget('WgtLabelPass') {
   time = 0;
   private timer?: number;
   private done: () => unknown = noop;
-
-  constructor() {
-    super('WgtLabelPass');
-  }
 
   setTime(seconds: number, done: () => unknown = noop): void {
     this.cancel();

@@ -1,24 +1,17 @@
 /** @namespace misc */
 import { Point } from 'pixi.js';
 import { layOutAll } from '#engine/display/box';
-import { Component } from '#engine/display/component';
 import type { Image } from '#engine/display/image';
-import type { Parts } from '#engine/skins/parts';
+import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 
 const IN_ROW = 5;
 const HIDDEN = { alpha: 0, visible: false };
 
-export interface WidgetHeroStar2 extends Parts<'WidgetHeroStar2'> {}
-
 /** Two rows of five stars, of which one can glow or drop into its place. */
-export class WidgetHeroStar2 extends Component {
+export class WidgetHeroStar2 extends widget('WidgetHeroStar2') {
   STAR_GAP = -2;
   private count?: number;
-
-  constructor() {
-    super('WidgetHeroStar2');
-  }
 
   setStar(count: number): void {
     if (count === this.count) return;

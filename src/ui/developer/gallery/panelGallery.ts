@@ -1,31 +1,22 @@
 /** @namespace ktest */
-import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { ItemTap } from '#engine/lists/list';
-import type { Parts } from '#engine/skins/parts';
+import { row } from '#engine/skins/skinned';
 import { error } from '#framework/log';
-import { ScaleMode, Z } from '../../layers.ts';
+import { ScaleMode } from '../../layers.ts';
+import { panel } from '../../panel.ts';
 import { itemTap, tap } from '../../tap.ts';
-import { View } from '../../view.ts';
 import { showSample } from './showSample.ts';
 
-export interface IrSample extends Parts<'IrSample'> {}
-
-export class IrSample extends ItemRenderer<string> {
-  constructor() {
-    super('IrSample');
-  }
-
+export class IrSample extends row<string>()('IrSample') {
   override dataChanged(): void {
     this.lbName.text = this.data;
   }
 }
 
-export interface PanelGallery extends Parts<'PanelGallery'> {}
-
 /** All samples by name; a tap opens one. */
-export class PanelGallery extends View {
+export class PanelGallery extends panel('PanelGallery', { scaleMode: ScaleMode.FULL_SCREEN, sound: 0, mask: false }) {
   constructor(private readonly names: readonly string[]) {
-    super({ skin: 'PanelGallery', zOrder: Z.PANEL, scaleMode: ScaleMode.FULL_SCREEN, sound: 0 });
+    super();
   }
 
   override onCreate(): void {
