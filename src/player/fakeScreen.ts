@@ -11,6 +11,7 @@ import { network } from '#net/network';
 import type { Answer, Reply } from '#net/reply';
 import { FakeGame, useSkins } from '#ui/fakeGame';
 import '#ui/heads/widgetUserHead';
+import '#ui/messages/showMessage';
 import { WidgetToast } from '#ui/messages/toast';
 import '#ui/tabs/comTab';
 import type { View } from '#ui/view';
