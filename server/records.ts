@@ -34,7 +34,7 @@ export function basicRecord({ document, power, lastLogout, connection }: Player)
 
 /** Heroes with everything that they wear, by formation, team and position. */
 export function formationRecord({ document }: Player): Record<string, unknown> {
-  const { level, title, embattle, embattleSlot, embattleLastSelect, inventory } = document;
+  const { level, title, embattle, embattleSlot, embattleLastSelect, inventory, fettEn, talent, assist } = document;
   const positions = mapTeams(embattle, (team) =>
     Object.fromEntries(Object.entries(team).map(([sid, pos]) => [pos, dressed(inventory, sid, pos)])),
   );
@@ -45,9 +45,11 @@ export function formationRecord({ document }: Player): Record<string, unknown> {
     embattle: positions,
     embattleSlot: slots,
     embattleLastSelect,
-    fetter: {},
-    talent: {},
-    assist: {},
+    fetter: fettEn,
+    talent,
+    assist: Object.fromEntries(
+      Object.entries(assist.main_1 ?? {}).map(([sid, slot]) => [inventory[sid]?.cid, { ...inventory[sid], slot }]),
+    ),
   };
 }
 

@@ -26,3 +26,6 @@ export const runicId = (quality: number, set: number, slot: number): number =>
 /** Skill and effect of so many runes of a set, all of this quality at least. */
 export const runicSkillId = (set: number, count: number, quality: number): number =>
   10_000 + 1000 * set + 100 * count + quality;
+
+/** What is used from the bag. */
+export const boxId = (number: number): number => 800_000 + number;

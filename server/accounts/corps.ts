@@ -18,7 +18,7 @@ export const corps: Corps[] = [
     level: 6,
     memberCount: 1,
     leaderName: '江东富甲',
-    totalPower: 9_900_000,
+    totalPower: 1_490_000,
     setting: { auto: false, applyLv: 20, declaration: '同舟共济', notice: '' },
   },
 ];

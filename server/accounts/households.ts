@@ -1,5 +1,5 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
-import { equipId, gemId, runicId } from '#content/tables/ids';
+import { boxId, equipId, gemId, runicId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member } from './household.ts';
@@ -66,6 +66,9 @@ export const midway: Belongings = {
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_HERO_RECRUIT, 25],
     [itemIds.ITEM_HORN, 3],
+    [boxId(1), 6],
+    [boxId(2), 2],
+    [boxId(4), 1],
     ...pieces(5, 1, 2),
     [equipId(6, 2, 1), 1],
     [equipId(6, 2, 3), 1],
@@ -108,6 +111,8 @@ export const rich: Belongings = {
     [itemIds.ITEM_ARMOR_STUFF, 99_999],
     [itemIds.ITEM_HERO_RECRUIT, 500],
     [itemIds.ITEM_HORN, 999],
+    [boxId(1), 250],
+    [boxId(3), 40],
     [itemIds.ITEM_UPDATE_USERNAME, 5],
     ...pieces(9, 1, 3),
     ...pieces(8, 2, 9),

@@ -24,7 +24,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * DAY,
-    power: 86_000,
+    power: 114_000,
     userData: { ...announced },
     document: {
       ...freshDocument(now, '100001', 1),
@@ -46,7 +46,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** has everything */
   rich: {
     createTime: now - 300 * DAY,
-    power: 9_900_000,
+    power: 1_490_000,
     userData: { ...announced },
     document: {
       ...freshDocument(now, '100002', 1),

@@ -39,6 +39,7 @@ export function propertiesOf({ figure: { job }, quality }: Hero) {
     hpMaxGrow: grow(health, own.hpMax),
     ...own.fractions,
     atkSpd: 1,
+    intSp: 200,
   };
 }
 
