@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { changeRow } from '#framework/fakeTables';
 import type { Point } from '#framework/geometry/vec2';
-import { getArmyForm, getNdir, getUnitForm, UnitForm } from './geometry.ts';
+import { getArmyForm, getNdir, getUnitForm, UnitForm } from '../unit/geometry.ts';
+import { getUnitModel } from '../unit/unitModel.ts';
 import { batttle10V10PosConst, batttlePosConst, getArmyForm2 } from './positions.ts';
-import { getUnitModel } from './unitModel.ts';
 
 const rounded = ({ x, y }: Point) => [Math.round(x * 100) / 100 + 0, Math.round(y * 100) / 100 + 0];
 

@@ -5,7 +5,7 @@
  */
 import { type Point, vec2 } from '#framework/geometry/vec2';
 import type { BattlePos } from '../contracts/battle.ts';
-import { getNdir } from './geometry.ts';
+import { getNdir } from '../unit/geometry.ts';
 
 type Place = readonly [x: number, y: number];
 

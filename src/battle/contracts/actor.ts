@@ -52,6 +52,8 @@ export interface BattleActor extends Entity {
   readonly animEnd: boolean;
   readonly currAct: number;
   readonly actDone: boolean;
+  /** pixels a second */
+  readonly velo: number;
   /** by which missiles scale where they start */
   fixScale: number;
 
