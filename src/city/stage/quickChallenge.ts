@@ -1,7 +1,7 @@
 import { sum } from '#framework/helpers/lists';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { getArmyPower } from '#player/armyPower';
+import { getArmyPower } from '#hero/properties/power';
 import type { StageLine } from './lines.ts';
 
 /** Constants of the lines: the stage above which the button comes, and how many stages have to be easy. */
@@ -22,5 +22,5 @@ function isEasy(line: StageLine, stageId: number, power: number): boolean {
   const stage = table.getFromGroup('stage', line, stageId, null);
   if (!stage) return false;
   const [easy] = getConst('BATTLE_SIGN_POWER_RATIO', [1, 1, 1]);
-  return !(sum(stage.Army.map(getArmyPower)) / power > easy);
+  return !(sum(stage.Army.map((army) => getArmyPower(army))) / power > easy);
 }

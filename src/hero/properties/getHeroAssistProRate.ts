@@ -1,0 +1,4 @@
+/** @namespace hero */
+import { assistRateOf } from './assistProps.ts';
+
+export const getHeroAssistProRate = assistRateOf;
