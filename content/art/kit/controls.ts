@@ -70,17 +70,23 @@ export const speechBubble = (w = 280, h = 128, mirrored = false): string => {
   return svg(w, h, mirrored ? at(w, 0, bubble, -1) : bubble);
 };
 
-/** Low, since toasts come one above the other. The game shows them 1.25 times as large, which the lines allow for. */
-export const toast = (w = 96, h = 32): string => {
-  const [width, height] = [w * 1.25, h * 1.25];
-  const ornament = line(curl(32, height / 2, 6), color.gold, 2);
-  return svg(
-    w,
-    h,
-    [plate(width, height, color.ink, { r: 11, corner: 'plaque', gap: 0 }), bothEnds(width, ornament)],
-    `0 0 ${width} ${height}`,
-  );
-};
+/** The game shows toasts 1.25 times as large, which the lines allow for. */
+const enlarged = (w: number, h: number, draw: (w: number, h: number) => string[]): string =>
+  svg(w, h, draw(w * 1.25, h * 1.25), `0 0 ${w * 1.25} ${h * 1.25}`);
+
+/** Low, for notes that come one above the other. */
+export const toast = (w = 96, h = 32): string =>
+  enlarged(w, h, (width, height) => [
+    plate(width, height, color.ink, { r: 11, corner: 'plaque', gap: 0 }),
+    bothEnds(width, line(curl(32, height / 2, 6), color.gold, 2)),
+  ]);
+
+/** As high as its words. The curls at its ends are apart, and so keep their shape. */
+export const toastPlate = (w = 96, h = 68): string =>
+  enlarged(w, h, (width, height) => [plate(width, height, color.ink, { r: 20, corner: 'plaque' })]);
+
+export const toastCurl = (w = 24): string =>
+  enlarged(w, w, (size) => [line(curl(size / 2, size / 2, 9), color.gold, 3)]);
 
 export const tooltip = (w = 320, h = 160): string =>
   svg(w, h, plate(w, h, color.ink, { corner: 'plaque', rim: color.hide, cut: color.gold }));

@@ -1,4 +1,4 @@
-import { Close, Field, Sheet, Title, Words } from '../shared/kit.tsx';
+import { Close, Field, Question, Sheet, Title } from '../shared/kit.tsx';
 
 /** A document on paper. Its text is set by fonts that are there before the tables. */
 const Paper = () => (
@@ -8,17 +8,11 @@ const Paper = () => (
 );
 
 export const PanelAlertServ = (
-  <skin width={640} height={420}>
-    <Sheet lit />
-    <Title id="lbTitle" />
-    <Words id="lbContent" />
-    <group flow="row" gap={16} horizontalCenter={0} bottom={48}>
-      <button id="btnFeedback" skin="BtnBlueS" text="反馈" />
-      <button id="btnNotice" skin="BtnBlueS" text="公告" />
-      <button id="bnOk" skin="BtnYellowS" />
-    </group>
-    <Close id="bnClose" />
-  </skin>
+  <Question titleId="lbTitle" wordsId="lbContent">
+    <button id="btnFeedback" skin="BtnBlueS" text="反馈" />
+    <button id="btnNotice" skin="BtnBlueS" text="公告" />
+    <button id="bnOk" skin="BtnYellowS" />
+  </Question>
 );
 
 export const PanelLoginNotice = (
@@ -41,13 +35,9 @@ export const PanelCensorRegisterNotice = (
 );
 
 export const PanelCensorAlert = (
-  <skin width={640} height={420}>
-    <Sheet lit />
-    <Title text="提示" />
-    <Words id="lbTips" />
-    <button id="btnComfirm" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={48} />
-    <Close id="bnClose" />
-  </skin>
+  <Question title="提示" wordsId="lbTips">
+    <button id="btnComfirm" skin="BtnGreen" text="确定" />
+  </Question>
 );
 
 export const PanelLoginAccount = (

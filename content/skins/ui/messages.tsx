@@ -1,37 +1,43 @@
-import { Close, Sheet, Title, Words } from '../shared/kit.tsx';
-import { outlined, tint } from '../shared/styles.ts';
+import { Question } from '../shared/kit.tsx';
+import { centred, filling, outlined, tint } from '../shared/styles.ts';
 
+/** Shown a quarter larger than it is drawn here; the letters are scaled back, so that they stay sharp. */
 export const WidgetToast = (
-  // as high as the step by which a new toast moves the earlier ones
-  <skin height={40}>
-    <image source="toast_png" left={-56} right={-56} top={4} bottom={4} />
-    <label
-      id="lbText"
-      size={25}
-      scaleX={0.8}
-      scaleY={0.8}
-      textColor={tint.lamp}
-      maxWidth={600}
-      wrap={false}
-      shrink
-      horizontalCenter={0}
-      verticalCenter={0}
-    />
+  <skin>
+    <group width={360} height={68} />
+    <image source="toast-plate_png" {...filling} width={0} height={0} />
+    <image source="toast-curl_png" left={24} verticalCenter={0} />
+    <image source="toast-curl_png" right={48} verticalCenter={0} scaleX={-1} />
+    <group flow="column" paddingLeft={60} paddingRight={60} paddingTop={14} paddingBottom={14} {...centred}>
+      <label
+        id="lbText"
+        size={28}
+        scaleX={0.8}
+        scaleY={0.8}
+        textColor={tint.paper}
+        maxWidth={600}
+        wrap
+        align="center"
+        lineSpacing={4}
+      />
+    </group>
   </skin>
 );
 
 export const PanelAlert = (
-  <skin width={640} height={420}>
-    <Sheet lit />
-    <Title id="lbTitle" />
-    <Words id="lbContent" bottom={168} />
-    <label id="lbTime" size={24} textColor={tint.hide} horizontalCenter={0} bottom={136} />
-    <group flow="row" gap={32} horizontalCenter={0} bottom={48}>
-      <button id="bnCancel" skin="BtnBlue" />
-      <button id="bnOk" skin="BtnGreen" />
-    </group>
-    <Close id="bnClose" />
-  </skin>
+  <Question
+    titleId="lbTitle"
+    wordsId="lbContent"
+    note={
+      <group id="gpTime" flow="row" gap={8} align="center">
+        <image source="icon-clock_png" width={36} height={36} />
+        <label id="lbTime" size={26} textColor={tint.hide} />
+      </group>
+    }
+  >
+    <button id="bnCancel" skin="BtnBlue" width={216} />
+    <button id="bnOk" skin="BtnGreen" width={216} />
+  </Question>
 );
 
 export const WidgetLoad = (
@@ -44,10 +50,7 @@ export const WidgetLoad = (
 );
 
 export const PanelAdvAlert = (
-  <skin width={640} height={380}>
-    <Sheet lit />
-    <Words id="lbTips" top={56} />
-    <button id="btnAdv" skin="BtnGreen" text="观看" icon="icon-play_png" horizontalCenter={0} bottom={48} />
-    <Close id="bnClose" />
-  </skin>
+  <Question title="提示" wordsId="lbTips">
+    <button id="btnAdv" skin="BtnGreen" text="观看" icon="icon-play_png" />
+  </Question>
 );

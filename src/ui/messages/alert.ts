@@ -34,7 +34,7 @@ export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: 
     if (LBNO === undefined) removeSelf(this.bnCancel);
     else this.bnCancel.text = LBNO || i18n.LABEL_CANCEL;
     this.bnClose.visible = !!LBCLOSE;
-    this.lbTime.visible = !!closeTime;
+    this.gpTime.showing = this.lbTime.visible = !!closeTime;
   }
 
   override onCreate(): void {

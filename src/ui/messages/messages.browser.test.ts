@@ -60,21 +60,24 @@ function ask(message: Partial<Message>): PanelAlert {
 test('a new toast pushes the earlier ones up; each fades away', () => {
   changeRow('str', 'poor', { TEXT: '{0} is missing' });
   toastRaw('first');
-  toast('poor', 'gold');
+  toast('poor', 'all that is gold and does not glitter, and more of it than fits into one line');
   toastRaw('third');
   game.frames();
-  expect(toasts()).toEqual([
-    ['first', -280],
-    ['gold is missing', -240],
-    ['third', -200],
-  ]);
+  expect(toasts().map(([text]) => text)).toEqual(['first', expect.stringMatching(/^all .* is missing$/), 'third']);
+  const [first, second, third] = director.scene.findViews(WidgetToast);
+  expect(third.verticalCenter).toBe(-200);
+  for (const [above, below] of [
+    [first, second],
+    [second, third],
+  ])
+    expect(above.y + above.height * above.scaleY).toBeLessThan(below.y);
   director.scene.push(new View({ scaleMode: ScaleMode.FULL_SCREEN }));
   seconds(1);
   expect(director.scene.findViews(WidgetToast).map(({ alpha, visible }) => [alpha, visible])).toContainEqual([1, true]);
   dispatchEvent(evtd.LOGOUT);
   toastRaw('next player');
   game.frames();
-  expect(toasts()[2]).toEqual(['third', -200]);
+  expect(third.verticalCenter).toBe(-200);
   seconds(1);
   expect(toasts()).toEqual([['next player', -200]]);
 });

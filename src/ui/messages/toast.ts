@@ -15,7 +15,7 @@ import { panel } from '../panel.ts';
 import type { View } from '../view.ts';
 
 const ABOVE_CENTRE = -200;
-const STEP = 40;
+const GAP = 8;
 const STAYS = 1100;
 const FADES = 500;
 
@@ -51,24 +51,22 @@ export class WidgetToast extends panel('WidgetToast', {
 }
 
 export function toast(key: string, ...args: unknown[]): void {
-  show(str(key, ...args), (widget) => widget.height || STEP);
+  toastRaw(str(key, ...args));
 }
 
 export function toastRaw(text: string): void {
-  show(text, () => STEP);
-}
-
-function show(text: string, room: (widget: WidgetToast) => number): void {
   if (!director.scene) {
     warn(`kui.toast: ${text}`);
     return;
   }
   const widget = new WidgetToast(text);
   director.scene.push(widget);
-  const up = room(widget);
+  const up = (seenHeight(widget) + seenHeight(shown.at(-1) ?? widget)) / 2 + GAP;
   for (const earlier of shown) earlier.verticalCenter = (earlier.verticalCenter ?? 0) - up;
   shown.push(widget);
 }
+
+const seenHeight = ({ height, scaleY }: WidgetToast) => height * scaleY;
 
 when(evtd.LOGOUT, () => {
   shown = [];
