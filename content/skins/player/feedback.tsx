@@ -27,13 +27,6 @@ const Writing = ({ prompt, height }: { prompt: string; height: number }) => (
 /** A hairline between rows on paper. */
 const Rule = () => <rect color={tint.hide} alpha={0.3} left={0} right={0} bottom={0} height={2} />;
 
-const Buttons = () => (
-  <group flow="row" gap={32}>
-    <button id="btnClose" skin="BtnBlue" text="返回" />
-    <button id="bnSend" skin="BtnGreen" text="发送" />
-  </group>
-);
-
 export const PanelSuggest = (
   <skin width={704} height={1200}>
     <Sheet lit />
@@ -46,7 +39,7 @@ export const PanelSuggest = (
         <checkBox id="choiceTable4" skin="Tick" text="意见建议" width={288} />
       </group>
       <Writing prompt="请写下你的问题" height={200} />
-      <Buttons />
+      <button id="bnSend" skin="BtnGreen" text="发送" />
     </group>
     <group left={56} right={56} top={576} height={56}>
       <label text="我的留言" {...titled} size={30} textColor={tint.umber} horizontalCenter={0} verticalCenter={0} />
@@ -109,9 +102,7 @@ export const SuggestReply = (
     <group horizontalCenter={0} bottom={176}>
       <Writing prompt="请写下你的回复" height={200} />
     </group>
-    <group horizontalCenter={0} bottom={56}>
-      <Buttons />
-    </group>
+    <button id="bnSend" skin="BtnGreen" text="发送" horizontalCenter={0} bottom={56} />
     <Close id="bnClose" />
   </skin>
 );

@@ -23,7 +23,6 @@ export class PanelSuggest extends panel('PanelSuggest', { zOrder: Z.POP }) {
 
   override onCreate(): void {
     const client = SuggestMessage.getInstance();
-    tap(this.btnClose, this.close, this);
     tap(this.bnSend, this.send, this);
     for (const box of this.boxes) change(box, () => this.choose(box));
     client.requestMessage(false);

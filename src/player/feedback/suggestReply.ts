@@ -34,7 +34,6 @@ export class SuggestReply extends panel('SuggestReply', { zOrder: Z.POP }) {
     const { userId, date, content, list } = this.conversation;
     this.lsSuggest.itemRenderer = WidgetSuggestList;
     this.lsSuggest.data = [{ userId, date, content, isLast: false, asker: userId }, ...list];
-    tap(this.btnClose, this.close, this);
     tap(this.bnSend, this.send, this);
   }
 
