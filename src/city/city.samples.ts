@@ -53,6 +53,6 @@ export async function newButtons(): Promise<View> {
 
 export const rewards = () => new PanelUnlockReward();
 
-export const levelUp = Object.assign(() => new LevelUpAnim(4), { seenAfter: 2000 });
+export const levelUp = Object.assign(() => new LevelUpAnim(4), { seenAfter: 3500 });
 
 export const clouds = Object.assign(() => new PanelCloud(), { seenAfter: 700 });

@@ -1,6 +1,7 @@
 /** @namespace global */
 import type { Area } from '#engine/display/clipRect';
 import { removeTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { sound } from '#framework/sound';
@@ -27,11 +28,13 @@ declare module '#ui/common/rewardRows' {
 const SOUND = 200191;
 const HEADLINE_MS = 750;
 const REVEAL_MS = 300;
+const LIGHT_MS = 400;
 const CLOSE_MS = 200;
 const SECONDS = 3;
 /** from the edges of the block that tells what the level brings */
-const WORDS_ABOVE = 216;
-const LEVEL_ABOVE = 96;
+const WORDS_ABOVE = 256;
+const LIGHT_ABOVE = 190;
+const LEVEL_ABOVE = 104;
 const NOTICE_BELOW = 40;
 
 /** The new level, what it brings, and which features come next. */
@@ -45,6 +48,7 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
   override onCreate(): void {
     const { gpAni, gpCom, gpLight, blLevel, lbNotice, wgtItem } = this;
     gpAni.addChild(new Armature('DJTS-db')).play('newAnimation');
+    this.scaleX = this.scaleY = director.UIScale;
     this.setTimeout(this.reveal, this, HEADLINE_MS);
     tap(this.rect, this.onTap, this);
     addEventListener(evtd.TAP, this.onTap, this);
@@ -79,8 +83,8 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
   private placeAround(): void {
     const half = this.gpCom.height / 2;
     this.gpAni.verticalCenter = -half - WORDS_ABOVE;
-    this.gpLight.verticalCenter = -half - LEVEL_ABOVE;
-    this.blLevel.verticalCenter = -half - LEVEL_ABOVE;
+    this.gpLight.verticalCenter = -half - LIGHT_ABOVE;
+    this.imMedal.verticalCenter = this.blLevel.verticalCenter = -half - LEVEL_ABOVE;
     this.lbNotice.verticalCenter = half + NOTICE_BELOW;
   }
 
@@ -91,6 +95,7 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
   private unroll(): void {
     const { gpCom, gpLight, wgtItem } = this;
     gpLight.visible = true;
+    tween(gpLight).set({ pressed: 0.4, alpha: 0 }).to({ pressed: 1, alpha: 1 }, LIGHT_MS, 'quadOut');
     tween(gpCom.clipRect as Area)
       .to({ height: gpCom.height }, REVEAL_MS, 'quadOut')
       .call(() => wgtItem.playFadeOut(0, () => this.becomeReady()));
@@ -120,6 +125,7 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
 
   override onDestroy(): void {
     removeEventListener(evtd.TAP, this.onTap, this);
+    removeTweens(this.gpLight);
     removeTweens(this);
   }
 }
