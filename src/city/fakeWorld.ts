@@ -8,6 +8,7 @@ import { pushView } from '#framework/actions/actionView';
 import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
+import { Inventory } from '#items/bag/inventory';
 import { logIn } from '#player/fakeLogin';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
@@ -51,6 +52,10 @@ export function closeWorld(): void {
 }
 
 export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): void {
-  const managers = { 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
+  const managers = {
+    'guide.UnlockManager': UnlockManager,
+    'inventory.Inventory': Inventory,
+    'world.StageManager': StageManager,
+  };
   logIn({ remote: { level, counter: { changeName: 1 } }, userData, managers });
 }

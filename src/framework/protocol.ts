@@ -26,13 +26,18 @@ export interface PlayerDocument {
   subName: { subNameId: number; subNameExpire: number };
   /** when the realm was opened */
   openTime: number;
-  /** how often the player has done something; `today` begins anew each day */
-  counter: { changeName: number; today: Record<string, number> };
+  counter: Counters;
   timer: Record<string, number>;
   /** combat power of the first and the second team, as this client works it out */
   mainPowerClient?: number;
   power2team?: number;
   avatarUrl?: string;
+}
+
+/** How often the player has done something; `today` begins anew each day. Features add theirs. */
+export interface Counters {
+  changeName: number;
+  today: Record<string, number>;
 }
 
 /** By route: what is sent, and what a reply holds beside its code. */

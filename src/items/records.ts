@@ -7,9 +7,17 @@ import type { ItemRow } from '#ui/util/items';
 declare module '#framework/protocol' {
   interface PlayerDocument {
     /** by sid */
-    inventory: Record<string, BagRecord & Partial<HeroRecord>>;
+    inventory: Record<string, AnyRecord>;
+  }
+
+  interface Counters {
+    /** by item: how many the player has that lie in no record of the bag */
+    inveTimes?: Record<string, number>;
   }
 }
+
+/** Of whatever class. */
+export type AnyRecord = BagRecord & Partial<HeroRecord>;
 
 /** By place: whatever stands there. All places of a hero are there from the start. */
 export type Places<T> = Record<string, T>;
@@ -41,6 +49,10 @@ export interface BagRecord {
   sid?: string;
   cdata?: ItemRow | null;
 }
+
+/** A record as the bag gives it. What the tables do not know has no row, and stands in no list. */
+export type Held<R extends BagRecord = AnyRecord> = R & { sid: string; cdata: ItemRow | null };
+export type Listed<R extends BagRecord = AnyRecord> = R & { sid: string; cdata: ItemRow };
 
 export interface HeroRecord extends BagRecord {
   level: number;

@@ -6,7 +6,6 @@
 import { CallbackList } from '#framework/actions/callbackList';
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
-import { HeldItems } from './heldItems.ts';
 
 interface Recharge {
   /** the ids of the cards that are active now */
@@ -34,6 +33,8 @@ interface Activity {
   openPanel(): void;
   invokeDisplay(): boolean;
   checkTodayNoOpen(): boolean;
+  /** a place in its own record */
+  source<T>(path: string, fallback: T): DataSource<T>;
 }
 
 interface Activities {
@@ -86,16 +87,6 @@ declare module '#framework/kuser' {
   }
 }
 
-declare module '#ui/util/checkCost' {
-  interface Bag {
-    getItemClass(id: number): { cntSrc: DataSource<number> };
-    /** one that is held */
-    getAnyItem(id: number): { sid: string } | null;
-    /** how many items can be used now */
-    upProp: DataSource<number>;
-  }
-}
-
 declare module '#ui/util/heroes' {
   interface HeroManager {
     /** the strongest heroes of the formation */
@@ -109,6 +100,8 @@ declare module '#ui/util/heroes' {
     /** the teams as others see them */
     otherEmbattle: readonly unknown[];
     otherEmbattles: readonly (readonly unknown[])[];
+    /** who fights in any team, or assists */
+    engagedHeroSids: readonly string[];
   }
 }
 
@@ -118,7 +111,6 @@ const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  inventory: () => Object.assign(new HeldItems(), { getAnyItem: () => null, upProp: none() }),
   heroManage: () => ({ heroes: {}, getMaxPowerHeros: () => [] }),
   embattle: () => ({
     dsMainEmbattle: new DataSource({}),
@@ -126,6 +118,7 @@ export const neutral = {
     dsEmbattlePower2team: none(),
     otherEmbattle: [],
     otherEmbattles: [],
+    engagedHeroSids: [],
   }),
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),

@@ -1,16 +1,8 @@
 /** Amounts that the player has to pay: their colour tells whether he can. */
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
-import type { DataSource } from '#framework/values/dataSource';
 import { getFont } from '../util/textStyles.ts';
 import type { ViewAgent } from '../viewAgent.ts';
-
-declare module '../util/checkCost.ts' {
-  interface Bag {
-    /** what the bag knows of an item, held or not */
-    getItemClass(id: number): { cntSrc: DataSource<number> };
-  }
-}
 
 /** Rows of "font". */
 const ENOUGH = 1030;
