@@ -55,6 +55,10 @@ type Member<T, Key extends string> = T extends readonly (infer Item)[]
       ? T[keyof T & number]
       : never;
 
+type Below<T, Path extends string> = Path extends `${infer Key}.${infer Rest}`
+  ? Below<NonNullable<Member<T, Key>>, Rest>
+  : NonNullable<Member<T, Path>>;
+
 /** The type of a place in a record: `At<PlayerDocument, 'counter.today'>`. What is known only at run time is anything. */
 export type At<T, Path extends string> = unknown extends T
   ? unknown
@@ -62,9 +66,7 @@ export type At<T, Path extends string> = unknown extends T
     ? unknown
     : Path extends '' | '/'
       ? T
-      : Path extends `${infer Key}.${infer Rest}`
-        ? At<NonNullable<Member<T, Key>>, Rest>
-        : NonNullable<Member<T, Path>>;
+      : Below<T, Path>;
 
 /** What a reader gives for a place that is empty. Where the path leads nowhere, the compiler says so. */
 export type Fallback<T, Path extends string> = [At<T, Path>] extends [never] ? `there is no ${Path}` : At<T, Path>;

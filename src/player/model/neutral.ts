@@ -92,17 +92,6 @@ declare module '#ui/util/heroes' {
     /** the strongest heroes of the formation */
     getMaxPowerHeros(count: number): readonly unknown[];
   }
-
-  interface Formations {
-    dsEmbattlePower: DataSource<number>;
-    /** of both teams */
-    dsEmbattlePower2team: DataSource<number>;
-    /** the teams as others see them */
-    otherEmbattle: readonly unknown[];
-    otherEmbattles: readonly (readonly unknown[])[];
-    /** who fights in any team, or assists */
-    engagedHeroSids: readonly string[];
-  }
 }
 
 const none = () => new DataSource(0);
@@ -112,14 +101,6 @@ const nothing = () => {};
 
 export const neutral = {
   heroManage: () => ({ heroes: {}, getMaxPowerHeros: () => [] }),
-  embattle: () => ({
-    dsMainEmbattle: new DataSource({}),
-    dsEmbattlePower: none(),
-    dsEmbattlePower2team: none(),
-    otherEmbattle: [],
-    otherEmbattles: [],
-    engagedHeroSids: [],
-  }),
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),

@@ -26,7 +26,7 @@ export interface HeroManager {
 
 export interface Formations {
   /** the main formation, by hero id */
-  readonly dsMainEmbattle: DataSource<Readonly<Record<string, unknown>>>;
+  readonly dsMainEmbattle: DataSource<Record<string, number>>;
 }
 
 declare module '#framework/kuser' {

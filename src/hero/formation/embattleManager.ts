@@ -1,0 +1,389 @@
+/**
+ * The player's formation: two teams, the assists, and how strong they are (`kuser.embattle`). The server keeps it; what
+ * others read of it is worked out here, anew at each change.
+ *
+ * @namespace embattle
+ */
+import { classByName, createByName } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import type { GameView } from '#framework/director/types';
+import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { noop } from '#framework/helpers/shared';
+import { kuser } from '#framework/kuser';
+import { Compose } from '#framework/values/compose';
+import { DataSource, type Watcher } from '#framework/values/dataSource';
+import { network } from '#net/network';
+import type { Answer, Reply } from '#net/reply';
+import { route } from '#net/route';
+import { checkIsOpen } from '#ui/locks';
+import { toast } from '#ui/messages/toast';
+import type { OwnHero } from '#ui/util/heroes';
+import { showMessage } from '#ui/util/prompts';
+import { convertOtherEmbattle, getMyOtherAssist } from '../lists/otherHeroData.ts';
+import { getOrginCid } from '../model/origin.ts';
+import { ownAssists } from '../properties/assistProps.ts';
+import { calcHeroEmbattleProp } from '../properties/calcHeroProp.ts';
+import type { OtherAssist, OtherEmbattle } from '../records.ts';
+import { EMBATTLE_NUM, TYPE_MAIN_1 } from './constants.ts';
+import { type Engaged, findEngaged } from './engaged.ts';
+import { FetterCheck } from './fetterCheck.ts';
+import type {} from './member.ts';
+import { initPowerChange, notifyPowerChange } from './powerChange.ts';
+import { getUnlockedAssistCount, getUnlockedEmbattleCount } from './unlocked.ts';
+import { checkTeam, type Positions, type Slots, sendTeams } from './upload.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.assistHero': { ask: { sid: string; pos: number; embattleType: 'main_1' }; reply: object };
+    'game.handler.noAssistHero': { ask: { sid: string; embattleType: 'main_1' }; reply: object };
+  }
+}
+
+type Manager = EmbattleManager;
+
+declare module '#ui/util/heroes' {
+  interface Formations extends Manager {}
+}
+
+const TEAMS = [0, 1] as const;
+const REFUSED = { code: -1 };
+const SAME_HERO = code.EMBATTLE_DUMPLICATE_HERO;
+
+export class EmbattleManager {
+  /** the team that fights when one does */
+  readonly dsAtkEmbattleIdx = kuser.remote.source('embattleLastSelect.main.1', 0) as DataSource<number>;
+  readonly dsMainEmbattle = this.selected(kuser.remote.source(`embattle.${TYPE_MAIN_1}`, {}));
+  readonly dsMainEmbattleSlot = this.selected(kuser.remote.source(`embattleSlot.${TYPE_MAIN_1}`, {}));
+  readonly dsMainAssist = kuser.remote.source(`assist.${TYPE_MAIN_1}`, {});
+
+  /** of the selected team, of each, of both */
+  readonly dsEmbattlePower = new DataSource(0);
+  readonly dsEmbattlePowerT0 = new DataSource(0);
+  readonly dsEmbattlePowerT1 = new DataSource(0);
+  readonly dsEmbattlePower2team = this.lasting(
+    new Compose({ a: this.dsEmbattlePowerT0, b: this.dsEmbattlePowerT1 }, ({ a, b }) => {
+      mirror('power2team', a + b);
+      return a + b;
+    }).forever(),
+  );
+
+  /** somebody could still be put into the team, or among the assists */
+  readonly upEmbattle = new DataSource(false);
+  readonly upAssist = new DataSource(false);
+
+  // Of the selected team
+  embattlePosToSid: Record<number, string> = {};
+  embattleHeroSids: string[] = [];
+  embattleHeroCids: number[] = [];
+  otherEmbattle: OtherEmbattle = {};
+  mostPowerfulHeroSid?: string;
+
+  // Of both teams
+  embattle2teamHeroSids: string[] = [];
+  embattle2teamPosToSid: Record<number, Record<number, string>> = {};
+  otherEmbattles: OtherEmbattle[] = [{}, {}];
+
+  otherAssist: OtherAssist = {};
+  private engaged: Engaged = findEngaged();
+  private readonly fetters = new FetterCheck();
+
+  constructor() {
+    const { remote, redot } = kuser;
+    redot.embattle = this.upEmbattle;
+    redot.assist = this.upAssist;
+    ownAssists.fill(() => Object.values(getMyOtherAssist()));
+    const update = () => this.updateEmbattle();
+    this.watch(remote.source(`embattle.${TYPE_MAIN_1}`, {}), update);
+    this.watch(this.dsAtkEmbattleIdx, update, false);
+    this.watch(remote.source('mainPowerClient', 0), update, false);
+    this.watch(this.dsMainAssist, () => this.onAssist(), false);
+    this.watch(remote.source('level', 1), () => this.onLevel(), false);
+    for (const path of ['title', 'talent'] as const) this.watch(remote.source(path), () => this.updatePower(), false);
+    this.watch(this.dsAtkEmbattleIdx, () => this.updatePower(false));
+    addEventListener(evtd.UPDATE_HERO, (sids: string | number | (string | number)[]) => this.onHeroes([sids].flat()));
+    addEventListener(evtd.UPDATE_MYHERO_LIST, () => this.updateUp());
+    this.updateUp();
+    this.openPanels();
+  }
+
+  get assistHeroSids(): readonly string[] {
+    return this.engaged.assistSids;
+  }
+  get assistHeroCids(): readonly number[] {
+    return this.engaged.assistCids;
+  }
+  /** both teams, then the assists */
+  get engagedHeroSids(): readonly string[] {
+    return this.engaged.sids;
+  }
+  get engagedHeroCids(): readonly number[] {
+    return this.engaged.cids;
+  }
+  /** base heroes by team, -1 for the assists */
+  get engagedHeroOrginCidTeamDict(): Engaged['byTeam'] {
+    return this.engaged.byTeam;
+  }
+  get engagedHeroOrginCidDict(): Engaged['all'] {
+    return this.engaged.all;
+  }
+
+  // What follows from the document
+
+  /** `silent`: powers, bonds and dots stay as they are. */
+  updateEmbattle(silent = false): void {
+    this.otherAssist = getMyOtherAssist(); // one reply may change teams and assists
+    this.readTeams();
+    const selected = this.dsAtkEmbattleIdx.value;
+    this.otherEmbattles.forEach((team, index) => {
+      const { total } = this.rate(team);
+      (index ? this.dsEmbattlePowerT1 : this.dsEmbattlePowerT0).value = total;
+      if (index === selected && total) mirror('mainPowerClient', total);
+    });
+    this.readSelected();
+    this.updateEngagedHeroes();
+    if (silent) return;
+    this.updatePower();
+    this.updateGemUp();
+    this.updateRunicUp();
+  }
+
+  private readTeams(): void {
+    const { heroes } = kuser.heroManage;
+    const before = this.embattle2teamHeroSids;
+    this.embattle2teamHeroSids = [];
+    for (const team of TEAMS) {
+      const positions = kuser.remote.fetch(`embattle.${TYPE_MAIN_1}.${team}`, {});
+      this.embattle2teamPosToSid[team] = {};
+      for (const [sid, position] of Object.entries(positions)) {
+        this.embattle2teamHeroSids.push(sid);
+        this.embattle2teamPosToSid[team][position] = sid;
+        if (!heroes[sid]) continue;
+        heroes[sid].dsEmbattleTeam.value = team;
+        heroes[sid].dsIsEmbattle.value = true;
+      }
+      this.otherEmbattles[team] = convertOtherEmbattle(positions);
+    }
+    for (const sid of before)
+      if (heroes[sid] && !this.embattle2teamHeroSids.includes(sid)) heroes[sid].dsIsEmbattle.value = false;
+  }
+
+  private readSelected(): void {
+    const team = this.dsAtkEmbattleIdx.value;
+    this.embattlePosToSid = this.embattle2teamPosToSid[team] ?? {};
+    this.otherEmbattle = this.otherEmbattles[team] ?? {};
+    const sids = Object.keys(kuser.remote.fetch(`embattle.${TYPE_MAIN_1}.${team}`, {}));
+    const held = sids.filter((sid) => kuser.remote.fetch(`inventory.${sid}`));
+    this.embattleHeroSids = held;
+    this.embattleHeroCids = held.map((sid) => kuser.remote.fetch(`inventory.${sid}.cid`, 0));
+  }
+
+  updateEngagedHeroes(): void {
+    const { heroes } = kuser.heroManage;
+    const before = this.engaged.assistSids;
+    this.engaged = findEngaged();
+    const { assistSids } = this.engaged;
+    for (const sid of assistSids) if (heroes[sid]) heroes[sid].dsIsAssist.value = true;
+    for (const sid of before) if (heroes[sid] && !assistSids.includes(sid)) heroes[sid].dsIsAssist.value = false;
+    this.otherAssist = getMyOtherAssist();
+    this.fetters.run(
+      this.engaged,
+      TEAMS.map((team) => Object.values(this.embattle2teamPosToSid[team] ?? {}).flatMap((sid) => heroes[sid] ?? [])),
+    );
+  }
+
+  private rate(team: OtherEmbattle): { total: number; best?: string } {
+    const { remote } = kuser;
+    const [level, title] = [remote.fetch('level', 1), remote.fetch('title', 1)];
+    const [fettEn, talent] = [remote.fetch('fettEn', {}), remote.fetch('talent', {})];
+    let total = 0;
+    let highest = 0;
+    let best: string | undefined;
+    for (const hero of Object.values(team)) {
+      const { power } = calcHeroEmbattleProp(level, title, hero, team, this.otherAssist, fettEn, talent);
+      total += power;
+      if (power <= highest) continue;
+      highest = power;
+      best = hero.sid;
+    }
+    return { total, best };
+  }
+
+  /** `notify`: the player sees what the selected team has gained or lost. */
+  updatePower(notify = true): void {
+    const { total, best } = this.rate(this.otherEmbattle);
+    this.mostPowerfulHeroSid = best;
+    this.dsEmbattlePower.value = total;
+    if (total) mirror('mainPowerClient', total);
+    if (notify) notifyPowerChange(total);
+    else initPowerChange(total);
+  }
+
+  updateUp(): void {
+    const hasCandidate = this.getEngageCandidates().length > 0;
+    this.upEmbattle.value = hasCandidate && getUnlockedEmbattleCount() > this.embattleHeroSids.length;
+    const isOpen = !!kuser.unlock.getOpen('assist');
+    this.upAssist.value = hasCandidate && isOpen && getUnlockedAssistCount() > this.assistHeroSids.length;
+  }
+
+  updateRunicUp(): void {
+    for (const hero of this.selectedHeroes()) hero.upRunic();
+  }
+
+  updateGemUp(): void {
+    for (const hero of this.selectedHeroes()) hero.upGem();
+  }
+
+  private selectedHeroes(): OwnHero[] {
+    return this.embattleHeroSids.flatMap((sid) => kuser.heroManage.heroes[sid] ?? []);
+  }
+
+  // What changes it
+
+  private onAssist(): void {
+    this.updateEngagedHeroes();
+    this.updatePower();
+  }
+
+  private onLevel(): void {
+    this.updatePower();
+    this.updateUp();
+  }
+
+  private onHeroes(sids: readonly (string | number)[]): void {
+    if (!sids.some((sid) => this.engagedHeroSids.includes(String(sid)))) return;
+    this.otherAssist = getMyOtherAssist();
+    for (const team of TEAMS)
+      this.otherEmbattles[team] = convertOtherEmbattle(kuser.remote.fetch(`embattle.${TYPE_MAIN_1}.${team}`, {}));
+    this.otherEmbattle = this.otherEmbattles[this.dsAtkEmbattleIdx.value] ?? {};
+    this.updatePower();
+  }
+
+  // Who may enter
+
+  /** Heroes who do not fight or assist in any form, and the other forms of the one who is replaced. */
+  getEngageCandidates(replaced?: string): OwnHero[] {
+    const cid = replaced === undefined ? undefined : kuser.remote.fetch(`inventory.${replaced}.cid`);
+    return Object.values(kuser.heroManage.heroes).filter((hero) => {
+      if (!this.engaged.all[getOrginCid(hero.cid)]) return true;
+      return cid !== undefined && hero.sid !== String(replaced) && this.checkIsSameOrginHero(hero.cid, cid);
+    });
+  }
+
+  checkIsSameOrginHero(a: number, b: number): boolean {
+    return a === b || getOrginCid(a) === getOrginCid(b);
+  }
+
+  /** The slot in the first team that lists him, or -1. */
+  getEmbattleSlot(sid: string | number): number {
+    for (const slots of Object.values(kuser.remote.fetch(`embattleSlot.${TYPE_MAIN_1}`, {}))) {
+      const found = Object.entries(slots).find(([, listed]) => String(listed) === String(sid));
+      if (found) return Number(found[0]);
+    }
+    return -1;
+  }
+
+  canSetEmbattle(sid: string, slot: number, showWhy = false, team = this.dsAtkEmbattleIdx.value): boolean {
+    const occupant = kuser.remote.fetch(`embattleSlot.${TYPE_MAIN_1}.${team}.${slot}`);
+    if (this.engagedHeroSids.includes(String(sid))) {
+      if (showWhy) toast('embattleHeroBeEmbattled');
+      return false;
+    }
+    const cid = kuser.remote.fetch(`inventory.${sid}.cid`);
+    const others = this.engagedHeroSids.filter((other) => other !== String(occupant));
+    if (!others.some((other) => kuser.remote.fetch(`inventory.${other}.cid`) === cid)) return true;
+    if (showWhy) showMessage(SAME_HERO);
+    return false;
+  }
+
+  // Requests
+
+  /** Puts a hero into a free slot, or in place of who stands there. */
+  setEmbattle(sid: string, slot: number, callback: Answer = noop, team = this.dsAtkEmbattleIdx.value): void {
+    if (!this.canSetEmbattle(sid, slot, true, team)) {
+      callback({ ...REFUSED });
+      return;
+    }
+    const positions = { ...kuser.remote.fetch(`embattle.${TYPE_MAIN_1}.${team}`, {}) };
+    const slots = { ...kuser.remote.fetch(`embattleSlot.${TYPE_MAIN_1}.${team}`, {}) };
+    if (slots[slot] !== undefined) delete positions[slots[slot]];
+    slots[slot] = sid;
+    const taken = Object.values(positions);
+    const free = Array.from({ length: EMBATTLE_NUM }, (_, place) => place).find((place) => !taken.includes(place));
+    positions[sid] = free ?? slot;
+    this.uploadEmbattle(positions, slots, callback, team);
+  }
+
+  /** Without `team` it is the selected one; without `slots` the order in which they are listed stays. */
+  uploadEmbattle(positions: Positions, slots?: Slots | null, callback: Answer = noop, team?: number): void {
+    const index = team ?? this.dsAtkEmbattleIdx.value;
+    const listed = slots ?? kuser.remote.fetch(`embattleSlot.${TYPE_MAIN_1}.${index}`, {});
+    checkTeam(positions, listed);
+    this.uploadEmbattles({ [index]: positions }, { [index]: listed }, callback);
+  }
+
+  uploadEmbattles(positions: Record<string, Positions>, slots: Record<string, Slots>, callback: Answer = noop): void {
+    sendTeams(positions, slots, this.answered(callback));
+  }
+
+  setAssist(sid: string, pos: number, callback: Answer = noop): void {
+    network.request(route.assistHero, { sid, pos, embattleType: TYPE_MAIN_1 }, this.answered(callback));
+  }
+
+  unAssist(sid: string, callback: Answer = noop): void {
+    network.request(route.noAssistHero, { sid, embattleType: TYPE_MAIN_1 }, this.answered(callback));
+  }
+
+  private answered(callback: Answer): Answer {
+    return (reply: Reply) => {
+      if (!reply.code) this.updateUp();
+      callback(reply);
+    };
+  }
+
+  // Panels
+
+  /** Buttons that lead to a panel are there when somebody listens, so nobody does before the panel exists. */
+  private openPanels(): void {
+    if (classByName('embattle.PanelEmbattle'))
+      addEventListener(def.OPEN_EMBATTLE, (other?: object | null, onClose?: () => unknown) => {
+        const hasTwoTeams = !!other || checkIsOpen('doubleTeam');
+        const panel = hasTwoTeams
+          ? createByName<GameView & Destroyed>('embattle.PanelEmbattle10', other)
+          : createByName<GameView & Destroyed>('embattle.PanelEmbattle');
+        if (onClose) panel.byDestroy(onClose);
+        pushView(panel);
+      });
+    if (classByName('embattle.PanelAssist'))
+      addEventListener(def.OPEN_ASSIST, (other?: object | null) => {
+        if (other || checkIsOpen(def.OpenKey.Assist, true)) pushView(createByName('embattle.PanelAssist', other));
+      });
+  }
+
+  // Sources that end with the session
+
+  private selected<T extends object>(teams: DataSource<Record<string, T>>): DataSource<T> {
+    const sources = { teams, team: this.dsAtkEmbattleIdx };
+    return this.lasting(new Compose(sources, ({ teams, team }) => teams?.[team] ?? ({} as T)).forever());
+  }
+
+  private lasting<T extends { stopWatch(): void }>(derived: T): T {
+    kuser.collector.addStopWatch(derived);
+    return derived;
+  }
+
+  private watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
+    kuser.collector.addRemoveWatch(source, source.addWatch(watcher, callNow));
+  }
+}
+
+interface Destroyed {
+  byDestroy(call: () => unknown): void;
+}
+
+/** Totals that this client works out stand in the document, where the rest of it reads them. */
+function mirror(path: 'mainPowerClient' | 'power2team', total: number): void {
+  if (kuser.remote.fetch(path) !== total) kuser.remote.apply({ [path]: total });
+}
