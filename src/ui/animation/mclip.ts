@@ -173,8 +173,9 @@ export class MClip extends AnimationBox<MovieClip> {
   // Life
 
   override destroy(options?: DestroyOptions): void {
-    super.destroy(options);
+    if (this.display) this.giveBack(this.display);
     this.display = undefined;
+    super.destroy(options);
   }
 
   protected override enterStage(): void {
