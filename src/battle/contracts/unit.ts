@@ -44,8 +44,8 @@ export interface BattleUnit extends Entity {
   readonly vDir: vec2;
   /** the figure that shows it, also while it is dying and after */
   readonly hero: BattleActor;
-  /** the hero first; the dead have none */
-  readonly actorList: readonly BattleActor[];
+  /** the hero first; the dead have none. A figure that a story gives to another unit changes both lists. */
+  readonly actorList: BattleActor[];
   readonly target: BattleUnit | null;
   readonly isSpelling: boolean;
   /** how fast it casts */

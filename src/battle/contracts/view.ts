@@ -67,6 +67,8 @@ export interface BattleWorld extends Box {
   /** everything of the fight, in coordinates of the battlefield */
   readonly content: Group;
   readonly camera: { readonly position: vec2; readonly scale: number };
+  /** Effects ask for it; in seconds. */
+  scheduleShock(delay: number, duration: number): void;
 }
 
 /** The battle view that is on the screen. Its class fills it; tests may, too. */

@@ -1,0 +1,113 @@
+import { vec2 } from '#framework/geometry/vec2';
+import { table } from '#framework/table';
+import { unitOf } from '#ui/util/items';
+import { DieStyle } from '../contracts/actor.ts';
+import { TICK_MS } from '../contracts/battle.ts';
+import { FakeField } from '../fakeField.ts';
+import { fetchProjectile } from '../skill/projectile.ts';
+import { Actor } from './actor.ts';
+
+/** A figure that uses the skills of its hero, as units do. */
+class Fighter extends Actor {
+  constructor(
+    private readonly field: FakeField,
+    private readonly heroId: number,
+    x: number,
+    y: number,
+  ) {
+    super(null, unitOf(heroId).model, unitOf(heroId).scale);
+    this.setPos({ x, y }, new vec2(x < 400 ? 1 : -1, 0));
+    field.container.addEntity(this);
+  }
+
+  cast(place: 1 | 2, target: Fighter): void {
+    const {
+      anim = '',
+      vfx = [],
+      effect = [],
+      effectDelay = [],
+      preAnim = 0,
+    } = table.get('skill', this.heroId * 10 + place);
+    this.setAnim(anim, 1);
+    for (const id of vfx) this.addVFX(id, this, 'skill');
+    effect.forEach((id, i) => {
+      this.field.setTimeout(() => this.apply(id, target), null, (effectDelay[i] - preAnim * 0) * TICK_MS);
+    });
+  }
+
+  private apply(effectId: number, target: Fighter): void {
+    const { func, args = [], vfx = [], anim, vfxTran } = table.get('effect', effectId);
+    for (const id of vfx) {
+      if (vfxTran) this.addVFX(id, target);
+      else target.addVFX(id, this);
+    }
+    if (anim) target.setAnim(anim, 1);
+    if (func !== 'projectile') return;
+    const [projectile, then] = args as [number, number];
+    const missile = fetchProjectile(projectile);
+    const seconds = missile.setPath(this, target, this.field.layerVFX);
+    this.field.container.addEntity(missile);
+    this.field.setTimeout(() => this.apply(then, target), null, seconds * 1000);
+  }
+}
+
+const hero = (name: string) => {
+  const heroes = table.getAll('unit') ?? {};
+  const found = Object.entries(heroes).find(([, { model }]) => table.get('model', model).atlas === name);
+  return Number(found?.[0]);
+};
+
+/** Pairs below each other, who strike in turn. */
+const pairs = (place: 1 | 2, names: [left: string, right: string, gap: number][], times = 99) => {
+  const field = new FakeField();
+  names.forEach(([left, right, gap], i) => {
+    const y = 60 + i * 190;
+    const fighters = [
+      new Fighter(field, hero(left), 400 - gap / 2, y),
+      new Fighter(field, hero(right), 400 + gap / 2, y),
+    ];
+    for (let turn = 0; turn < times; turn++) {
+      const [one, other] = turn % 2 ? [...fighters].reverse() : fighters;
+      field.setTimeout(() => one.cast(place, other), null, 300 + turn * (place === 1 ? 1000 : 1800));
+    }
+  });
+  return field;
+};
+
+export const blades = () =>
+  pairs(1, [
+    ['guanyu', 'lvbu', 110],
+    ['zhaoyun', 'zhangliao', 150],
+    ['zhangfei', 'xuchu', 120],
+    ['caocao', 'dianwei', 110],
+  ]);
+blades.seenAfter = 780;
+
+export const missiles = () =>
+  pairs(1, [
+    ['huangzhong', 'zhugeliang', 420],
+    ['simayi', 'diaochan', 420],
+    ['xunyu', 'guojia', 420],
+    ['zhenji', 'qilin', 420],
+  ]);
+missiles.seenAfter = 980;
+
+export const greatBlows = () =>
+  pairs(2, [
+    ['guanyu', 'lvbu', 110],
+    ['zhaoyun', 'huangzhong', 150],
+    ['zhugeliang', 'simayi', 420],
+    ['diaochan', 'qilin', 420],
+  ]);
+greatBlows.seenAfter = 1300;
+
+/** Each way to die. */
+export const deaths = () => {
+  const field = new FakeField();
+  Object.values(DieStyle).forEach((style, i) => {
+    const figure = new Fighter(field, hero('guanyu'), 200, 60 + i * 190);
+    const rider = new Fighter(field, hero('zhaoyun'), 600, 60 + i * 190);
+    for (const one of [figure, rider]) field.setTimeout(() => one.setDead(style), null, 300);
+  });
+  return field;
+};

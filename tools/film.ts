@@ -1,0 +1,69 @@
+/**
+ * `npm run film blades`: films each sample whose name holds that text, a picture every 100 ms of the game's time, and lays
+ * them side by side in build/pictures. `npm run film blades 2000 24 50` begins after two seconds and takes 24 pictures,
+ * one every 50 ms.
+ */
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Page } from 'playwright';
+import sharp from 'sharp';
+import { type SampleBrowser, withSamples } from './sampleBrowser.ts';
+
+const FOLDER = 'build/pictures';
+const SIZE = { width: 400, height: 711 };
+const COLUMNS = 6;
+/** so long pictures may take to come; only then time stands still */
+const LOADING = 5000;
+
+const [wanted = '', from = '0', count = '12', every = '100'] = process.argv.slice(2);
+
+/** Nothing moves from now on but by `clock.runFor`. It jumps a little, so that the moment is not over already. */
+const stopTime = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 3000);
+
+/** Lets time pass until something is done. */
+async function passTime(page: Page, done: Promise<unknown>): Promise<void> {
+  let waits = true;
+  const end = () => {
+    waits = false;
+  };
+  done.then(end, end);
+  while (waits) await page.clock.runFor(20);
+  await done;
+}
+
+async function film({ page, show }: SampleBrowser, name: string): Promise<void> {
+  await show(name);
+  await page.waitForTimeout(LOADING);
+  await stopTime(page);
+  await passTime(page, show(name)); // now with everything there
+  if (Number(from)) await page.clock.runFor(Number(from));
+  const pictures: Buffer[] = [];
+  for (let i = 0; i < Number(count); i++) {
+    await page.clock.runFor(Number(every));
+    pictures.push(await page.screenshot());
+  }
+  await page.clock.resume();
+  const { width, height } = SIZE;
+  const rows = Math.ceil(pictures.length / COLUMNS);
+  const file = `film-${name.replaceAll('/', '-')}.png`;
+  await sharp({ create: { width: width * COLUMNS, height: height * rows, channels: 3, background: '#000' } })
+    .composite(
+      pictures.map((input, i) => ({ input, left: (i % COLUMNS) * width, top: Math.floor(i / COLUMNS) * height })),
+    )
+    .png()
+    .toFile(join(FOLDER, file));
+  console.log(file);
+}
+
+await withSamples(
+  'zh_cn',
+  async (browser) => {
+    mkdirSync(FOLDER, { recursive: true });
+    await browser.page.setViewportSize(SIZE);
+    const names = await browser.names(wanted);
+    for (const name of names) await film(browser, name);
+    if (!names.length) throw new Error(`No sample has "${wanted}" in its name (docs/gallery.md)`);
+  },
+  (page) => page.clock.install(),
+);
+process.exit();
