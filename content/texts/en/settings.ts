@@ -20,6 +20,7 @@ export default {
   请输入兑换码: 'Please enter a gift code',
   '兑换码不对，或已过期': 'This code is wrong or has expired',
   '兑换成功，你获得了': 'Your code has brought you',
+  '获得 {0}': 'You got {0}',
   '读过公告，可以领取': 'For reading the notice',
   商城刷新前会先问你: 'The shop asks before it is refreshed',
   商城刷新不再询问: 'The shop is refreshed at once',

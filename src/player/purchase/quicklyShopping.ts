@@ -7,6 +7,7 @@ import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { tellReward } from '#ui/common/tellReward';
 import { checkItemCost } from '#ui/util/checkCost';
 import type { ItemCount } from '#ui/util/items';
 
@@ -46,7 +47,7 @@ interface GoodsRow {
 }
 
 /** Shows awards that were just granted: `inventory.postReward2`. */
-export const showAwards = port((_awards: readonly ItemCount[] | undefined): void => {});
+export const showAwards = port(tellReward);
 
 const BOUGHT_SOUND = 200215;
 
