@@ -5,7 +5,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
-import { findChromium } from '../tools/chromium.ts';
+import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { PAGE } from './build.ts';
 import { fewFrames, isOpen, middleOf, read, setSpeed, topView } from './inPage.ts';
 
@@ -117,11 +117,4 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
   await until('the first screen', async () => (await page.evaluate(isOpen)) || 'it is not there');
   return game;
-}
-
-/** Without a graphics card a picture takes longer than all the rest of a frame, and these tests never look at one. */
-function leaveDrawingOut(): void {
-  for (const draw of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
-    WebGL2RenderingContext.prototype[draw] = () => {};
-  }
 }

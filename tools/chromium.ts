@@ -18,3 +18,10 @@ function isProgram(file: string): boolean {
     return false;
   }
 }
+
+/** Without a graphics card a picture takes longer than all the rest of a frame, so who does not look at it runs this in the page. */
+export function leaveDrawingOut(): void {
+  for (const draw of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
+    WebGL2RenderingContext.prototype[draw] = () => {};
+  }
+}

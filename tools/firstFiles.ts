@@ -31,6 +31,7 @@ export function firstFiles(folder: string): FirstFiles {
     const catalogue: Catalogue = JSON.parse(read(`${RESOURCES}/${language}.res.json`));
     return [BACKGROUND, ...catalogue.groups.preload].flatMap((name) => {
       const { type, url } = catalogue.resources[name];
+      if (url.startsWith('data:')) return []; // in the catalogue itself
       const path = posix.join(RESOURCES, url);
       return type === 'sheet' ? [path, posix.join(path, '..', JSON.parse(read(path)).meta.image)] : path;
     });

@@ -5,7 +5,7 @@
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright';
 import { startServer } from '#server/start';
-import { findChromium } from './chromium.ts';
+import { findChromium, leaveDrawingOut } from './chromium.ts';
 import { firstFiles, LIMIT } from './firstFiles.ts';
 
 /** In milliseconds, on the phone below. */
@@ -27,6 +27,7 @@ export async function openOnPhone(folder: string): Promise<Opening> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const page = await browser.newPage({ viewport: { width: 400, height: 711 } });
+    await page.addInitScript(leaveDrawingOut);
     const protocol = await page.context().newCDPSession(page);
     const { slower, latency, bytesPerSecond } = PHONE;
     await protocol.send('Emulation.setCPUThrottlingRate', { rate: slower });

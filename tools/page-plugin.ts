@@ -61,7 +61,7 @@ export function page(settings: Partial<Config>): Plugin {
       sequential: true,
       handler({ dir = '' }) {
         const { code, shared, own } = firstFiles(dir);
-        if (!settings.cdnRoot) nameInPage(join(dir, 'index.html'), shared, settings.themeUrl ?? config.themeUrl);
+        if (!settings.cdnRoot) nameData(join(dir, MANIFEST), shared, settings.themeUrl ?? config.themeUrl);
         const weights = [code, shared, own].map((files) => weigh(dir, files));
         const total = weights.reduce((sum, weight) => sum + weight);
         const [codeWeight, ...others] = weights.map(kB);
@@ -90,11 +90,10 @@ const preload = ({ fileName }: Rollup.OutputChunk): HtmlTagDescriptor => ({
   injectTo: 'head',
 });
 
-/** The line idles while a slow phone reads the scripts, so the page asks at once for what they will want. */
-function nameInPage(page: string, files: string[], themeUrl: string): void {
-  const addresses = files.map((file) => (themeUrl.startsWith(`${file}?`) ? themeUrl : file));
-  const links = addresses.map((url) => `<link rel="preload" as="fetch" crossorigin href="./${url}">`);
-  writeFileSync(page, readFileSync(page, 'utf8').replace('</head>', `  ${links.join('\n    ')}\n  </head>`));
+/** The manifest also names the data that everybody needs, which is there only now. */
+function nameData(manifest: string, files: string[], themeUrl: string): void {
+  const data = files.map((file) => (themeUrl.startsWith(`${file}?`) ? themeUrl : file));
+  writeFileSync(manifest, JSON.stringify({ ...JSON.parse(readFileSync(manifest, 'utf8')), data }));
 }
 
 const kB = (bytes: number): string => `${Math.round(bytes / 1000)} kB`;

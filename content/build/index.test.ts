@@ -10,7 +10,9 @@ test('everything that a catalogue names is there', { timeout: 120_000 }, async (
   expect(problems).toEqual([]);
   expect(Object.keys(catalogues)).toEqual(expect.arrayContaining(['zh_cn', 'en', 'default', 'vn', 'korea']));
   for (const { resources, groups } of Object.values(catalogues)) {
-    const lost = Object.values(resources).filter(({ url }) => !existsSync(join('build/resource', url)));
+    const lost = Object.values(resources).filter(
+      ({ url }) => !url.startsWith('data:') && !existsSync(join('build/resource', url)),
+    );
     expect(lost).toEqual([]);
     expect(groups.table).not.toHaveLength(0);
     for (const { type, url, members } of Object.values(resources)) {

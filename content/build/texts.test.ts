@@ -30,14 +30,20 @@ test('the client gets lists and records as text, and skin texts by number', asyn
       }),
   } as unknown as Output;
   const [english] = readLanguages({
-    en: { preload: { LABEL_OK: 'OK', WEEK_SHORT: ['Mon'], LOGIN_ERRORS: { 10: 'No' } }, skin: { 领取: 'Claim' } },
+    en: {
+      preload: { LABEL_OK: 'OK 100%', WEEK_SHORT: ['Mon'], LOGIN_ERRORS: { 10: 'No #1' } },
+      skin: { 领取: 'Claim' },
+    },
   });
   const { idOf, texts } = skinTexts();
   expect([idOf('购买'), idOf('领取'), idOf('购买')]).toEqual([1, 2, 1]);
-  await makeTexts(english, texts, new Set([2]), output);
-  expect(written).toEqual({
-    'text/en-preload.json': { LABEL_OK: 'OK', WEEK_SHORT: '["Mon"]', LOGIN_ERRORS: '{"10":"No"}' },
-    'text/en-skin.json': { 2: 'Claim' },
-    'text/en-skin_more.json': { 1: '购买' },
+  const { preload_json, skin_json } = await makeTexts(english, texts, new Set([2]), output);
+  const read = async ({ url }: { url: string }) => (await fetch(url)).json();
+  expect(await read(preload_json)).toEqual({
+    LABEL_OK: 'OK 100%',
+    WEEK_SHORT: '["Mon"]',
+    LOGIN_ERRORS: '{"10":"No #1"}',
   });
+  expect(await read(skin_json)).toEqual({ 2: 'Claim' });
+  expect(written).toEqual({ 'text/en-skin.json': { 1: '购买' } });
 });

@@ -58,23 +58,26 @@ const flat = (texts: Texts) =>
     Object.entries(texts).map(([key, text]) => [key, typeof text === 'string' ? text : JSON.stringify(text)]),
   );
 
-/** "preload_json", and "skin_json" with those texts of the skins that the first screen shows; "skin_more_json" has the others. */
+/**
+ * "preload_json", and "skin_json" with those texts of the skins that the first screen shows: the catalogue holds them itself,
+ * since the player waits for them. "skin_more_json" has the others.
+ */
 export async function makeTexts(
   { code, preload, say }: Language,
   skin: readonly string[],
   first: Set<number>,
   output: Output,
 ): Promise<Entries> {
-  const texts = skin.map((text, i) => [i + 1, say(text, 'skins')] as const);
-  const files = {
-    preload: flat(preload),
-    skin: Object.fromEntries(texts.filter(([id]) => first.has(id))),
-    skin_more: Object.fromEntries(texts.filter(([id]) => !first.has(id))),
+  const all = skin.map((text, i) => [i + 1, say(text, 'skins')] as const);
+  const part = (isFirst: boolean) => Object.fromEntries(all.filter(([id]) => first.has(id) === isFirst));
+  const more = JSON.stringify(part(false));
+  const url = await output.once(`text ${code} ${more}`, (write) => write(`text/${code}-skin.json`, more));
+  return {
+    preload_json: { type: 'json', url: dataAddress(flat(preload)) },
+    skin_json: { type: 'json', url: dataAddress(part(true)) },
+    skin_more_json: { type: 'json', url },
   };
-  const entries = Object.entries(files).map(async ([name, texts]) => {
-    const text = JSON.stringify(texts);
-    const url = await output.once(`text ${code} ${text}`, (write) => write(`text/${code}-${name}.json`, text));
-    return [`${name}_json`, { type: 'json', url }];
-  });
-  return Object.fromEntries(await Promise.all(entries));
 }
+
+const dataAddress = (content: unknown): string =>
+  `data:application/json,${JSON.stringify(content).replace(/[%#]/g, encodeURIComponent)}`;

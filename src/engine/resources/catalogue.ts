@@ -6,7 +6,7 @@ export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'sound' | 'font
 
 export interface ResourceEntry {
   type: ResourceType;
-  /** below the resource root; a version query belongs to it */
+  /** below the resource root, with a version query if it has one; or a data address that holds the file itself */
   url: string;
   /** pictures of a sheet, reached as `member` and as `sheet.member` */
   members?: string[];

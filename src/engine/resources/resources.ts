@@ -95,7 +95,7 @@ export class Resources extends EventEmitter<ResourceEvents> {
     const [file] = this.locate(name);
     const entry = this.entries[file];
     if (!entry) throw new Error(`The catalogue has no resource ${name}`);
-    await this.load(file, entry, this.root + entry.url);
+    await this.load(file, entry, placeOf(entry, this.root));
     return this.get<T>(name) as T;
   }
 
@@ -239,6 +239,9 @@ export class Resources extends EventEmitter<ResourceEvents> {
     }
   }
 }
+
+/** Small files lie in the catalogue itself, as data addresses. */
+const placeOf = ({ url }: ResourceEntry, root: string): string => (url.startsWith('data:') ? url : root + url);
 
 /** The game's resources. */
 export const resources = new Resources();
