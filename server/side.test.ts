@@ -6,7 +6,7 @@ import { type GameServer, startServer } from './start.ts';
 let server: GameServer;
 
 beforeAll(async () => {
-  server = await startServer({ tables: {}, page: 'server/accounts' });
+  server = await startServer({ tables: {}, page: 'public' });
 });
 
 afterAll(() => server.close());
@@ -50,8 +50,12 @@ test('files', async () => {
   expect(await (await get('/config.json?v=0.5')).json()).toEqual({ version: config.version });
   const { queryUsers } = await (await get('/serverConfig.json')).json();
   expect(queryUsers).toEqual([`http://127.0.0.1:${server.port}/userinfo`]);
-  expect(await (await get('/coupons.ts')).text()).toContain('TAOYUAN');
-  for (const path of ['/nowhere', '/', '/%2e%2e%2fstart.ts', '/..%5cstart.ts']) {
+  for (const encoding of ['gzip', null]) {
+    const script = await get('/host.js', { headers: { 'accept-encoding': encoding ?? 'identity' } });
+    expect(script.headers.get('content-encoding')).toBe(encoding);
+    expect(await script.text()).toContain('loadScript');
+  }
+  for (const path of ['/nowhere', '/', '/%2e%2e%2fpackage.json', '/..%5cpackage.json']) {
     expect((await get(path)).status, path).toBe(404);
   }
   for (const path of ['//', '/%zz', '/%00']) expect((await get(path)).status, path).toBe(400);

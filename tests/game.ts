@@ -7,7 +7,7 @@ import { type Browser, chromium, type Page } from 'playwright';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { PAGE } from './build.ts';
-import { fewFrames, isOpen, middleOf, read, setSpeed, topView } from './inPage.ts';
+import { fewFrames, hasAllNames, isOpen, middleOf, read, setSpeed, topView } from './inPage.ts';
 
 export interface GameOptions {
   /** page parameters */
@@ -15,6 +15,8 @@ export interface GameOptions {
   server?: ServerOptions;
   /** addresses that fail to load, until `page.unroute` */
   blocked?: string;
+  /** addresses that have no answer until `game.arrive` */
+  late?: RegExp;
   width?: number;
   height?: number;
   /** device pixels in a pixel of the page */
@@ -38,6 +40,8 @@ async function until(wish: string, isTrue: () => Promise<true | string>): Promis
 export class Game {
   /** what has gone wrong in the page */
   readonly errors: string[] = [];
+  /** lets come what the test has kept waiting */
+  arrive = (): void => {};
 
   constructor(
     readonly server: GameServer,
@@ -96,6 +100,7 @@ export class Game {
 
   /** How much faster than real time the client's clock runs. */
   async speed(factor: number): Promise<void> {
+    await this.page.waitForFunction(hasAllNames);
     await this.page.evaluate(setSpeed, factor);
   }
 
@@ -111,6 +116,12 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
   const game = new Game(server, page, browser);
+  if (options.late) {
+    const arrival = new Promise<void>((arrive) => {
+      game.arrive = arrive;
+    });
+    await page.route(options.late, (route) => arrival.then(() => route.continue()));
+  }
   if (options.blocked) await page.route(options.blocked, (route) => route.abort());
   await page.addInitScript(leaveDrawingOut);
   const gate = { host: server.host, port: String(server.port) };

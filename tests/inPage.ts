@@ -48,6 +48,9 @@ export function read(path: string): unknown {
 
 export const isOpen = (): boolean => typeof director === 'object' && !!director.getTopView();
 
+/** They come with the rest of the client, while the login screen stands. */
+export const hasAllNames = (): boolean => typeof kdbg === 'object';
+
 export const topView = (): string | undefined => director.getTopViewName();
 
 export function setSpeed(factor: number): void {

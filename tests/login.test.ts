@@ -11,8 +11,8 @@ const logout = () => game.page.evaluate('com.logout()');
 /** How much faster than real time the client's clock runs where a test would only wait. */
 const SPEED = 5;
 
-test('the player reads the notice, chooses a realm and stands in it', async () => {
-  game = await openGame({ query: { user: 'midway' } });
+test('the player reads the notice and chooses a realm while all else still loads, and then stands in it', async () => {
+  game = await openGame({ query: { user: 'midway' }, late: /features-|\.more\.json/ });
   await game.see('login.PanelLoginNotice');
   await game.tap('btnOK');
   await game.see('login.SceneLogin');
@@ -22,8 +22,11 @@ test('the player reads the notice, chooses a realm and stands in it', async () =
   await game.tap('~/login.PanelRealmList/lsRealm/2');
   await game.see('login.SceneLogin');
   expect(await game.read('lbNumber/text')).toBe('3区 官渡之战');
-  await game.enter();
-  expect(await level()).toBe('1');
+  await game.tap('gpCheck');
+  await game.tap('bnLogin');
+  await game.see('login.SceneLoading');
+  game.arrive();
+  await expect.poll(level, { timeout: 20_000 }).toBe('1');
   expect(game.errors).toEqual([]);
 });
 
@@ -57,10 +60,13 @@ test('an account with a password, then another one', async () => {
   expect(await level()).toBe('42');
 });
 
-test('a new account goes in by itself, and tables that fail to load are fetched again', async () => {
-  game = await openGame({ query: { user: 'newcomer', language: 'en' }, blocked: '**/table/*' });
+test.each([
+  ['tables', '**/table/*'],
+  ['features', '**/features-*'],
+])('a new account goes in by itself, and %s that fail to load are fetched again', async (_what, blocked) => {
+  game = await openGame({ query: { user: 'newcomer', language: 'en' }, blocked });
   await game.see('kui.PanelAlert');
-  await game.page.unroute('**/table/*');
+  await game.page.unroute(blocked);
   await game.tap('bnOk');
   await expect.poll(level, { timeout: 20_000 }).toBe('1');
 });

@@ -104,6 +104,7 @@ export class Main extends Group {
     document.getElementById('splash')?.remove();
     director.init(this);
     this.loading?.onDestroy();
+    if (__DEBUG_BUILD__) Object.assign(globalThis, { director }); // all other names come with the rest
     director.start(firstView() ?? createByName<GameView>('kui.View', {}));
   }
 }
