@@ -49,7 +49,7 @@ export const sortItem = by(
   ({ cnt = 0 }) => -cnt,
 );
 
-const engaged: Rank = ({ sid = '' }) => -Number(kuser.embattle?.engagedHeroSids.includes(sid));
+const engaged: Rank = ({ sid = '' }) => -Number(kuser.embattle?.engagedHeroSids.includes(sid) ?? false);
 
 const sortHeroRecord = by(
   engaged,
