@@ -8,6 +8,7 @@ import { pushView } from '#framework/actions/actionView';
 import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
+import { EmbattleManager } from '#hero/formation/embattleManager';
 import { Inventory } from '#items/bag/inventory';
 import { logIn } from '#player/fakeLogin';
 import { useSkins } from '#ui/fakeGame';
@@ -53,6 +54,7 @@ export function closeWorld(): void {
 
 export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): void {
   const managers = {
+    'embattle.EmbattleManager': EmbattleManager,
     'guide.UnlockManager': UnlockManager,
     'inventory.Inventory': Inventory,
     'world.StageManager': StageManager,
