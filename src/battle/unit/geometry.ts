@@ -29,6 +29,34 @@ export function getNdir({ x, y }: Point): number {
 export const getDir = (ndir: number): Readonly<vec2> => DIRECTIONS[ndir];
 export const getNormalizedDir = (v: Point): Readonly<vec2> => getDir(getNdir(v));
 
+const way = new vec2();
+
+/** One step straight to a place on the screen, facing it. True when `pos` has got there. */
+export function walk(pos: vec2, dir: vec2, goal: Point, step: number): boolean {
+  vec2.subOut(goal, pos, way);
+  if (vec2.len(way) <= step) {
+    vec2.fromObjectOut(goal, pos);
+    return true;
+  }
+  vec2.normalizeOut(way, dir);
+  vec2.addOut(pos, vec2.scaleOut(dir, step, way), pos);
+  return false;
+}
+
+/** How far it is on the ground. */
+export const groundDistance = (a: Point, b: Point): number => Math.hypot(b.x - a.x, (b.y - a.y) * RY_ASPECT);
+
+/**
+ * One step of somebody who wants to strike, along the ground. False when the target is within reach already. The game
+ * server's fighters walk by it too: a record knows no places.
+ */
+export function approach(pos: vec2, dir: vec2, target: Point, reach: number, step: number): boolean {
+  if (groundDistance(pos, target) <= reach) return false;
+  vec2.normalizeOut(way.set(target.x - pos.x, (target.y - pos.y) * RY_ASPECT), dir);
+  vec2.addOut(pos, vec2.scaleOut(dir, step, way), pos);
+  return true;
+}
+
 /** A layout as it stands for each way of facing. */
 function turned(layout: readonly (readonly [x: number, y: number])[]): vec2[][] {
   return DIRECTIONS.map((_, ndir) => {
