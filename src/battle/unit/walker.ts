@@ -152,10 +152,11 @@ export abstract class Walker extends Acting {
     if (!this.army) return;
     const { vPos, vDir, vTarPos } = this;
     vec2.addOut(this.army.vPos, this.off, vTarPos);
-    this.actDone = walk(vPos, vDir, vTarPos, this.velo * dt);
-    if (this.actDone) this.army.vDir.copyOut(vDir);
+    const isThere = walk(vPos, vDir, vTarPos, this.velo * dt);
+    if (isThere) this.army.vDir.copyOut(vDir);
     if (this.arrange(vDir, this.lead.idleForm)) this.followAll();
-    else if (!this.actDone) this.keepUp();
+    else if (!isThere) this.keepUp();
+    this.actDone = isThere && this.actorList.every((figure) => figure.actDone);
   }
 
   // Attacking
@@ -203,6 +204,7 @@ export abstract class Walker extends Acting {
       for (const soldier of soldiers)
         if (soldier.currAct !== ActorAct.ACT_ATTACK && soldier.actDone) soldier.setAttack();
     }
-    if (hero.currAct === ActorAct.ACT_FOLLOW) hero.setIdle();
+    // it may be a step behind, and would strike from there
+    if (hero.currAct === ActorAct.ACT_FOLLOW && vec2.fuzzyEqual(hero.vPos, this.vPos, 1)) hero.setIdle();
   }
 }
