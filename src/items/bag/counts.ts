@@ -40,6 +40,8 @@ export class Inventory {
   private readonly entries: Record<number, ItemClassEntry> = Object.create(null);
   private readonly tagWatches = new KeyedWatches<string>();
   private readonly classWatches = new KeyedWatches<ITEM_CLASS>();
+  /** all that lies in the bag, oldest first */
+  protected records: readonly Held[] = [];
   /** sids of things that the tables do not know, and that have been reported */
   private readonly unknown = new Set<string>();
 
@@ -121,7 +123,8 @@ export class Inventory {
 
   private update(isFirst = false): void {
     const inventory = kuser.remote.fetch('inventory', {});
-    this.assign(inventory);
+    this.records = inOrder(inventory);
+    this.assign();
     const { gains, tags, classes } = this.recount();
     if (!isFirst) attempt(() => dispatchEvent(evtd.ACQUIRE_ITEM, gains));
     this.onChange(inventory);
@@ -129,12 +132,12 @@ export class Inventory {
     this.classWatches.call(classes);
   }
 
-  private assign(inventory: Bag): void {
+  private assign(): void {
     for (const entry of Object.values(this.entries)) {
       entry.sidList.length = 0;
       entry.held = 0;
     }
-    for (const record of inOrder(inventory)) {
+    for (const record of this.records) {
       if (!record.cdata) this.report(record);
       else {
         const entry = this.getItemClass(record.cid);

@@ -7,7 +7,6 @@ import { evtd } from '#framework/evtd';
 import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import type { PlayerDocument } from '#framework/protocol';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
@@ -16,7 +15,6 @@ import type { View } from '#ui/view';
 import type { EquipRecord, GemRecord, Held, HeroRecord, Listed, RunicRecord } from '../records.ts';
 import { Inventory as Counts, type ItemClassEntry } from './counts.ts';
 import { isUsable } from './lookups.ts';
-import { inOrder } from './order.ts';
 
 declare module '#ui/util/checkCost' {
   interface Bag extends Model {}
@@ -92,10 +90,10 @@ export class Inventory extends Counts {
     addEventListener(evtd.ACQUIRE_ITEM, openGainedBoxes);
   }
 
-  override onChange(inventory: PlayerDocument['inventory']): void {
+  override onChange(): void {
     const sources = new Set([...Object.values(this.byClass).flat(), this.itemChestList]);
     for (const source of sources) clear(source);
-    const shown = inOrder(inventory).filter(isShown);
+    const shown = this.records.filter(isShown);
     for (const record of shown) for (const source of this.byClass[record.cdata.class] ?? []) add(source, record);
     const boxes = shown.filter(({ cdata, cnt }) => cdata.class === ITEM_CLASS.Box && cnt > 0);
     for (const cid of new Set(boxes.map(({ cid }) => cid))) add(this.itemChestList, this.getItemClass(cid));

@@ -5,7 +5,9 @@ import type { BagRecord, Held } from '../records.ts';
 
 /** Adds what the server does not write into a record. */
 export function complete<R extends BagRecord>(sid: string, record: R): Held<R> {
-  return Object.assign(record, { sid, cdata: table.get('item', record.cid, null) });
+  if (record.cdata?.id !== record.cid) record.cdata = table.get('item', record.cid, null);
+  record.sid = sid;
+  return record as Held<R>;
 }
 
 /** The records of the bag, oldest first. */
