@@ -44,6 +44,8 @@ export interface PropVector extends Record<Prop, number> {
   atkSpd: number;
   intSp: number;
   power: number;
+  /** troops; as long as nothing tells of them, they count as full */
+  tpMax?: number;
 }
 
 /** A team by position, 0 to 4. */

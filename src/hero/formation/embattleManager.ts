@@ -30,7 +30,6 @@ import type { OtherAssist, OtherEmbattle } from '../records.ts';
 import { EMBATTLE_NUM, TYPE_MAIN_1 } from './constants.ts';
 import { type Engaged, findEngaged } from './engaged.ts';
 import { FetterCheck } from './fetterCheck.ts';
-import type {} from './member.ts';
 import { initPowerChange, notifyPowerChange } from './powerChange.ts';
 import { getUnlockedAssistCount, getUnlockedEmbattleCount } from './unlocked.ts';
 import { checkTeam, type Positions, type Slots, sendTeams } from './upload.ts';

@@ -5,6 +5,7 @@
  */
 import { CallbackList } from '#framework/actions/callbackList';
 import type { User } from '#framework/kuser';
+import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 
 interface Recharge {
@@ -64,8 +65,24 @@ interface Arena {
   gladiatorData2?: { myRank: number };
 }
 
+/** The gems that heroes wear. */
+interface Gems {
+  /** rows of "gemSlot" */
+  slotIds: readonly number[];
+  upMain: DataSource<boolean>;
+}
+
+interface Runes {
+  /** rows of "runicSlot" */
+  slotIds: readonly number[];
+  /** `hero` is his record, `rune` what his model says of the slot */
+  getRunicRedot(slotId: number, hero: object, rune: object): boolean;
+}
+
 declare module '#framework/kuser' {
   interface User {
+    gemManager: Gems;
+    runicManager: Runes;
     recharge: Recharge;
     card: Card;
     title: Title;
@@ -87,20 +104,15 @@ declare module '#framework/kuser' {
   }
 }
 
-declare module '#ui/util/heroes' {
-  interface HeroManager {
-    /** the strongest heroes of the formation */
-    getMaxPowerHeros(count: number): readonly unknown[];
-  }
-}
-
 const none = () => new DataSource(0);
 const not = () => new DataSource(false);
 const never = () => false;
 const nothing = () => {};
+const slotsOf = (name: string) => Object.keys(table.getAll(name) ?? {}).map(Number);
 
 export const neutral = {
-  heroManage: () => ({ heroes: {}, getMaxPowerHeros: () => [] }),
+  gemManager: () => ({ slotIds: slotsOf('gemSlot'), upMain: not() }),
+  runicManager: () => ({ slotIds: slotsOf('runicSlot'), getRunicRedot: never }),
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),

@@ -13,16 +13,11 @@ export interface HeroView {
   getFullName(star?: number): string;
 }
 
-export interface OwnHero {
-  /** `tp` are the troops that it has now */
-  readonly data: { tp: number };
-  getProperty(): { tpMax: number };
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the hero feature fills it
+export interface OwnHero {}
 
-export interface HeroManager {
-  /** by the id that the hero has in the bag */
-  readonly heroes: Readonly<Record<string, OwnHero>>;
-}
+// biome-ignore lint/suspicious/noEmptyInterface: the hero feature fills it
+export interface HeroManager {}
 
 export interface Formations {
   /** the main formation, by hero id */
@@ -52,7 +47,7 @@ export function genHeroByCid(cid: number): HeroView {
 export function getArmyTroop(heroIds: readonly (string | number)[], current = false): number {
   return heroIds.reduce<number>((sum, id) => {
     const hero = kuser.heroManage.heroes[id];
-    return hero ? sum + (current ? hero.data.tp : hero.getProperty().tpMax) : sum;
+    return hero ? sum + ((current ? hero.data.tp : hero.getProperty().tpMax) ?? 0) : sum;
   }, 0);
 }
 

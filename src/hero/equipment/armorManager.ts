@@ -1,0 +1,197 @@
+/**
+ * The player's equipment (`kuser.armorManager`).
+ *
+ * @namespace hero
+ */
+import { classByName, createByName } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
+import { def } from '#framework/def';
+import type { GameView } from '#framework/director/types';
+import { addEventListener, dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { noop } from '#framework/helpers/shared';
+import { kuser } from '#framework/kuser';
+import { sortArmor } from '#items/bag/sorting';
+import { NOBODY } from '#items/records';
+import type { Answer, ReplyTo } from '#net/reply';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { checkIsOpen } from '#ui/locks';
+import { toast } from '#ui/messages/toast';
+import { checkIsWear } from '#ui/util/wearing';
+import { isBreach } from './breach.ts';
+import { checkArmorWear } from './checks.ts';
+import type { Piece } from './orders.ts';
+import { Suits } from './suits.ts';
+
+declare module '#framework/kuser' {
+  interface User {
+    armorManager: ArmorManager;
+  }
+}
+
+declare module '#framework/protocol' {
+  interface Requests {
+    /** the reply has the gain of each step under the sid of its piece */
+    'game.handler.armorEnhanceLevels': {
+      ask: { sids: string[]; lvs: number[] };
+      reply: { [sid: string]: unknown };
+    };
+    'game.handler.armorRefineLevels': { ask: { sid: string; costSids: string[] }; reply: object };
+    'game.handler.armorBreach': { ask: { sid: string; costSids: string[] }; reply: object };
+  }
+}
+
+type Enhanced = ReplyTo<'game.handler.armorEnhanceLevels'>;
+
+const TRAINING = 'hero2.PanelArmorTrain';
+const SUIT = 'hero2.PanelEquipSuit';
+/** Pages of the training panel. */
+const REFINE_TAB = 1;
+const BREACH_TAB = 2;
+
+const wearers = (pieces: readonly Piece[]) => pieces.filter(checkIsWear).map(({ heroSid }) => heroSid);
+const wornBy = (heroSid: string) =>
+  Object.values(kuser.remote.fetch(`inventory.${heroSid}.armors`, {})).filter((sid) => sid !== NOBODY);
+const cidsOf = (sids: readonly string[]) => sids.flatMap((sid) => kuser.inventory.getItem(sid)?.cid ?? []);
+
+export class ArmorManager extends Suits {
+  /** by sid */
+  armorData: Record<string, Piece> = {};
+  /** by quality, how many records of untouched pieces lie in the bag */
+  refineCostData: Record<number, number> = {};
+
+  constructor() {
+    super();
+    const { itemArmorList } = kuser.inventory;
+    const rebuild = () => {
+      this.initArmor();
+      this.initRefineCostData();
+    };
+    kuser.collector.addRemoveWatch(itemArmorList, itemArmorList.addWatch(rebuild));
+    if (!classByName(TRAINING)) return;
+    addEventListener(def.OPEN_BREACH, (sid?: string | null, onClose?: () => unknown) => this.openBreach(sid, onClose));
+    addEventListener(def.OPEN_ARMORREFINE, (sid?: string | null) => this.openRefine(sid));
+  }
+
+  initArmor(): void {
+    const pieces = kuser.inventory.itemArmorList.value.filter(({ cnt }) => cnt > 0);
+    this.armorData = Object.fromEntries(pieces.map((piece) => [piece.sid, piece]));
+  }
+
+  initRefineCostData(): void {
+    this.refineCostData = {};
+    for (const piece of Object.values(this.armorData)) {
+      if (checkIsWear(piece) || piece.refineLevel) continue;
+      const quality = piece.cdata?.quality ?? 0;
+      this.refineCostData[quality] = (this.refineCostData[quality] ?? 0) + 1;
+    }
+  }
+
+  // Growing
+
+  enhanceFun(pieces: readonly Piece[], levels: number[], done: Answer<Enhanced> = noop): void {
+    const sids = pieces.map(({ sid }) => sid);
+    requestOnce(route.armorEnhanceLevels, { sids, lvs: levels }, (reply) => {
+      if (reply.code) return;
+      done(reply);
+      dispatchEvent(evtd.UPDATE_HERO, wearers(pieces));
+    });
+  }
+
+  refineFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): void {
+    this.grow(route.armorRefineLevels, piece, costSids, success, answered);
+  }
+
+  breachFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): void {
+    this.grow(route.armorBreach, piece, costSids, success, answered);
+  }
+
+  private grow(
+    to: 'game.handler.armorRefineLevels' | 'game.handler.armorBreach',
+    piece: Piece,
+    costSids: string[],
+    success: () => unknown,
+    answered: Answer,
+  ): void {
+    requestOnce(to, { sid: piece.sid, costSids }, (reply) => {
+      if (!reply.code) {
+        success();
+        dispatchEvent(evtd.UPDATE_HERO, wearers([piece]));
+      }
+      answered(reply);
+    });
+  }
+
+  /** What may be spent to refine, the cheapest first. */
+  getCostArmors(quality?: number | null, used: Readonly<Record<string, number>> = {}): Piece[] {
+    return Object.values(this.armorData)
+      .filter((piece) => {
+        const isUntouched = !checkIsWear(piece) && !piece.refineLevel && !piece.breachLv;
+        return isUntouched && (!quality || piece.cdata?.quality === quality) && piece.cnt > (used[piece.sid] ?? 0);
+      })
+      .sort((a, b) => sortArmor(b, a));
+  }
+
+  // Wearing
+
+  setArmorWear(pieces: readonly Piece[], heroSid: string, done: Answer = noop): void {
+    this.wear(
+      pieces.map(({ sid }) => sid),
+      heroSid,
+      done,
+    );
+  }
+
+  /** Puts on all that is better than what he wears; false when nothing is. */
+  setArmorWearQuick(heroSid: string, done: Answer = noop): boolean {
+    const sids = checkArmorWear(heroSid);
+    return sids.length > 0 && this.wear(sids, heroSid, done);
+  }
+
+  private wear(eSids: string[], hSid: string, done: Answer): boolean {
+    const before = wornBy(hSid);
+    return requestOnce(route.heroWearArmor, { eSids, hSid }, (reply) => {
+      if (reply.code) return;
+      this.checkArmorSuitActive(before, wornBy(hSid));
+      done(reply);
+    });
+  }
+
+  setArmorWearOff(pieces: readonly Piece[], hSid: string, done: Answer = noop): void {
+    requestOnce(route.heroWearOffArmor, { eSids: pieces.map(({ sid }) => sid), hSid }, (reply) => {
+      if (!reply.code) done(reply);
+    });
+  }
+
+  checkArmorSuitActive(before: readonly string[], after: readonly string[]): void {
+    const reached = this.suitReached(cidsOf(before), cidsOf(after));
+    if (reached && classByName(SUIT)) pushView(createByName<GameView>(SUIT, ...reached));
+  }
+
+  // Panels
+
+  private lastWorn(fits: (piece: Piece) => boolean = () => true): string | undefined {
+    return Object.values(this.armorData).findLast((piece) => checkIsWear(piece) && fits(piece))?.sid;
+  }
+
+  private openBreach(given: string | null | undefined, onClose: () => unknown = noop): void {
+    const piece = given ? this.armorData[given] : undefined;
+    const sid = given ?? this.lastWorn(isBreach);
+    if (given && !(piece && isBreach(piece))) toast('errorBreach1');
+    else if (!sid) toast('errorBreach2');
+    else if (checkIsOpen('armorBreach', true)) this.openBreachTab(sid, onClose);
+  }
+
+  private openBreachTab(sid: string, onClose: () => unknown): void {
+    const panel = createByName<GameView & { byDestroy(call: () => unknown): void }>(TRAINING, BREACH_TAB, sid);
+    panel.byDestroy(onClose);
+    pushView(panel);
+  }
+
+  private openRefine(given: string | null | undefined): void {
+    const sid = given ?? this.lastWorn();
+    if (sid) pushView(createByName<GameView>(TRAINING, REFINE_TAB, sid));
+    else toast('errorRefine1');
+  }
+}

@@ -1,0 +1,33 @@
+/** For tests: a player with his bag, heroes, equipment and formation, as the game makes them. */
+import type { kuser } from '#framework/kuser';
+import type { PlayerDocument } from '#framework/protocol';
+import { Inventory } from '#items/bag/inventory';
+import { logIn } from '#player/fakeLogin';
+import { readyAccounts } from '#server/accounts/ready';
+import { ArmorManager } from './equipment/armorManager.ts';
+import { EmbattleManager } from './formation/embattleManager.ts';
+import { HeroManager } from './lists/heroManager.ts';
+
+/** Everything is open. */
+class UnlockManager {
+  getOpen = () => true;
+}
+
+/** `edit` changes the document of a ready account before the login. */
+export function logInWithHeroes(
+  edit: (document: PlayerDocument) => unknown = () => {},
+  account: 'midway' | 'rich' = 'midway',
+): typeof kuser {
+  const remote = structuredClone(readyAccounts(Date.now())[account].document);
+  edit(remote);
+  return logIn({
+    remote,
+    managers: {
+      'guide.UnlockManager': UnlockManager,
+      'inventory.Inventory': Inventory,
+      'hero.HeroManager': HeroManager,
+      'hero.ArmorManager': ArmorManager,
+      'embattle.EmbattleManager': EmbattleManager,
+    },
+  });
+}
