@@ -15,6 +15,7 @@ export const tables: Plugin = {
       logLevel: 'error',
     });
     for (const file of dependencies) this.addWatchFile(file); // `vitest watch` runs the tests of a changed row again
-    return `export default JSON.parse(${JSON.stringify(JSON.stringify(module.allTables))});`;
+    const code = `export default JSON.parse(${JSON.stringify(JSON.stringify(module.allTables))});`;
+    return { code, map: { mappings: '' } }; // there is nothing to look at, and a map of it would be large
   },
 };

@@ -1,6 +1,7 @@
 /** For tests: the game's screen, 800 pixels wide, with nothing on it and a clock that only the test moves. */
 import { clock } from '#engine/clock';
 import { Group } from '#engine/display/group';
+import type { Theme } from '#engine/skins/format';
 import { addTheme } from '#engine/skins/theme';
 import { TestStage } from '#engine/testStage';
 import { removeAllTweens } from '#engine/tween';
@@ -12,9 +13,15 @@ import { View, type ViewConfig } from './view.ts';
 
 import.meta.glob(['../engine/**/*.ts', '!../engine/**/*.test.ts', '!../engine/testStage.ts'], { eager: true });
 
+/** Fetched once for all tests of a page. */
+let themes: Promise<Theme[]> | undefined;
+
+const fetchTheme = async (part: string): Promise<Theme> => (await fetch(`/resource/skin/default.${part}.json`)).json();
+
 /** The skins of the sample world; their pictures stay empty. */
 export async function useSkins(): Promise<void> {
-  for (const part of ['thm', 'more']) addTheme(await (await fetch(`/resource/skin/default.${part}.json`)).json());
+  themes ??= Promise.all(['thm', 'more'].map(fetchTheme));
+  for (const theme of await themes) addTheme(theme);
 }
 
 /** The root view of the scene. */
