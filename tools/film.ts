@@ -1,7 +1,7 @@
 /**
  * `npm run film blades`: films each sample whose name holds that text, a picture every 100 ms of the game's time, and lays
  * them side by side in build/pictures. `npm run film blades 2000 24 50` begins after two seconds and takes 24 pictures,
- * one every 50 ms.
+ * one every 50 ms; `npm run film blades 0 12 100 200,300,400,300` only that part of the screen, as large as it is.
  */
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,7 +15,9 @@ const COLUMNS = 6;
 /** so long pictures may take to come; only then time stands still */
 const LOADING = 5000;
 
-const [wanted = '', from = '0', count = '12', every = '100'] = process.argv.slice(2);
+const [wanted = '', from = '0', count = '12', every = '100', area] = process.argv.slice(2);
+const [x, y, width, height] = area?.split(',').map(Number) ?? [0, 0, SIZE.width, SIZE.height];
+const clip = { x, y, width, height };
 
 /** Nothing moves from now on but by `clock.runFor`. It jumps a little, so that the moment is not over already. */
 const stopTime = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 3000);
@@ -40,10 +42,9 @@ async function film({ page, show }: SampleBrowser, name: string): Promise<void> 
   const pictures: Buffer[] = [];
   for (let i = 0; i < Number(count); i++) {
     await page.clock.runFor(Number(every));
-    pictures.push(await page.screenshot());
+    pictures.push(await page.screenshot({ clip }));
   }
   await page.clock.resume();
-  const { width, height } = SIZE;
   const rows = Math.ceil(pictures.length / COLUMNS);
   const file = `film-${name.replaceAll('/', '-')}.png`;
   await sharp({ create: { width: width * COLUMNS, height: height * rows, channels: 3, background: '#000' } })
@@ -59,7 +60,7 @@ await withSamples(
   'zh_cn',
   async (browser) => {
     mkdirSync(FOLDER, { recursive: true });
-    await browser.page.setViewportSize(SIZE);
+    await browser.page.setViewportSize(area ? { width: 2 * SIZE.width, height: 2 * SIZE.height } : SIZE);
     const names = await browser.names(wanted);
     for (const name of names) await film(browser, name);
     if (!names.length) throw new Error(`No sample has "${wanted}" in its name (docs/gallery.md)`);

@@ -110,6 +110,31 @@ export default {
       { instrument: 'wind', notes: "1''--" },
     ],
   },
+  crush: {
+    tempo: 600,
+    parts: [
+      { instrument: 'drum', notes: '(15,)' },
+      { instrument: 'wood', notes: '1,.1,', volume: 0.5 },
+      { instrument: 'wind', notes: '3-', volume: 0.5 },
+    ],
+  },
+  gust: { tempo: 480, parts: [{ instrument: 'wind', notes: "1'3'5'-", volume: 0.8 }] },
+  roar: {
+    tempo: 420,
+    parts: [
+      { instrument: 'drum', notes: '1,1,' },
+      { instrument: 'flute', notes: '(1,2,)-', volume: 0.7 },
+      { instrument: 'wind', notes: '1,--', volume: 0.8 },
+    ],
+  },
+  great: {
+    tempo: 360,
+    parts: [
+      { instrument: 'drum', notes: '1.111' },
+      { instrument: 'guzheng', notes: "15(1'5')", from: 1 },
+      { instrument: 'bell', notes: "(1'5')", from: 4 },
+    ],
+  },
   spell: {
     tempo: 400,
     parts: [

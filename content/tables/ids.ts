@@ -14,6 +14,13 @@ export const passiveId = (job: number, place: number): number => 1000 + 10 * job
 /** Units of soldiers, by class from 1. */
 export const soldierIds = [1, 2, 3, 4, 5, 6].map((job) => 660_000 + job);
 
+/** Units of beasts, from 0. */
+export const monsterId = (index: number): number => 660_101 + index;
+
+/** What a skill does in a fight: the blow itself is called as its skill, and what leads to it stands beside it. */
+export const blowId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place);
+export const blowStartId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place + 4);
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -1,4 +1,5 @@
 /** Which sound the client plays under which id: 1 is music, 2 an effect. */
+import { SOUNDS } from './fights/looks.ts';
 import { table } from './table.ts';
 
 const music = (id: number, name: string, priority = 1) => ({
@@ -70,4 +71,12 @@ export default table('sound', [
   effect(200219, 'reveal', 1, 3),
   effect(200220, 'star-up'),
   effect(200221, 'open'),
+  // blows, as content/tables/fights/looks.ts names them
+  effect(SOUNDS.strike, 'strike', 0.7),
+  effect(SOUNDS.shot, 'shot', 0.6),
+  effect(SOUNDS.crush, 'crush', 0.8),
+  effect(SOUNDS.spell, 'spell', 0.6),
+  effect(SOUNDS.gust, 'gust', 0.6),
+  effect(SOUNDS.roar, 'roar', 0.7),
+  effect(SOUNDS.great, 'great', 0.9, 2),
 ]);

@@ -1,18 +1,31 @@
 /** Who fights. */
 import { cast, portrait } from './cast.ts';
 import { fighter } from './fights/fighters.ts';
+import { troops } from './fights/troops.ts';
 import { skillsOf } from './growth/passives.ts';
 import { propertiesOf } from './growth/properties.ts';
+import { heroSkillId } from './ids.ts';
 import { table } from './table.ts';
 
-export default table(
-  'unit',
-  cast.map((hero) => ({
-    ...portrait(hero),
-    country: hero.figure.faction,
-    job: hero.figure.job,
-    ...fighter(hero.figure),
-    ...propertiesOf(hero),
-    skills: skillsOf(hero),
-  })),
-);
+const heroes = cast.map((hero) => ({
+  ...portrait(hero),
+  country: hero.figure.faction,
+  job: hero.figure.job,
+  ...fighter(hero.figure),
+  ...propertiesOf({ job: hero.figure.job, quality: hero.quality }),
+  skills: skillsOf(hero),
+}));
+
+const others = troops.map(({ id, figure }) => ({
+  id,
+  name: figure.name,
+  icon: `head-${figure.id}_png`,
+  quality: figure.quality,
+  country: figure.faction,
+  job: figure.job,
+  ...fighter(figure),
+  ...propertiesOf(figure),
+  skills: [heroSkillId(id, 1), heroSkillId(id, 2)],
+}));
+
+export default table('unit', [...heroes, ...others]);

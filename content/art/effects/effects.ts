@@ -25,6 +25,19 @@ const formats = {
   tumble: [256, 12],
   gateLight: [96, 12, true],
   summonOpening: [400, 22],
+  shadow: [240, 1, true],
+  impact: [256, 5],
+  crush: [256, 9],
+  claw: [256, 8],
+  gust: [256, 8],
+  blossom: [256, 10],
+  splash: [256, 8],
+  shock: [256, 7],
+  greatSlash: [384, 13],
+  lanceStorm: [384, 14],
+  arrowRain: [384, 18],
+  quake: [400, 14],
+  starfall: [384, 16],
 } satisfies Record<string, [size: number, frames: number, loop?: boolean]>;
 
 export interface Effect {

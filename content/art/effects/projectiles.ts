@@ -33,6 +33,20 @@ const flying = {
       ),
     ) +
     disc(-42, 0, 7, gold),
+  inkDrop: () =>
+    shape('M-78 4Q-30 -6 0 -24Q34 -34 58 -12Q70 0 58 12Q34 32 0 22Q-30 12 -78 4Z', gold) +
+    shape('M-70 4Q-28 -2 2 -19Q34 -28 54 -10Q64 0 54 10Q34 26 2 17Q-28 10 -70 4Z', night) +
+    line('M-34 2Q8 -10 40 -8', '#44506e', 4, 'stroke-linecap="round"'),
+  petals: () =>
+    light(0, 0, 74, '#f3a7b8', 0.6, 36) +
+    times(7, (i) =>
+      place(
+        -56 + i * 19,
+        10 * Math.sin(i * 2.1),
+        0.7 + i * 0.07,
+        turned(i * 0.31, shape('M0 -14Q11 -4 0 14Q-11 -4 0 -14Z', down('#fff1f4', '#e8839c'))),
+      ),
+    ),
 };
 
 export type ProjectileName = keyof typeof flying;

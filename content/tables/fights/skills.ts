@@ -2,15 +2,19 @@
 import type { Figure } from '../../art/figures/figure.ts';
 import { SCORE } from '../../art/figures/score.ts';
 import { originals } from '../cast.ts';
-import { heroSkillId } from '../ids.ts';
+import { blowId, blowStartId, heroSkillId } from '../ids.ts';
 import { table } from '../table.ts';
 import { type Style, styleOf } from './fighters.ts';
-import { hits } from './vfx.ts';
+import { type Blow, blowOf, SOUNDS } from './looks.ts';
+import { troops } from './troops.ts';
+import { missileId, vfxId } from './vfx.ts';
 
 /** Figures play 30 frames a second. */
 const FRAMES_IN_TICK = 3;
 /** The field is dark for so long before a great blow. */
 const DARK = 8;
+
+const TARGET = 110;
 
 const ticks = (frames: number) => Math.round(frames / FRAMES_IN_TICK);
 
@@ -21,42 +25,73 @@ function hitFrame(movement: string, style: Style): number {
   return Number(frame);
 }
 
-function skill(hero: number, figure: Figure, place: 1 | 2) {
-  const id = heroSkillId(hero, place);
+type Place = 1 | 2;
+const places: Place[] = [1, 2];
+
+/** A missile flies first and brings the blow; a picture that takes its time begins before it. */
+const beginsEarlier = ({ missile, lead }: Blow) => !!missile || !!lead;
+
+function skill(hero: number, figure: Figure, place: Place) {
   const anim = `Attack${place}`;
-  const preAnim = place === 2 ? DARK : 0;
+  const isGreat = place === 2;
+  const blow = blowOf(figure, place);
+  const hit = ticks(hitFrame(anim, styleOf(figure)));
+  const [start, land] = [blowStartId(hero, place), blowId(hero, place)];
+  const { missile, lead = 0, own } = blow;
+  const steps = missile
+    ? [[start, hit]]
+    : lead
+      ? [
+          [start, hit],
+          [land, hit + lead],
+        ]
+      : [[land, hit]];
   return {
-    id,
-    name: place === 1 ? '普通攻击' : '必杀',
+    id: heroSkillId(hero, place),
+    name: isGreat ? '必杀' : '普通攻击',
     detail: '',
-    type: place === 1 ? 1 : 3,
+    type: isGreat ? 3 : 1,
     typeDisplay: place,
     anim,
     cd: 12,
-    preAnim: preAnim || undefined,
+    preAnim: isGreat ? DARK : undefined,
     duration: ticks(SCORE[anim].frames),
-    effect: [id],
-    effectDelay: [ticks(hitFrame(anim, styleOf(figure)))],
+    sound: isGreat ? SOUNDS.great : undefined,
+    vfx: [...(isGreat ? [vfxId('circle')] : []), ...(own ? [vfxId(own)] : [])],
+    effect: steps.map(([id]) => id),
+    effectDelay: steps.map(([, delay]) => delay),
   };
 }
 
-/** An effect is called as its skill. */
-const effect = (id: number, figure: Figure) => ({
-  id,
-  func: 'phyHurt',
-  target: 110,
-  vfx: [hits[styleOf(figure)]],
-});
+/** The blow, and before it what leads to it. */
+function effects(hero: number, figure: Figure, place: Place) {
+  const blow = blowOf(figure, place);
+  const [start, land] = [blowStartId(hero, place), blowId(hero, place)];
+  const picture = { vfx: [vfxId(blow.hit)] };
+  const landing = {
+    id: land,
+    func: 'phyHurt',
+    target: TARGET,
+    sound: SOUNDS[blow.sound],
+    ...(blow.lead ? {} : picture),
+    ...(place === 2 && { anim: 'attacked' }),
+  };
+  if (!beginsEarlier(blow)) return [landing];
+  const leading = blow.missile
+    ? { func: 'projectile', args: [missileId(blow.missile), [land]], sound: SOUNDS.shot }
+    : picture;
+  return [{ id: start, target: TARGET, ...leading }, landing];
+}
 
-const places = [1, 2] as const;
+const fighters = [...originals, ...troops];
 
 export default [
   table(
     'skill',
-    originals.flatMap(({ id, figure }) => places.map((place) => skill(id, figure, place))),
+    fighters.flatMap(({ id, figure }) => places.map((place) => skill(id, figure, place))),
   ),
   table(
     'effect',
-    originals.flatMap(({ id, figure }) => places.map((place) => effect(heroSkillId(id, place), figure))),
+    fighters.flatMap(({ id, figure }) => places.flatMap((place) => effects(id, figure, place))),
   ),
 ];

@@ -1,40 +1,125 @@
-/** What is seen on the battlefield beside the figures. */
+/** What is seen on the battlefield beside the figures: effects, and missiles on their way. */
+
+import type { ProjectileRow, VfxRow } from '#battle/rows';
 import { type EffectName, effects } from '../../art/effects/effects.ts';
+import type { ProjectileName } from '../../art/effects/projectiles.ts';
 import { table } from '../table.ts';
-import type { Style } from './fighters.ts';
 
 const FRAME_RATE = 20;
-const GROUND = 1;
-const ABOVE = 3;
+const [GROUND, , ABOVE] = [1, 2, 3];
+/** Where it is worn. */
+const [BODY, FEET] = [2, 1];
+/** It follows its direction, mirrored. */
+const SIDEWAYS = 2;
 
-const clip = (id: number, res: EffectName) => ({
-  id,
+/** Figures are drawn larger than they stand on the field, and so are their effects; `scale` makes up for it. */
+const clip = (res: EffectName, scale = 1, more: Partial<VfxRow> = {}): VfxRow => ({
   rtype: 1,
   res,
   frameRate: FRAME_RATE,
   frameCount: effects[res].frames,
+  scaleX: scale,
+  scaleY: scale,
   layer: ABOVE,
-  align: 2,
+  align: BODY,
+  ...more,
 });
 
-/** The code shows these by itself when somebody is hit. */
-const [HIT, HIT_HARD, DIES] = [1, 2, 3];
+/** The way of a weapon through the air, in front of who swings it. Directions count from the left. */
+const trail = (res: EffectName, scale: number, forward: number, up: number, delay: number): VfxRow =>
+  clip(res, scale, { scaleX: -scale, type: SIDEWAYS, offsetX: -forward, offsetY: -up, delay });
 
-/** By what strikes. */
-export const hits: Record<Style, number> = { swing: HIT, bite: HIT, thrust: 11, shoot: 12, cast: 13 };
+/** On the field, seen from the side. */
+const onGround = (res: EffectName, width: number, more: Partial<VfxRow> = {}): VfxRow =>
+  clip(res, width, { scaleY: width * 0.36, layer: GROUND, align: FEET, ...more });
 
-const aura = (id: number, res: EffectName) => ({ ...clip(id, res), loop: -1, layer: GROUND, align: undefined });
+/** What stands on the ground around him: the feet of the drawing lie so far below its middle. */
+const around = (res: EffectName, scale: number, floor: number): VfxRow =>
+  clip(res, scale, { align: FEET, offsetY: -floor * scale });
 
-export default table('vfx', [
-  clip(HIT, 'slash'),
-  clip(HIT_HARD, 'thrust'),
-  clip(DIES, 'smoke'),
-  clip(hits.thrust, 'thrust'),
-  clip(hits.shoot, 'arrowHit'),
-  clip(hits.cast, 'fireBurst'),
+/** The code shows the first three by itself: somebody falls, somebody is hit, a hero falls. */
+const numbered = {
+  1: clip('impact'),
+  2: clip('impact', 0.8),
+  3: clip('smoke', 1.4),
   // around heroes with many stars
-  aura(800006, 'summonBlue'),
-  aura(800007, 'summonViolet'),
-  aura(800008, 'summonGold'),
-  aura(800009, 'summonGold'),
-]);
+  800006: onGround('summonBlue', 0.62, { loop: -1 }),
+  800007: onGround('summonViolet', 0.62, { loop: -1 }),
+  800008: onGround('summonGold', 0.62, { loop: -1 }),
+  800009: onGround('summonGold', 0.74, { loop: -1 }),
+};
+
+const named = {
+  shadow: onGround('shadow', 1, { loop: -1, scaleY: 1 }),
+  wideShadow: onGround('shadow', 1.5, { loop: -1, scaleY: 1.2 }),
+  // weapons on their way
+  swing: trail('slash', 1.25, 46, 10, 3),
+  stab: trail('thrust', 1.3, 120, -16, 3),
+  greatSwing: trail('slash', 1.7, 56, 20, 7),
+  greatStab: trail('thrust', 1.8, 140, -16, 7),
+  /** under who strikes a great blow */
+  circle: onGround('summonGold', 0.9),
+  // where they land
+  cut: clip('impact', 1.1),
+  pierce: clip('impact', 0.85),
+  crush: clip('crush', 1.15),
+  claw: clip('claw', 1.3),
+  arrow: clip('arrowHit', 0.9),
+  gust: clip('gust', 0.95),
+  blossom: clip('blossom', 1),
+  splash: clip('splash', 0.95),
+  shock: clip('shock', 1),
+  burn: around('fireBurst', 1, 84),
+  // great blows
+  greatSlash: clip('greatSlash', 1.4),
+  lanceStorm: clip('lanceStorm', 1.4, { type: SIDEWAYS, ref: 2, scaleX: -1.4 }),
+  arrowRain: around('arrowRain', 1.3, 112),
+  quake: around('quake', 1.4, 104),
+  starfall: around('starfall', 1.4, 108),
+  blaze: around('fireBurst', 1.9, 84),
+  ice: around('ice', 1.5, 84),
+  lightning: around('lightning', 1.9, 84),
+  tempest: clip('gust', 1.9),
+  petals: clip('blossom', 1.9),
+  verse: clip('splash', 1.8),
+  heal: around('healing', 1.1, 88),
+  guard: clip('shield', 1, { loop: -1 }),
+};
+
+const FIRST_NAMED = 11;
+const names = Object.keys(named);
+
+export type Look = keyof typeof named;
+/** Row of "vfx". */
+export const vfxId = (look: Look): number => FIRST_NAMED + names.indexOf(look);
+
+/** To the right, turned into its way, from body to body. */
+const missile = (drawing: ProjectileName, velo: number, scale: number, more: Partial<ProjectileRow> = {}) => ({
+  rtype: 3,
+  res: `projectile-${drawing}`,
+  velo,
+  scale,
+  type: 4,
+  ref: 2,
+  align: BODY,
+  offsetX: 40,
+  ...more,
+});
+
+const missiles = {
+  arrow: missile('arrow', 1300, 0.62, { offsetX: 30, offsetY: -8 }),
+  bolt: missile('bolt', 1100, 0.7),
+  fireBall: missile('fireBall', 850, 0.62),
+  fanBlade: missile('fanBlade', 800, 0.6, { spin: 1100 }),
+  inkDrop: missile('inkDrop', 850, 0.55),
+  petals: missile('petals', 700, 0.75),
+} satisfies Partial<Record<ProjectileName, ProjectileRow>>;
+
+export type Missile = keyof typeof missiles;
+/** Row of "projectile". */
+export const missileId = (missile: Missile): number => 1 + Object.keys(missiles).indexOf(missile);
+
+export default [
+  table('vfx', { ...numbered, ...Object.fromEntries(names.map((name) => [vfxId(name as Look), named[name as Look]])) }),
+  table('projectile', Object.values(missiles)),
+];

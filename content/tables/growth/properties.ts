@@ -1,5 +1,4 @@
 /** What heroes are made of: numbers by class, and the property names that go with them. */
-import type { Hero } from '../cast.ts';
 import { strength } from '../curves.ts';
 import plist from '../plist.ts';
 
@@ -21,7 +20,7 @@ const health = [900, 200];
 /** Priests and mages strike with spells. */
 export const isMagic = (job: number): boolean => job === 3 || job === 5;
 
-export function propertiesOf({ figure: { job }, quality }: Hero) {
+export function propertiesOf({ job, quality }: { job: number; quality: number }) {
   const own = classes[job - 1];
   const [now, grow] = [0, 1].map(
     (i) => (amounts: number[], factor: number) => Math.round(amounts[i] * factor * strength(quality)),

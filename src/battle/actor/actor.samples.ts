@@ -21,17 +21,11 @@ class Fighter extends Actor {
   }
 
   cast(place: 1 | 2, target: Fighter): void {
-    const {
-      anim = '',
-      vfx = [],
-      effect = [],
-      effectDelay = [],
-      preAnim = 0,
-    } = table.get('skill', this.heroId * 10 + place);
+    const { anim = '', vfx = [], effect = [], effectDelay = [] } = table.get('skill', this.heroId * 10 + place);
     this.setAnim(anim, 1);
     for (const id of vfx) this.addVFX(id, this, 'skill');
     effect.forEach((id, i) => {
-      this.field.setTimeout(() => this.apply(id, target), null, (effectDelay[i] - preAnim * 0) * TICK_MS);
+      this.field.setTimeout(() => this.apply(id, target), null, effectDelay[i] * TICK_MS);
     });
   }
 
@@ -43,11 +37,14 @@ class Fighter extends Actor {
     }
     if (anim) target.setAnim(anim, 1);
     if (func !== 'projectile') return;
-    const [projectile, then] = args as [number, number];
+    const [projectile, then] = args as [number, number[]];
     const missile = fetchProjectile(projectile);
     const seconds = missile.setPath(this, target, this.field.layerVFX);
     this.field.container.addEntity(missile);
-    this.field.setTimeout(() => this.apply(then, target), null, seconds * 1000);
+    const land = () => {
+      for (const id of then) this.apply(id, target);
+    };
+    this.field.setTimeout(land, null, seconds * 1000);
   }
 }
 

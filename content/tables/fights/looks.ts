@@ -1,0 +1,69 @@
+/** How blows look and sound, by the weapon that the figure holds. */
+import type { Figure } from '../../art/figures/figure.ts';
+import type { Look, Missile } from './vfx.ts';
+
+/** Rows of "sound". */
+export const SOUNDS = {
+  strike: 200_301,
+  shot: 200_302,
+  crush: 200_303,
+  spell: 200_304,
+  gust: 200_305,
+  roar: 200_306,
+  /** a great blow begins */
+  great: 200_307,
+};
+
+export interface Blow {
+  /** on who strikes, from the beginning */
+  own?: Look;
+  /** flies to the target before it is hit */
+  missile?: Missile;
+  /** on who is hit */
+  hit: Look;
+  /** so many ticks pass from the beginning of `hit` until it lands */
+  lead?: number;
+  sound: keyof typeof SOUNDS;
+}
+
+type Pair = readonly [normal: Blow, great: Blow];
+
+const blade: Pair = [
+  { own: 'swing', hit: 'cut', sound: 'strike' },
+  { own: 'greatSwing', hit: 'greatSlash', sound: 'crush' },
+];
+const heavy: Pair = [
+  { own: 'swing', hit: 'crush', sound: 'crush' },
+  { own: 'greatSwing', hit: 'quake', sound: 'crush' },
+];
+const lance: Pair = [
+  { own: 'stab', hit: 'pierce', sound: 'strike' },
+  { own: 'greatStab', hit: 'lanceStorm', sound: 'strike' },
+];
+const spell = (missile: Missile, hit: Look, great: Look, sound: Blow['sound'] = 'spell', lead = 0): Pair => [
+  { missile, hit, sound },
+  { hit: great, lead, sound },
+];
+
+const weapons = new Map<string | undefined, Pair>([
+  ['mace', heavy],
+  ['axes', heavy],
+  ['spear', lance],
+  ['serpent', lance],
+  ['bow', spell('arrow', 'arrow', 'arrowRain', 'shot', 3)],
+  ['fan', spell('fanBlade', 'gust', 'starfall', 'gust', 3)],
+  ['staff', spell('bolt', 'shock', 'lightning')],
+  ['whisk', spell('bolt', 'shock', 'ice')],
+  ['lamp', spell('fireBall', 'burn', 'blaze')],
+  ['moon', spell('petals', 'blossom', 'petals', 'gust')],
+  ['brush', spell('inkDrop', 'splash', 'verse')],
+]);
+
+const beast: Pair = [
+  { hit: 'claw', sound: 'roar' },
+  { hit: 'quake', sound: 'roar' },
+];
+
+/** 1 the normal attack, 2 the great blow. */
+export const blowOf = (figure: Figure, place: 1 | 2): Blow =>
+  (figure.beast ? beast : (weapons.get(figure.weapon) ?? blade))[place - 1];
