@@ -12,6 +12,7 @@ import { removeAllTweens } from '#engine/tween';
 import { director } from '#framework/director';
 import { EntityContainer } from '#framework/entities/entityContainer';
 import type { Point } from '#framework/geometry/vec2';
+import { gameCache } from '#framework/pools/gameCache';
 import { batttlePosConst } from './army/positions.ts';
 import { TICK_SEC } from './contracts/battle.ts';
 import { type BattleView, currentSceneBattle } from './contracts/view.ts';
@@ -65,6 +66,7 @@ export class FakeBattleView {
   close(): void {
     this.container.destroy();
     this.bars.destroy();
+    gameCache.clear();
     removeAllTweens();
     clock.reset();
     currentSceneBattle.fill();

@@ -1,6 +1,15 @@
 /** Names of the heroes, and what they are known for. */
 export default {
   曹操: 'Cao Cao',
+  刀兵: 'Swordsman',
+  斥候: 'Scout',
+  医官: 'Medic',
+  弓手: 'Archer',
+  方士: 'Augur',
+  盾兵: 'Guard',
+  白虎: 'White Tiger',
+  战象: 'War Elephant',
+  木牛: 'Wooden Ox',
   司马懿: 'Sima Yi',
   夏侯惇: 'Xiahou Dun',
   张辽: 'Zhang Liao',
