@@ -14,6 +14,12 @@ const PATIENCE = 3000;
 /** Four times slower than this machine, on a line of 1.6 Mbit/s. */
 const PHONE = { slower: 4, latency: 150, bytesPerSecond: 200_000 };
 
+/** What else this machine does can only make it slower, so the fastest counts. */
+const TRIES = 3;
+
+/** The client sets it when the login screen stands (main.ts). */
+const MARK = 'first screen';
+
 interface Opening {
   /** until the login screen could be touched, in milliseconds */
   time: number;
@@ -28,6 +34,8 @@ export async function openOnPhone(folder: string): Promise<Opening> {
   try {
     const page = await browser.newPage({ viewport: { width: 400, height: 711 } });
     await page.addInitScript(leaveDrawingOut);
+    await page.addInitScript(tellWhenItStands);
+    const stands = page.waitForEvent('console', { predicate: (line) => line.text() === MARK, timeout: 120_000 });
     const protocol = await page.context().newCDPSession(page);
     const { slower, latency, bytesPerSecond } = PHONE;
     await protocol.send('Emulation.setCPUThrottlingRate', { rate: slower });
@@ -40,35 +48,43 @@ export async function openOnPhone(folder: string): Promise<Opening> {
     });
     const { host, port } = server;
     await page.goto(`http://${host}:${port}/?${new URLSearchParams({ host, port: String(port) })}`);
-    const isThere = () => performance.getEntriesByName('first screen').length > 0;
-    await page.waitForFunction(isThere, undefined, { timeout: 60_000 });
-    return await page.evaluate(() => {
-      const [{ startTime: time }] = performance.getEntriesByName('first screen');
+    await stands;
+    return await page.evaluate((mark) => {
+      const [{ startTime: time }] = performance.getEntriesByName(mark);
       const entries = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
-      const asked = (entries as PerformanceResourceTiming[]).filter(
-        (entry) => entry.startTime < time && entry.name.startsWith(location.origin),
+      const awaited = (entries as PerformanceResourceTiming[]).filter(
+        (entry) => entry.responseEnd < time && entry.name.startsWith(location.origin),
       );
       return {
         time,
-        bytes: asked.reduce((sum, { transferSize }) => sum + transferSize, 0),
-        files: asked.map(({ name, transferSize, startTime, responseEnd }) => ({
+        bytes: awaited.reduce((sum, { transferSize }) => sum + transferSize, 0),
+        files: awaited.map(({ name, transferSize, startTime, responseEnd }) => ({
           path: new URL(name).pathname.slice(1) || 'index.html',
           bytes: transferSize,
           from: startTime,
           to: responseEnd,
         })),
       };
-    });
+    }, MARK);
   } finally {
     await browser.close();
     await server.close();
   }
 }
 
+/** Runs in the page. To ask it again and again would take its time. */
+function tellWhenItStands(): void {
+  new PerformanceObserver((marks) => {
+    for (const { name } of marks.getEntries()) console.log(name);
+  }).observe({ type: 'mark' });
+}
+
 async function main(folder = 'dist'): Promise<void> {
   const { code, shared, own } = firstFiles(folder);
   const counted = [...code, ...shared, ...own];
-  const { time, bytes, files } = await openOnPhone(folder);
+  const openings: Opening[] = [];
+  for (let i = 0; i < TRIES; i++) openings.push(await openOnPhone(folder));
+  const [{ time, bytes, files }] = openings.sort((a, b) => a.time - b.time);
   for (const { path, ...figures } of files) {
     const [size, from, to] = [figures.bytes, figures.from, figures.to].map((figure) =>
       String(Math.round(figure)).padStart(7),

@@ -17,6 +17,12 @@ import { loadTheme } from './skins.ts';
 /** It comes under the loading screen, so that the player need not wait for it to see something. */
 export const loadLogin = () => import('./login.ts');
 
+/** Begins what is waited for later, since a slow phone would idle otherwise. Its failure is heard then. */
+function ahead<T>(work: Promise<T>): Promise<T> {
+  work.catch(noop);
+  return work;
+}
+
 /** `show` puts the loading screen on the stage. */
 export async function loadResource(show: (view: LoadingUI) => void): Promise<void> {
   await initNativeHander();
@@ -25,19 +31,19 @@ export async function loadResource(show: (view: LoadingUI) => void): Promise<voi
   const view = new LoadingUI();
   show(view);
   view.setCompelete(0, 10);
-  const login = loadLogin();
-  login.catch(noop); // until it is waited for
+  const [login, theme] = [ahead(loadLogin()), ahead(loadTheme())];
   const { cdnRoot, resourceRoot } = config;
   await resources.loadCatalogue(cdnRoot + config.resourceUrl.replace('default', pub.language), cdnRoot + resourceRoot);
   view.setCompelete(10, 20);
-  await resources.getAsync(Loading_BG);
+  const [background, preload] = [ahead(resources.getAsync(Loading_BG)), ahead(loadPreload(view))];
+  await background;
   if (pub.language === 'vn') await loadFont();
   view.setCompelete(20, 60);
   sendToNative('ready');
   view.setBg();
-  await Promise.all([login, loadTheme()]);
+  await Promise.all([login, theme]);
   view.setCompelete(60, 100);
-  await loadPreload(view);
+  await preload;
   await i18n.init((name) => resources.getAsync(name));
   view.setCompelete(100, 100);
 }
