@@ -28,7 +28,9 @@ function installPackages() {
     .digest('hex');
   if (existsSync(installed) && readFileSync(installed, 'utf8') === wanted) return;
   console.log('Installing packages …');
-  if (run('npm', ['ci', '--no-audit', '--no-fund']).status) process.exit(1);
+  // what is there already stays
+  const way = existsSync(installed) ? 'install' : 'ci';
+  if (run('npm', [way, '--no-audit', '--no-fund']).status) process.exit(1);
   writeFileSync(installed, wanted);
 }
 

@@ -4,10 +4,11 @@
  */
 import { basename, join, resolve } from 'node:path';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
+import type { Sound } from '../sounds/sound.ts';
+import { hashOf, hashOfSources } from './files.ts';
 import { findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
-import { hashOf, hashOfSources, Output } from './output.ts';
+import { type Entries, Output } from './output.ts';
 import { compileSkins } from './skins.ts';
-import { makeSounds } from './sounds.ts';
 import { findUndrawn, movesIn, readCode } from './standIns.ts';
 import { Studio } from './studio.ts';
 import { makeTables, mergeTables } from './tables.ts';
@@ -36,9 +37,6 @@ export interface ContentReport {
   untranslated: Record<string, Map<string, string>>;
 }
 
-/** The modules that decide how a file comes out: when one of them changes, everything is made anew. */
-const PAINTERS = ['bitmap', 'effects', 'fonts', 'pictures', 'sheet', 'sounds', 'synth'];
-
 /** Languages of the client that are served by the texts of another one. */
 const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_tw'], en: ['vn', 'korea'] };
 
@@ -47,16 +45,27 @@ export async function buildContent({
   log = console.log,
   keepOld,
 }: ContentOptions = {}): Promise<ContentReport> {
-  const place = (path: string) => resolve(root, path);
-  const cache = place('build/cache');
-  const painters = PAINTERS.map((file) => place(`content/build/${file}.ts`));
-  const output = new Output(place('build/resource'), join(cache, 'content.json'), hashOfSources(...painters));
+  const cache = resolve(root, 'build/cache');
+  // when somebody changes how things are painted, everything is made anew
+  const machinery = hashOfSources(resolve(root, 'content/build/painters'));
+  const output = new Output(resolve(root, 'build/resource'), join(cache, 'content.json'), machinery);
+  try {
+    const report = await makeEverything(root, cache, output);
+    output.finish(keepOld);
+    for (const line of describe(report)) log(line);
+    return report;
+  } finally {
+    await output.close();
+  }
+}
 
+async function makeEverything(root: string, cache: string, output: Output): Promise<ContentReport> {
+  const place = (path: string) => resolve(root, path);
   const code = readCode(place('src'));
   const studio = new Studio(place('content'), cache, movesIn(code), output);
   const { idOf, texts } = skinTexts();
-  const [drawn, data, { theme, problems }] = await Promise.all([
-    studio.makeShared(),
+  const [plans, data, { theme, problems }] = await Promise.all([
+    studio.readPlans(),
     loadData(place('content'), cache),
     compileSkins({ skins: place('content/skins'), sources: place('src'), types: place('build/types'), cache }, idOf),
   ]);
@@ -65,9 +74,22 @@ export async function buildContent({
   const skins = splitTheme(theme, first);
   const firstTexts = textsOf(Object.values(skins.first.skins));
   const tables = mergeTables(data.tables);
-  const shared = { ...drawn.entries, ...(await makeSounds(data.sounds, output)) };
-  const unknown = findUndrawn(shared, drawn.names, tables, theme, code);
-  Object.assign(shared, await studio.makeStandIns(unknown));
+  const languages = readLanguages(data.texts);
+  problems.push(...languages.flatMap(({ conflicts }) => conflicts));
+
+  const makeShared = async () => {
+    const entries = await Promise.all([studio.makePictures(), makeSounds(data.sounds, output)]);
+    const shared: Entries = Object.assign({}, ...entries);
+    const unknown = findUndrawn(shared, plans.names, tables, theme, code);
+    return { shared: { ...shared, ...(await studio.makeStandIns(unknown)) }, unknown };
+  };
+  const makeOwn = (language: Language) =>
+    Promise.all([
+      studio.makeWords(language, plans.texts),
+      makeTexts(language, texts, firstTexts, output),
+      makeTables(tables, language.say, output),
+    ]);
+  const [{ shared, unknown }, own] = await Promise.all([makeShared(), Promise.all(languages.map(makeOwn))]);
 
   const changed = new Set<string>();
   /** Writes a file that has always the same name, and gives its address for those who name it. */
@@ -82,17 +104,9 @@ export async function buildContent({
     return `${basename(path)}?v=${hashOf(text)}`;
   };
   const catalogues: Record<string, Catalogue> = {};
-  const languages = readLanguages(data.texts);
-  problems.push(...languages.flatMap(({ conflicts }) => conflicts));
-  const ownOf = (language: Language) =>
-    Promise.all([
-      studio.makeWords(language, drawn.texts),
-      makeTexts(language, texts, firstTexts, output),
-      makeTables(tables, language.say, output),
-    ]);
-  for (const [i, [words, own, tables]] of (await Promise.all(languages.map(ownOf))).entries()) {
-    const resources = { ...shared, ...words, ...own, ...tables };
-    const groups = { ...drawn.groups, table: Object.keys(tables) };
+  for (const [i, [words, texts, tables]] of own.entries()) {
+    const resources = { ...shared, ...words, ...texts, ...tables };
+    const groups = { ...plans.groups, table: Object.keys(tables) };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);
     const parts = splitCatalogue(catalogue, first);
@@ -106,13 +120,17 @@ export async function buildContent({
   const more = await writePart('skin/default.more.json', skins.more);
   await writePart('skin/default.thm.json', { ...skins.first, more });
   for (const [path, document] of Object.entries(data.documents)) await writePart(path, document);
-  output.finish(keepOld);
+  const undrawn = [...unknown, ...plans.unmade];
+  return { changed: [...changed], catalogues, problems, undrawn, untranslated: untranslatedOf(languages) };
+}
 
-  const untranslated = untranslatedOf(languages);
-  const undrawn = [...unknown, ...drawn.unmade];
-  const report = { changed: [...changed], catalogues, problems, undrawn, untranslated };
-  for (const line of describe(report)) log(line);
-  return report;
+/** The sound `click` is the resource `click_mp3`. */
+async function makeSounds(sounds: Record<string, Sound>, output: Output): Promise<Entries> {
+  const entries = Object.entries(sounds).map(async ([name, sound]) => [
+    `${name}_mp3`,
+    { type: 'sound', url: await output.paint('sound', { name, sound }) },
+  ]);
+  return Object.fromEntries(await Promise.all(entries));
 }
 
 /** Names whose entry is new or leads elsewhere now. */

@@ -4,7 +4,7 @@
  */
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { hashOf, UNFINISHED } from './output.ts';
+import { hashOf, UNFINISHED } from './files.ts';
 
 /** The sample world and all that reads it; the sources name pictures, and their classes are the tags of the skins. */
 const INPUTS = ['content', 'src', 'tools/namespaces.ts', 'package-lock.json'];

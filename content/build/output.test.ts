@@ -2,7 +2,9 @@ import { existsSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Output, type Write } from './output.ts';
+import { Archive } from './archive.ts';
+import type { Write } from './files.ts';
+import { Output } from './output.ts';
 
 let folder: string;
 beforeEach(() => {
@@ -10,7 +12,8 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-const open = (salt = 'a') => new Output(join(folder, 'resource'), join(folder, 'index.json'), salt);
+const open = (salt = 'a', resource = 'resource') =>
+  new Output(join(folder, resource), join(folder, `${resource}.json`), salt, new Archive(join(folder, 'archive')));
 const files = () => readdirSync(join(folder, 'resource')).sort();
 
 test('only what has changed is made again, and what nobody needs any more goes', async () => {
@@ -56,5 +59,25 @@ test('a failure leaves nothing that passes for a result', async () => {
   expect(await output.once('one', (write) => write('note.txt', 'whole'))).toMatch(/^note-\w+\.txt$/);
   output.finish();
   expect(files()).toHaveLength(1);
-  expect(existsSync(join(folder, 'index.json'))).toBe(true);
+  expect(existsSync(join(folder, 'resource.json'))).toBe(true);
+});
+
+const dot = 'xmlns="http://www.w3.org/2000/svg" width="2" height="2">';
+
+test('painters work aside, and tell what went wrong; what is painted once need not be painted by others', async () => {
+  const [output, other] = [open(), open('a', 'other')];
+  const order = (svg: string) =>
+    ({ path: 'image/dot.webp', scale: 1, quality: 'flat', svg: `<svg ${svg}</svg>` }) as const;
+  try {
+    await expect(output.paint('image', order('width="2">'))).rejects.toThrow('SVG');
+    await expect(output.paint('image', order(`${dot}<text>曹🐉</text>`))).rejects.toThrow('The title face lacks 🐉');
+    const url = await output.paint('image', order(dot));
+    const write = vi.fn(() => order(dot));
+    expect(await other.paint('image', write, JSON.stringify(order(dot)))).toBe(url);
+    expect(write).not.toHaveBeenCalled();
+    for (const place of ['resource', 'other']) expect(existsSync(join(folder, place, url))).toBe(true);
+  } finally {
+    await output.close();
+    await other.close();
+  }
 });

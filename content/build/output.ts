@@ -3,53 +3,23 @@
  * what was made from the same input before is not made again.
  */
 import { AsyncLocalStorage } from 'node:async_hooks';
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { mkdir, rename, writeFile } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import type { ResourceEntry } from '../../src/engine/resources/catalogue.ts';
+import { Archive } from './archive.ts';
+import { hashOf, type Made, save, UNFINISHED, type Write, writeInto } from './files.ts';
+import type { Craft, Order, Work } from './painters/index.ts';
+import { Workshop } from './workshop.ts';
 
 /** Entries of the catalogue by resource name. */
 export type Entries = Record<string, ResourceEntry>;
-
-/** Writes a file and answers its address below the resource root. */
-export type Write = (path: string, content: string | Uint8Array) => Promise<string>;
-
-/** The ending of a file that is being written. */
-export const UNFINISHED = '.part';
-
-interface Made {
-  files: string[];
-  value: unknown;
-  /** what was made along with it */
-  parts?: string[];
-}
-
-export const hashOf = (...parts: (string | Uint8Array)[]): string => {
-  const hash = createHash('sha256');
-  for (const part of parts) hash.update(part).update('\0');
-  return hash.digest('hex').slice(0, 16);
-};
-
-/** One hash for all files below some folders or files. */
-export function hashOfSources(...places: string[]): string {
-  const files = places.flatMap((place) =>
-    statSync(place).isDirectory()
-      ? readdirSync(place, { recursive: true, encoding: 'utf8' })
-          .sort()
-          .map((name) => join(place, name))
-      : place,
-  );
-  return hashOf(...files.filter((file) => /\.tsx?$/.test(file)).map((file) => readFileSync(file)));
-}
 
 export class Output {
   private readonly before: Record<string, Made>;
   private readonly made: Record<string, Made> = {};
   private readonly plain = new Set<string>();
-  private readonly waiting: (() => void)[] = [];
-  private free = availableParallelism();
+  private readonly workshop: Workshop;
+  private hasPainted = false;
   /** the parts of the group that is being made */
   private readonly group = new AsyncLocalStorage<Set<string>>();
 
@@ -58,26 +28,41 @@ export class Output {
     readonly folder: string,
     private readonly index: string,
     private readonly salt: string,
+    private readonly archive = new Archive(),
   ) {
+    this.workshop = new Workshop(folder);
     this.before = existsSync(index) ? JSON.parse(readFileSync(index, 'utf8')) : {};
   }
 
   /** Gives what `make` gave when it last ran for the same input, as long as its files are still there. */
-  async once<T>(input: string, make: (write: Write) => Promise<T>): Promise<T> {
-    const key = hashOf(this.salt, input);
-    this.group.getStore()?.add(key);
-    if (this.isThere(key)) return this.made[key].value as T;
-    return this.inTurn(async () => {
-      const files: string[] = [];
-      const value = await make(async (path, content) => {
-        const url = path.replace(/(\.\w+)$/, `-${hashOf(content).slice(0, 10)}$1`);
-        await this.save(url, content);
-        files.push(url);
-        return url;
-      });
-      this.made[key] = { files, value };
-      return value;
+  once<T>(input: string, make: (write: Write) => Promise<T>): Promise<T> {
+    return this.remember<T>(hashOf(this.salt, input), async () => {
+      const { write, files } = writeInto(this.folder);
+      return { value: await make(write), files };
     });
+  }
+
+  /** The same for what painters make. An order that is long to write may name by `input` what it is written from. */
+  paint<C extends Craft>(
+    craft: C,
+    order: Order<C> | (() => Order<C>),
+    input = JSON.stringify(order),
+  ): Promise<Work<C>> {
+    const key = hashOf(this.salt, craft, input);
+    return this.remember(key, async () => {
+      const known = await this.archive.fetch(key, this.folder);
+      if (known) return known;
+      const made = await this.workshop.paint(craft, typeof order === 'function' ? order() : order);
+      this.hasPainted = true;
+      await this.archive.keep(key, made, this.folder);
+      return made;
+    });
+  }
+
+  private async remember<T>(key: string, make: () => Promise<Made>): Promise<T> {
+    this.group.getStore()?.add(key);
+    if (!this.isThere(key)) this.made[key] = await make();
+    return this.made[key].value as T;
   }
 
   /**
@@ -102,18 +87,10 @@ export class Output {
     return true;
   }
 
-  /** Pictures take much memory while they are made, so only some are under way. */
-  private async inTurn<T>(work: () => Promise<T>): Promise<T> {
-    if (this.free > 0) this.free--;
-    else await new Promise<void>((resolve) => this.waiting.push(resolve));
-    try {
-      return await work();
-    } finally {
-      const next = this.waiting.shift();
-      if (next)
-        next(); // takes over the place
-      else this.free++;
-    }
+  /** Ends the processes that paint. */
+  async close(): Promise<void> {
+    await this.workshop.close();
+    if (this.hasPainted) await this.archive.tidy();
   }
 
   /** Writes a file whose name the client knows by heart, and gives what stood there before. */
@@ -121,7 +98,7 @@ export class Output {
     this.plain.add(path);
     const file = join(this.folder, path);
     const before = existsSync(file) ? readFileSync(file, 'utf8') : undefined;
-    if (before !== content) await this.save(path, content);
+    if (before !== content) await save(file, content);
     return before;
   }
 
@@ -136,14 +113,5 @@ export class Output {
       const known = wanted.has(name.replaceAll('\\', '/')) || name.endsWith(UNFINISHED);
       if (!known && statSync(file, { throwIfNoEntry: false })?.isFile()) rmSync(file);
     }
-  }
-
-  /** A file appears whole or not at all, since somebody may be reading. */
-  private async save(path: string, content: string | Uint8Array): Promise<void> {
-    const file = join(this.folder, path);
-    await mkdir(dirname(file), { recursive: true });
-    const unfinished = `${file}.${process.pid}${UNFINISHED}`;
-    await writeFile(unfinished, content);
-    await rename(unfinished, file);
   }
 }

@@ -6,9 +6,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Theme } from '../../src/engine/skins/format.ts';
 import type { TableSource } from '../tables/table.ts';
-import { rasteriseAll } from './bitmap.ts';
 import type { Entries, Output } from './output.ts';
-import { writeSheet } from './sheet.ts';
 import type { World } from './world.ts';
 
 /** What skeletons usually play. */
@@ -89,9 +87,6 @@ export function findUndrawn(
 
 /** The plates, in sheets of their own. */
 export function makeStandIns(names: string[], { drawStandIn }: World, output: Output): Promise<Entries> {
-  return output.once(`stand-ins ${names} ${drawStandIn('')}`, async (write) => {
-    const bitmaps = await rasteriseAll(names.map(drawStandIn), 1);
-    const members = names.map((name, i) => ({ names: [name], bitmap: bitmaps[i] }));
-    return writeSheet('stand-ins', members, { scale: 1 }, write);
-  });
+  const members = names.map((name) => ({ names: [name], svg: drawStandIn(name) }));
+  return output.paint('sheet', { name: 'stand-ins', members, scale: 1 });
 }

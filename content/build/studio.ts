@@ -3,15 +3,15 @@
  * something has changed that they are made from.
  */
 import { join } from 'node:path';
-import { makeFonts } from './fonts.ts';
-import { type Entries, hashOf, hashOfSources, type Output } from './output.ts';
+import { hashOf, hashOfSources } from './files.ts';
+import type { Entries, Output } from './output.ts';
 import { makePictures, makeWords } from './pictures.ts';
 import { addStandInMoves, type Move, makeStandIns } from './standIns.ts';
 import type { Language } from './texts.ts';
 import { ART_FOLDERS, loadWorld, type World } from './world.ts';
 
-export interface Shared {
-  entries: Entries;
+/** What the rest of the build needs to know of the drawings. */
+export interface Plans {
   /** what the client may call pictures, words among them */
   names: string[];
   groups: Record<string, string[]>;
@@ -36,19 +36,18 @@ export class Studio {
     this.input = hashOf(hashOfSources(...folders), JSON.stringify(moves));
   }
 
-  /** What looks the same in every language. */
-  makeShared(): Promise<Shared> {
-    return this.output.allOnce(`shared ${this.input}`, async () => {
+  readPlans(): Promise<Plans> {
+    return this.output.allOnce(`plans ${this.input}`, async () => {
       const { world, unmade } = await this.load();
+      return { names: Object.keys(world.names), groups: world.groups, unmade, texts: textsOnPictures(world) };
+    });
+  }
+
+  /** What looks the same in every language. */
+  makePictures(): Promise<Entries> {
+    return this.output.allOnce(`pictures ${this.input}`, async () => {
       const figures = hashOfSources(join(this.content, 'art/figures'));
-      const entries = await Promise.all([makePictures(world, figures, this.output), makeFonts(world, this.output)]);
-      return {
-        entries: Object.assign({}, ...entries),
-        names: Object.keys(world.names),
-        groups: world.groups,
-        unmade,
-        texts: textsOnPictures(world),
-      };
+      return makePictures((await this.load()).world, figures, this.output);
     });
   }
 

@@ -1,7 +1,7 @@
 /** Drawings turned into pixels. */
-import { createRequire } from 'node:module';
-import { dirname, join } from 'node:path';
-import { renderAsync } from '@resvg/resvg-js';
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
 import sharp, { type Sharp } from 'sharp';
 
 /** Pixels as red, green, blue and alpha, the colours multiplied by the alpha. */
@@ -18,47 +18,43 @@ export interface Box {
   height: number;
 }
 
-/** The title face: a file of a package, so that every machine draws the same. */
-const fontFile = () =>
-  join(
-    dirname(createRequire(import.meta.url).resolve('@expo-google-fonts/noto-serif-sc/package.json')),
-    '700Bold/NotoSerifSC_700Bold.ttf',
-  );
+/** The title face. It is read anew for every drawing with words, so it holds only the letters that somebody may need. */
+const FONT = resolve('content/art/fonts/NotoSerifSC-Bold.ttf');
+const LETTERS = resolve('content/art/fonts/letters.txt');
 
-export async function rasterise(svg: string, scale = 1): Promise<Bitmap> {
-  const fontFiles = svg.includes('<text') ? [fontFile()] : [];
-  const { width, height, pixels } = await renderAsync(svg, {
-    fitTo: { mode: 'zoom', value: scale },
-    font: { loadSystemFonts: false, fontFiles, defaultFontFamily: 'Noto Serif SC' },
-  });
-  return { width, height, pixels };
+let letters: Set<string> | undefined;
+
+/** A letter that the face lacks would leave a gap. */
+function checkLetters(svg: string): void {
+  letters ??= new Set(readFileSync(LETTERS, 'utf8'));
+  const texts = [...svg.matchAll(/>([^<>]+)<\/text>/g)].map(([, text]) => text.replace(/&#?\w+;/g, ''));
+  const missing = [...texts.join('')].filter((letter) => !letters?.has(letter));
+  if (missing.length) throw new Error(`The title face lacks ${missing.join(' ')} (docs/content.md, "The title face")`);
 }
 
 /**
- * Many small drawings at once, one below the other and then cut apart. Pictures with words need it: the font is read anew
- * for every call.
+ * A shape that lets something through is drawn on a layer of its own, and where that lies outside of the picture the library
+ * gives up. One that has a single colour is the same without a layer.
  */
-export async function rasteriseAll(svgs: string[], scale: number): Promise<Bitmap[]> {
-  let [width, height] = [0, 0];
-  const boxes: Box[] = [];
-  const placed = svgs.map((svg) => {
-    const [w, h] = ['width', 'height'].map((side) =>
-      Math.ceil(Number(new RegExp(`^<svg[^>]* ${side}="([\\d.]+)"`).exec(svg)?.[1]) * scale),
-    );
-    boxes.push({ left: 0, top: height, width: w, height: h });
-    const nested = svg.replace(/ width="[^"]*" height="[^"]*"/, ` y="${height}" width="${w}" height="${h}"`);
-    width = Math.max(width, w);
-    height += h;
-    return nested;
+const withoutLayers = (svg: string): string =>
+  svg.replace(/<(?:path|circle|ellipse|rect)\b[^>]* opacity="[^>]*>/g, (shape) => {
+    const colours = shape.match(/ (?:fill|stroke)="(?!none)/g);
+    if (colours?.length !== 1 || /-opacity=/.test(shape)) return shape;
+    return shape.replace(/ opacity="([^"]*)"/, ' fill-opacity="$1" stroke-opacity="$1"');
   });
-  const all = await rasterise(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${placed.join('')}</svg>`,
-  );
-  return boxes.map((box) => {
-    const bitmap = { width: box.width, height: box.height, pixels: new Uint8Array(box.width * box.height * 4) };
-    copyInto(bitmap, all, box, 0, 0);
-    return bitmap;
-  });
+
+export function rasterise(svg: string, scale = 1): Bitmap {
+  const hasWords = svg.includes('<text');
+  if (hasWords) checkLetters(svg);
+  const { width, height, pixels } = new Resvg(withoutLayers(svg), {
+    fitTo: { mode: 'zoom', value: scale },
+    font: {
+      loadSystemFonts: false,
+      fontFiles: hasWords ? [FONT] : [],
+      defaultFontFamily: 'Noto Serif SC',
+    },
+  }).render();
+  return { width, height, pixels };
 }
 
 /** A copy without colour, a little darker, for what cannot be used yet. */
@@ -105,15 +101,18 @@ export function copyInto(
   }
 }
 
+/** Files are a few hundredths larger than with the greatest effort, and made in half the time. */
+const EFFORT = 2;
+
 /** A WebP file. `crisp` keeps the edges of strong colours sharp. */
 export function encode(bitmap: Bitmap, quality: number, crisp = false): Promise<Buffer> {
-  return straighten(bitmap).webp({ quality, smartSubsample: crisp }).toBuffer();
+  return straighten(bitmap).webp({ quality, smartSubsample: crisp, effort: EFFORT }).toBuffer();
 }
 
 /** A WebP file of 256 colours without any loss: half as large for flat drawings, and sharper. Soft lights get rings. */
 export async function encodeFlat(bitmap: Bitmap): Promise<Buffer> {
-  const reduced = await straighten(bitmap).png({ palette: true, dither: 0.3 }).toBuffer();
-  return sharp(reduced).webp({ lossless: true, effort: 6 }).toBuffer();
+  const reduced = await straighten(bitmap).png({ palette: true, dither: 0.3, compressionLevel: 0 }).toBuffer();
+  return sharp(reduced).webp({ lossless: true, effort: EFFORT }).toBuffer();
 }
 
 /** With the colours no longer multiplied by the alpha. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Instrument } from '../sounds/sound.ts';
+import type { Instrument } from '../../sounds/sound.ts';
 import { play, SAMPLE_RATE } from './synth.ts';
 
 /** Times a second that the wave rises through zero. */

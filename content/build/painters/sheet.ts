@@ -1,7 +1,18 @@
 /** Packs pictures into sheets, described as PixiJS reads them. */
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { type Bitmap, type Box, copyInto, encode, encodeFlat, visibleBox, wholeBox } from './bitmap.ts';
-import type { Entries, Write } from './output.ts';
+import type { Write } from '../files.ts';
+import type { Entries } from '../output.ts';
+import {
+  type Bitmap,
+  type Box,
+  copyInto,
+  encode,
+  encodeFlat,
+  greyed,
+  rasterise,
+  visibleBox,
+  wholeBox,
+} from './bitmap.ts';
 
 const LARGEST = 2048;
 const GAP = 2;
@@ -48,7 +59,7 @@ export interface Member {
   borders?: { left: number; top: number; right: number; bottom: number };
 }
 
-interface SheetLook {
+export interface SheetLook {
   /** device pixels in a design pixel */
   scale: number;
   /** cuts off empty edges */
@@ -92,4 +103,19 @@ export async function writeSheet(
     entries[`${page}_json`] = { type: 'sheet', url, members: Object.keys(frames) };
   }
   return entries;
+}
+
+export interface SheetDrawings extends SheetLook {
+  name: string;
+  members: (Omit<Member, 'bitmap'> & { svg: string })[];
+  /** holds copies without colour */
+  grey?: boolean;
+}
+
+export function drawSheet({ name, members, grey, ...look }: SheetDrawings, write: Write): Promise<Entries> {
+  const drawn = members.map(({ svg, ...member }) => {
+    const bitmap = rasterise(svg, look.scale);
+    return { ...member, bitmap: grey ? greyed(bitmap) : bitmap };
+  });
+  return writeSheet(name, drawn, look, write);
 }

@@ -1,15 +1,13 @@
-/** Writes effects as frame clips, and as skeletons where the client asks for one. */
-import type { ClipAtlas } from '../../src/engine/clips/clipAtlas.ts';
-import type { AnimationJson, AtlasJson, DisplayJson, SkeletonJson } from '../../src/engine/skeleton/format.ts';
-import type { Effect } from '../art/effects/effects.ts';
-import { type Bitmap, type Box, encode, rasterise, visibleBox } from './bitmap.ts';
-import type { Entries, Write } from './output.ts';
-import { pack, type Spot } from './sheet.ts';
+/** Writes what moves: frame clips, and skeletons where the client asks for one. Their pictures are drawn already. */
+import type { ClipAtlas } from '../../../src/engine/clips/clipAtlas.ts';
+import type { AnimationJson, AtlasJson, DisplayJson, SkeletonJson } from '../../../src/engine/skeleton/format.ts';
+import type { Write } from '../files.ts';
+import type { Entries } from '../output.ts';
+import type { Spot } from './sheet.ts';
 
 const FRAME_RATE = 20;
-const QUALITY = 80;
 
-interface Frame {
+export interface Frame {
   /** where it lies in the sheet */
   spot: Spot;
   /** its upper left corner, seen from the middle of the effect */
@@ -17,27 +15,11 @@ interface Frame {
   y: number;
 }
 
-async function packFrames({ size, frames: count, frame }: Effect): Promise<{ sheet: Bitmap; frames: Frame[] }> {
-  const bitmaps = await Promise.all(Array.from({ length: count }, (_, i) => rasterise(frame(i))));
-  const pages = pack(bitmaps.map((bitmap, index) => ({ bitmap, index, box: visibleBox(bitmap) })));
-  if (pages.length > 1) throw new Error('An effect does not fit into one sheet');
-  const [{ sheet, spots }] = pages;
-  const frames: Frame[] = [];
-  const place = (box: Box) => ({ x: box.left - size / 2, y: box.top - size / 2 });
-  for (const { picture, ...spot } of spots) frames[picture.index] = { spot, ...place(picture.box) };
-  return { sheet, frames };
-}
-
 /** One atlas image for each effect, however many names play it. */
 export interface DrawnEffect {
   url: string;
   loop: boolean;
   frames: Frame[];
-}
-
-export async function drawEffect(name: string, effect: Effect, write: Write): Promise<DrawnEffect> {
-  const { sheet, frames } = await packFrames(effect);
-  return { url: await write(`effect/${name}.webp`, await encode(sheet, QUALITY)), loop: effect.loop, frames };
 }
 
 /** `name_json` and `name_png`: an atlas that holds one clip of its own name. */
@@ -56,7 +38,7 @@ type SlotKeys = Omit<NonNullable<AnimationJson['slot']>[0], 'name'>;
 type BoneKeys = Omit<NonNullable<AnimationJson['bone']>[0], 'name'>;
 
 /** Skeleton data with a single slot that does the same in every animation. */
-function oneSlot(
+export function oneSlot(
   name: string,
   animations: string[],
   display: DisplayJson[],
@@ -102,7 +84,7 @@ export function writeFlipbook(
   return writeSkeleton(name, ske, tex, url, write);
 }
 
-const MOTIONS = {
+export const MOTIONS = {
   bob: {
     duration: 20,
     playTimes: 0,
@@ -122,26 +104,6 @@ const MOTIONS = {
     },
   },
 };
-
-/** A picture as a skeleton that moves as a whole around its middle. */
-export async function writePicture(
-  name: string,
-  bitmap: Bitmap,
-  scale: number,
-  motion: keyof typeof MOTIONS,
-  animations: string[],
-  write: Write,
-): Promise<Entries> {
-  const ske = oneSlot(name, animations, [{ name }], MOTIONS[motion]);
-  const tex: AtlasJson = {
-    SubTexture: [{ name, x: 0, y: 0, width: bitmap.width / scale, height: bitmap.height / scale }],
-  };
-  return writeSkeleton(name, ske, tex, await writeAtlas(name, bitmap, scale, write), write);
-}
-
-/** The atlas image of a skeleton; `scale` of its pixels make one of the atlas description. */
-export const writeAtlas = async (name: string, bitmap: Bitmap, scale: number, write: Write): Promise<string> =>
-  write(`skeleton/${name}@${scale}x.webp`, await encode(bitmap, QUALITY));
 
 /** The three resources of a skeleton. */
 export async function writeSkeleton(

@@ -1,5 +1,5 @@
 /** Plays written sounds: plucked strings, bells, a flute, drums. The same notes always give the same samples. */
-import type { Instrument, Part, Sound } from '../sounds/sound.ts';
+import type { Instrument, Part, Sound } from '../../sounds/sound.ts';
 
 export const SAMPLE_RATE = 24000;
 

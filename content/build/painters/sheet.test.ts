@@ -1,7 +1,7 @@
 import type { SpritesheetData } from 'pixi.js';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { greyed, rasterise, rasteriseAll } from './bitmap.ts';
+import { greyed, rasterise } from './bitmap.ts';
 import { writeSheet } from './sheet.ts';
 
 const box = (tint: string, width = 40, more = '') =>
@@ -28,7 +28,7 @@ async function open(members: Parameters<typeof writeSheet>[1], look: Parameters<
 const near = (colour: number[]) => colour.map((part) => expect.closeTo(part, -1.3));
 
 test.each([false, true])('pictures are found where the sheet says, with trim %s', async (trim) => {
-  const [red, glass] = [await rasterise(box('#ff0000'), 2), await rasterise(box('#0000ff', 40, 'opacity=".5"'), 2)];
+  const [red, glass] = [rasterise(box('#ff0000'), 2), rasterise(box('#0000ff', 40, 'opacity=".5"'), 2)];
   const members = [
     { names: ['red_png', 'also_png'], bitmap: red },
     { names: ['glass_png'], bitmap: glass },
@@ -45,17 +45,10 @@ test.each([false, true])('pictures are found where the sheet says, with trim %s'
 });
 
 test('what stretches is never trimmed, and too many pictures go on a second page', async () => {
-  const wide = await rasterise(box('#00ff00', 2000));
+  const wide = rasterise(box('#00ff00', 2000));
   const borders = { left: 4, top: 4, right: 4, bottom: 4 };
   const many = Array.from({ length: 120 }, (_, i) => ({ names: [`${i}_png`], bitmap: wide, borders }));
   const { entries, frames } = await open(many, { scale: 1, trim: true });
   expect(frames['0_png']).toMatchObject({ borders, frame: { w: 2000 } });
   expect(Object.keys(entries)).toEqual(['test_json', 'test_2_json']);
-});
-
-test('drawings that are rasterised together come apart again', async () => {
-  const [red, blue] = await rasteriseAll([box('#ff0000'), box('#0000ff', 60)], 1.5);
-  expect([red.width, blue.width, blue.height]).toEqual([60, 90, 30]);
-  const middle = (15 * blue.width + 30) * 4;
-  expect([...blue.pixels.subarray(middle, middle + 4)]).toEqual([0, 0, 255, 255]);
 });
