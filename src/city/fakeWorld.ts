@@ -8,8 +8,7 @@ import { pushView } from '#framework/actions/actionView';
 import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
-import { EmbattleManager } from '#hero/formation/embattleManager';
-import { Inventory } from '#items/bag/inventory';
+import { modelManagers } from '#hero/fakeHeroes';
 import { logIn } from '#player/fakeLogin';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
@@ -54,9 +53,8 @@ export function closeWorld(): void {
 
 export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): void {
   const managers = {
-    'embattle.EmbattleManager': EmbattleManager,
+    ...modelManagers,
     'guide.UnlockManager': UnlockManager,
-    'inventory.Inventory': Inventory,
     'world.StageManager': StageManager,
   };
   logIn({ remote: { level, counter: { changeName: 1 } }, userData, managers });

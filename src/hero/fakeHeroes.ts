@@ -8,6 +8,14 @@ import { ArmorManager } from './equipment/armorManager.ts';
 import { EmbattleManager } from './formation/embattleManager.ts';
 import { HeroManager } from './lists/heroManager.ts';
 
+/** What he has, as the game keeps it. */
+export const modelManagers = {
+  'inventory.Inventory': Inventory,
+  'hero.HeroManager': HeroManager,
+  'hero.ArmorManager': ArmorManager,
+  'embattle.EmbattleManager': EmbattleManager,
+};
+
 /** Everything is open. */
 class UnlockManager {
   getOpen = () => true;
@@ -20,14 +28,5 @@ export function logInWithHeroes(
 ): typeof kuser {
   const remote = structuredClone(readyAccounts(Date.now())[account].document);
   edit(remote);
-  return logIn({
-    remote,
-    managers: {
-      'guide.UnlockManager': UnlockManager,
-      'inventory.Inventory': Inventory,
-      'hero.HeroManager': HeroManager,
-      'hero.ArmorManager': ArmorManager,
-      'embattle.EmbattleManager': EmbattleManager,
-    },
-  });
+  return logIn({ remote, managers: { 'guide.UnlockManager': UnlockManager, ...modelManagers } });
 }
