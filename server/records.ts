@@ -1,12 +1,15 @@
 /** A player as others see him: his card and his formation. */
 
 import type { PlayerDocument } from '#framework/protocol';
+import type { OtherAssist, OtherHeroData } from '#hero/records';
 import type { BagRecord, HeroRecord } from '#items/records';
+import { type Formation, powersOf } from './rating.ts';
 import type { Player } from './world.ts';
 
 type Slots<T> = Record<string, T>;
 
-export function basicRecord({ document, power, lastLogout, connection }: Player): Record<string, unknown> {
+export function basicRecord(player: Player): Record<string, unknown> {
+  const { document, lastLogout, connection } = player;
   const { userId, nickName, avatarId, headFrameId, level, vip, nvip, title, subName, zoneId } = document;
   const best = heroAt(document, 0);
   return {
@@ -23,7 +26,7 @@ export function basicRecord({ document, power, lastLogout, connection }: Player)
     zoneId,
     mergeId: zoneId,
     platform: 3,
-    mainPower: power,
+    ...powersOf(formationRecord(player)),
     popular: {},
     displayHero: { cid: best?.cid, star: best?.star },
     guildId: document.corps?.corpId,
@@ -33,8 +36,8 @@ export function basicRecord({ document, power, lastLogout, connection }: Player)
 }
 
 /** Heroes with everything that they wear, by formation, team and position. */
-export function formationRecord({ document }: Player): Record<string, unknown> {
-  const { level, title, embattle, embattleSlot, embattleLastSelect, inventory, fettEn, talent, assist } = document;
+export function formationRecord({ document }: Player): Formation {
+  const { level, title, embattle, embattleSlot, embattleLastSelect, inventory, fettEn, talent } = document;
   const positions = mapTeams(embattle, (team) =>
     Object.fromEntries(Object.entries(team).map(([sid, pos]) => [pos, dressed(inventory, sid, pos)])),
   );
@@ -47,10 +50,16 @@ export function formationRecord({ document }: Player): Record<string, unknown> {
     embattleLastSelect,
     fetter: fettEn,
     talent,
-    assist: Object.fromEntries(
-      Object.entries(assist.main_1 ?? {}).map(([sid, slot]) => [inventory[sid]?.cid, { ...inventory[sid], slot }]),
-    ),
+    assist: assistsOf(document),
   };
+}
+
+function assistsOf({ assist, inventory }: PlayerDocument): OtherAssist {
+  const heroes = Object.entries(assist.main_1 ?? {}).flatMap(([sid, slot]) => {
+    const hero = inventory[sid] as HeroRecord | undefined;
+    return hero ? [[hero.cid, { ...hero, slot }]] : [];
+  });
+  return Object.fromEntries(heroes);
 }
 
 function heroAt(document: PlayerDocument, slot: number): BagRecord | undefined {
@@ -59,11 +68,12 @@ function heroAt(document: PlayerDocument, slot: number): BagRecord | undefined {
 }
 
 /** The hero with records in place of the instance ids of his equipment, gems and runes. */
-function dressed(inventory: Slots<BagRecord>, sid: string, pos: number): object {
+function dressed(inventory: Slots<BagRecord>, sid: string, pos: number): OtherHeroData {
   const hero = inventory[sid] as HeroRecord | undefined;
   const worn = (slots: Slots<string> = {}) => mapValues(slots, (item) => inventory[item]);
   const runes = mapValues(hero?.treasure ?? {}, (rune) => rune.sid);
-  return { ...hero, pos, armors: worn(hero?.armors), gem: worn(hero?.gem), treasure: worn(runes) };
+  const things = { armors: worn(hero?.armors), gem: worn(hero?.gem), treasure: worn(runes) };
+  return { ...hero, pos, ...things } as OtherHeroData;
 }
 
 function mapTeams<T, R>(formations: Slots<Slots<T>>, change: (team: T) => R): Slots<Slots<R>> {

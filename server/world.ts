@@ -21,8 +21,6 @@ export interface Player {
   lastLogin: number;
   /** 0 while online */
   lastLogout: number;
-  /** combat power, as other players see it */
-  power: number;
   connection?: Connection;
 }
 
@@ -105,14 +103,13 @@ export class World {
     player.connection?.push({ remote: patch(), ...fields });
   }
 
-  private addPlayer(account: Account, { document, createTime, power = 0, userData = {} }: ReadyRole): Player {
+  private addPlayer(account: Account, { document, createTime, userData = {} }: ReadyRole): Player {
     const player: Player = {
       document: deepCopy(document),
       userData: deepCopy(userData),
       createTime,
       lastLogin: createTime,
       lastLogout: createTime,
-      power,
     };
     this.players.set(document.userId, player);
     account.players.set(String(document.zoneId), player);

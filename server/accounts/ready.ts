@@ -10,7 +10,6 @@ import { midway, rich } from './households.ts';
 export interface ReadyRole {
   document: PlayerDocument;
   createTime: number;
-  power?: number;
   userData?: Record<string, unknown>;
 }
 
@@ -24,7 +23,6 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * DAY,
-    power: 114_000,
     userData: { ...announced },
     document: {
       ...freshDocument(now, '100001', 1),
@@ -46,7 +44,6 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** has everything */
   rich: {
     createTime: now - 300 * DAY,
-    power: 1_490_000,
     userData: { ...announced },
     document: {
       ...freshDocument(now, '100002', 1),

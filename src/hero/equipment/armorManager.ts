@@ -11,6 +11,7 @@ import { addEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
 import { sortArmor } from '#items/bag/sorting';
 import { NOBODY } from '#items/records';
 import type { Answer, ReplyTo } from '#net/reply';
@@ -21,6 +22,7 @@ import { toast } from '#ui/messages/toast';
 import { checkIsWear } from '#ui/util/wearing';
 import { isBreach } from './breach.ts';
 import { checkArmorWear } from './checks.ts';
+import { type EnhancePlan, getEnhanceLevelCount } from './enhancePlan.ts';
 import type { Piece } from './orders.ts';
 import { Suits } from './suits.ts';
 
@@ -96,6 +98,21 @@ export class ArmorManager extends Suits {
       if (reply.code) return;
       done(reply);
       dispatchEvent(evtd.UPDATE_HERO, wearers(pieces));
+    });
+  }
+
+  /** Raises the lowest pieces as far as it goes, in one request; `done` hears the plan. */
+  enhanceQuickFun(pieces: readonly (Piece | null | undefined)[], done: (plan: EnhancePlan) => unknown = noop): void {
+    const plan = getEnhanceLevelCount(pieces, getConst('ARMOR__ENHANCE_QUICE', 50));
+    if (plan.code || plan.cost <= 0) {
+      done(plan);
+      return;
+    }
+    const sids = [...new Set(plan.data)];
+    const lvs = sids.map((sid) => plan.data.filter((raised) => raised === sid).length);
+    requestOnce(route.armorEnhanceLevels, { sids, lvs }, (reply) => {
+      done({ ...plan, requestData: reply });
+      dispatchEvent(evtd.UPDATE_HERO, wearers(pieces.filter((piece) => !!piece)));
     });
   }
 

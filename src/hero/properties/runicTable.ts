@@ -3,6 +3,8 @@
  *
  * @namespace runic
  */
+import { when } from '#framework/events';
+import { loginSteps } from '#framework/loginSteps';
 import { table } from '#framework/table';
 import type { TreasureSeriesRow } from '../rows.ts';
 
@@ -23,6 +25,8 @@ export function lazyInit(): void {
     Runic_Table[Number(set)] = tiers;
   }
 }
+
+when(loginSteps.BEGIN, lazyInit);
 
 /** The rows in force when the worn runes of a set have these qualities: one for each number that is reached. */
 export function activeSeries(set: number, qualities: readonly number[]): TreasureSeriesRow[] {

@@ -1,0 +1,117 @@
+/**
+ * Another player's heroes, as his formation record has them.
+ *
+ * @namespace hero
+ */
+import { createByName } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
+import type { GameView } from '#framework/director/types';
+import { table } from '#framework/table';
+import { showOthersEmbattle as shownFromCard } from '#player/profile/cardButtons';
+import { dbUserEmbattle } from '#player/records/playerRecords';
+import { Hero, type HeroData } from '../model/hero.ts';
+import type { OtherAssist, OtherEmbattle, OtherHeroData, UserEmbattleRecord } from '../records.ts';
+
+const MAIN = 'main_1';
+const MAX_AGE_SEC = 60;
+const PANEL = 'hero2.PanelHeroOther';
+
+const rowOf = (cid: number) => table.get('item', cid, null);
+
+/** Records of others come without the rows of their items. */
+function addRows(hero: OtherHeroData): void {
+  hero.cdata = rowOf(hero.cid);
+  const worn = [hero.armors, hero.treasure, hero.gem].flatMap((places) => Object.values(places ?? {}));
+  for (const thing of worn) if (typeof thing === 'object' && thing) thing.cdata = rowOf(thing.cid);
+}
+
+type Place = Pick<OtherPlayer, 'level' | 'title' | 'otherAssist' | 'otherFetter' | 'otherTalent'>;
+
+/** A hero with the strength that he has where he stands. */
+export function changeOtherHeroData2Hero(
+  data: HeroData,
+  playerLevel: number,
+  title: number,
+  embattle: OtherEmbattle | null,
+  assist: OtherAssist | null,
+  fetter: Place['otherFetter'] | null,
+  talent: Place['otherTalent'] | null,
+): Hero {
+  const context = { otherEmbattle: embattle, otherAssist: assist, otherFetter: fetter, otherTalent: talent };
+  return Object.assign(new Hero(data), { playerLevel, title, ...context });
+}
+
+export class OtherPlayer {
+  private readonly known = new Map<number, Hero>();
+
+  constructor(readonly userEmbattle: UserEmbattleRecord) {
+    for (const hero of this.heroes()) addRows(hero);
+    for (const hero of Object.values(this.otherAssist)) hero.cdata = rowOf(hero.cid);
+  }
+
+  get level(): number {
+    return this.userEmbattle.level;
+  }
+  get title(): number {
+    return this.userEmbattle.title;
+  }
+  get embattleLastSelectMain(): UserEmbattleRecord['embattleLastSelect']['main'] {
+    return this.userEmbattle.embattleLastSelect.main;
+  }
+  get otherEmbattles(): Record<string, OtherEmbattle> {
+    return this.userEmbattle.embattle[MAIN] ?? {};
+  }
+  /** the team that he has chosen */
+  get otherEmbattle(): OtherEmbattle {
+    const [key, team] = this.embattleLastSelectMain;
+    return this.userEmbattle.embattle[key]?.[team] ?? {};
+  }
+  get otherFetter(): UserEmbattleRecord['fetter'] {
+    return this.userEmbattle.fetter ?? {};
+  }
+  get otherTalent(): UserEmbattleRecord['talent'] {
+    return this.userEmbattle.talent ?? {};
+  }
+  get otherAssist(): OtherAssist {
+    return this.userEmbattle.assist ?? {};
+  }
+  get embattleSlot(): UserEmbattleRecord['embattleSlot'] {
+    return this.userEmbattle.embattleSlot;
+  }
+  /** hero item ids of the chosen team, by slot */
+  get curEmbattleSlot(): Record<string, number> {
+    return this.embattleSlot[MAIN]?.[this.embattleLastSelectMain[1]] ?? {};
+  }
+
+  private heroes(): OtherHeroData[] {
+    return Object.values(this.otherEmbattles).flatMap((team) => Object.values(team));
+  }
+
+  getHeroData(cid: number): OtherHeroData | null {
+    return this.heroes().find((hero) => hero.cid === cid) ?? (this.otherAssist[cid] as OtherHeroData) ?? null;
+  }
+
+  /** Also somebody whom he does not lead: as he would be among his heroes. */
+  getHero(cid: number): Hero {
+    const known = this.known.get(cid);
+    if (known) return known;
+    const data = this.getHeroData(cid) ?? Hero.fromCid(cid).data;
+    const { level, title, otherEmbattle, otherAssist, otherFetter, otherTalent } = this;
+    const hero = changeOtherHeroData2Hero(data, level, title, otherEmbattle, otherAssist, otherFetter, otherTalent);
+    this.known.set(cid, hero);
+    return hero;
+  }
+
+  getEmbattlePosCid(): Record<string, number> {
+    return Object.fromEntries(Object.entries(this.otherEmbattle).map(([position, { cid }]) => [position, cid]));
+  }
+}
+
+/** Shows the heroes of another player, once they are known. */
+export function showOthersEmbattle(userId: string, extra: unknown = null): void {
+  dbUserEmbattle.request([userId], MAX_AGE_SEC, () => {
+    const record = dbUserEmbattle.get(userId, false);
+    if (record) pushView(createByName<GameView>(PANEL, record, extra));
+  });
+}
+shownFromCard.fill(showOthersEmbattle);
