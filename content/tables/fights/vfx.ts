@@ -43,10 +43,10 @@ const numbered = {
   2: clip('impact', 0.8),
   3: clip('smoke', 1.4),
   // around heroes with many stars
-  800006: onGround('summonBlue', 0.62, { loop: -1 }),
-  800007: onGround('summonViolet', 0.62, { loop: -1 }),
-  800008: onGround('summonGold', 0.62, { loop: -1 }),
-  800009: onGround('summonGold', 0.74, { loop: -1 }),
+  800006: onGround('auraBlue', 1.05, { loop: -1, alpha: 0.5 }),
+  800007: onGround('auraViolet', 1.05, { loop: -1, alpha: 0.6 }),
+  800008: onGround('auraGold', 1.05, { loop: -1, alpha: 0.6 }),
+  800009: onGround('auraGold', 1.25, { loop: -1, alpha: 0.8 }),
 };
 
 const named = {
@@ -58,7 +58,7 @@ const named = {
   greatSwing: trail('slash', 1.7, 56, 20, 7),
   greatStab: trail('thrust', 1.8, 140, -16, 7),
   /** under who strikes a great blow */
-  circle: onGround('summonGold', 0.9),
+  circle: onGround('auraGold', 1.8),
   // where they land
   cut: clip('impact', 1.1),
   pierce: clip('impact', 0.85),

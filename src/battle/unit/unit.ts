@@ -16,6 +16,7 @@ import type { BattleArmy } from '../contracts/army.ts';
 import { type BattleUnit, BossType, UnitAct } from '../contracts/unit.ts';
 import { currentSceneBattle } from '../contracts/view.ts';
 import type { UnitRecord } from '../record/record.ts';
+import { prepareSkill } from '../skill/prepareSkill.ts';
 import { floatHeal, floatHurt, floatSp } from '../vis/floatText.ts';
 import { HudStd } from '../vis/hudStd.ts';
 import { getLeadInfo } from './lead.ts';
@@ -59,6 +60,7 @@ export class Unit extends Leaper implements BattleUnit {
     this.heroCdata = row;
     this.makeFigures();
     this.makeHud();
+    for (const id of row.skills) prepareSkill(id);
   }
 
   protected override self(): BattleUnit {
