@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import type { Image } from '#engine/display/image';
 import { changeRow } from '#framework/fakeTables';
 import type { Point } from '#framework/geometry/vec2';
 import { getArmyForm, getNdir, getUnitForm, UnitForm } from '../unit/geometry.ts';
 import { getUnitModel } from '../unit/unitModel.ts';
+import { setDangerousSign } from './dangerSign.ts';
 import { batttle10V10PosConst, batttlePosConst, getArmyForm2 } from './positions.ts';
 
 const rounded = ({ x, y }: Point) => [Math.round(x * 100) / 100 + 0, Math.round(y * 100) / 100 + 0];
@@ -28,4 +30,19 @@ test('a hero with many stars looks his best', () => {
   changeRow('unit', 630001, { model: 1001, model10: 1002 });
   changeRow('heroStar', [7, 40], { star: 5 });
   expect([getUnitModel(40, 630001, 7), getUnitModel(undefined, 630001, undefined)]).toEqual([1002, 1001]);
+});
+
+test('the stronger the enemy, the worse the sign', () => {
+  changeRow('const', 'BATTLE_SIGN_POWER_RATIO', { value: [0.8, 1, 1.5] });
+  const signs = [800, 1000, 1400, 2000].map((enemy) => {
+    const [background, sign] = [{ source: '' }, { source: '' }] as unknown as Image[];
+    setDangerousSign(background, sign, 1000, enemy);
+    return [sign.source, background.source];
+  });
+  expect(signs).toEqual([
+    ['NDDJ-01_png', 'NSKZ-UID-01_png'],
+    ['NDDJ-02_png', 'NSKZ-UID-02_png'],
+    ['NDDJ-03_png', 'NSKZ-UID-03_png'],
+    ['NDDJ-04_png', 'NSKZ-UID-03_png'],
+  ]);
 });
