@@ -117,3 +117,16 @@ test('who has no row or no place of his own is left out, and the fight goes on',
   expect(fight.replay.brief.result).toBe(0);
   expect(Object.keys(fight.replay.armies[0].unitBySid ?? {})).toEqual(['1', '5']);
 });
+
+test('heroes of a formation walk in before the fight is known', () => {
+  const hero = { cid: HERO, level: 30, star: 5 };
+  const men = Army.fromUserEmbattle({ 0: hero, 3: { ...hero, cid: OTHER } }, 0.5);
+  view.container.addEntity(men);
+  view.watch(0.1);
+  expect(men.units.map(({ udata: { hid, pos, tp, tpMax } }) => [hid, pos, tp, tpMax])).toEqual([
+    [HERO, 0, 500, 1000],
+    [OTHER, 3, 500, 1000],
+  ]);
+  men.setData([{ ...man(3, OTHER), sid: 12, hp: 700 }]);
+  expect(men.unitBySid[12].udata).toMatchObject({ hp: 700, hid: OTHER });
+});

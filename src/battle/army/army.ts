@@ -4,6 +4,7 @@ import { getAttr } from '#framework/helpers/records';
 import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
+import { updatePawnShow } from '#player/settings/switches';
 import { getHeroQuality, unitOf } from '#ui/util/items';
 import { Acting } from '../acting.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE, type BattleArmy, VELO_ARMY_BATTLE, VELO_WALK } from '../contracts/army.ts';
@@ -109,8 +110,7 @@ export class Army extends Acting implements BattleArmy {
   }
 
   updateSid(): void {
-    this.unitBySid = {};
-    for (const unit of this.units) if (unit.udata.sid) this.unitBySid[unit.udata.sid] = unit;
+    this.unitBySid = Object.fromEntries(this.units.map((unit) => [unit.udata.sid, unit]));
   }
 
   checkIsInArmy(sid: number): boolean {
@@ -183,6 +183,9 @@ export class Army extends Acting implements BattleArmy {
   getRandomUnit(): BattleUnit | null {
     return living(this.units)[0] ?? null;
   }
+
+  /** The player wants to see fewer soldiers, or all: heroes fight without any today. */
+  updatePawnShow(): void {}
 
   // Standing and walking
 
@@ -274,10 +277,13 @@ export class Army extends Acting implements BattleArmy {
   }
 }
 
+updatePawnShow.fill(() => currentSceneBattle()?.attackArmy?.updatePawnShow());
+
+/** No event names him: he gets his `sid` from the record of the fight. */
 function recordOf(pos: number, { cid, level, star }: Card, troops: number): UnitRecord {
   const spMax = getConst<number[]>('MAX_RAGE', [])[unitOf(cid).job];
   return {
-    ...{ sid: 0, hid: cid, pos, level, star, quality: getHeroQuality(cid) },
+    ...{ sid: -1 - pos, hid: cid, pos, level, star, quality: getHeroQuality(cid) },
     ...{ hp: 1000, hpMax: 1000, sp: 0, spMax, tp: Math.floor(1000 * troops), tpMax: 1000 },
   };
 }

@@ -48,6 +48,9 @@ export interface BattleArmy extends Entity {
   teleport(pos: vec2, dir: vec2): void;
   setIdle(): void;
 
+  // the settings ask
+  updatePawnShow(): void;
+
   // units and skill actions ask
   setDead(unit: BattleUnit): void;
   reviveUnit(unit: BattleUnit): void;

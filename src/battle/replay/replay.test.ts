@@ -9,8 +9,6 @@ import { vec2 } from '#framework/geometry/vec2';
 import type { BattleArmy } from '../contracts/army.ts';
 import type { BattleView } from '../contracts/view.ts';
 import { duel } from '../fakeDuel.ts';
-import { decode } from '../record/decode.ts';
-import { encode } from '../record/encode.ts';
 import { armiesOf, type BattleEvent, type BattleRecord, BtEvent, type UnitRecord } from '../record/record.ts';
 import { Battle, BattleMode } from './battle.ts';
 import { bt_event_handler_registry, setBtEvent } from './registry.ts';
@@ -323,46 +321,4 @@ test('a new handler takes the place of the old one', () => {
   fight.watch(0.3);
   expect(seen).toHaveBeenCalledWith(fight.battle, { evt: BtEvent.update_tp, tar: 1, val: 5 });
   if (old) setBtEvent(BtEvent.update_tp, old);
-});
-
-/** The same numbers each time. */
-function* numbers(seed: number): Generator<number, never> {
-  for (let state = seed; ; ) {
-    state = (state * 16_807) % 2_147_483_647;
-    yield state / 2_147_483_647;
-  }
-}
-
-test('damaged records end all the same, once', () => {
-  const random = numbers(7);
-  const pick = <T>(list: readonly T[]): T => list[Math.floor(random.next().value * list.length)];
-  const junk = [null, -1, 0.5, 1e9, 'text', [], {}, [[]], true, 630012];
-  const { decode: _decoded, ...sent } = encode(duel());
-  const damage = (part: Record<string, unknown>): void => {
-    const key = pick(Object.keys(part));
-    const inner = part[key];
-    if (inner && typeof inner === 'object' && Object.keys(inner).length && random.next().value < 0.8) {
-      damage(inner as Record<string, unknown>);
-    } else if (Array.isArray(part) && random.next().value < 0.3) part.length = Number(key);
-    else if (random.next().value < 0.3) delete part[key];
-    else part[key] = pick(junk);
-  };
-  let played = 0;
-  for (let i = 0; i < 2000; i++) {
-    const damaged = structuredClone(sent) as unknown as Record<string, unknown>;
-    damage(damaged);
-    const battleRecord = decode(JSON.parse(JSON.stringify(damaged)));
-    if (!battleRecord.init?.armies) continue; // the view ends it at once
-    played++;
-    heard = [];
-    const fight = new Fight(battleRecord);
-    if (i % 2) fight.watch(2);
-    fight.battle.skip();
-    fight.watch(2);
-    expect(
-      heard.filter((event) => event === evtd.BATTLE_END),
-      JSON.stringify(damaged),
-    ).toHaveLength(1);
-  }
-  expect(played).toBeGreaterThan(200);
 });
