@@ -185,6 +185,8 @@ export interface TreasureSeriesRow {
 }
 
 export interface TreasureGradeRow {
+  /** behind the name of the rune */
+  name?: string;
   baseInprove?: Props;
   basePerInprove?: Props;
 }

@@ -32,6 +32,8 @@ export function openHeroDetailType(itemId: number): boolean {
 }
 openHeroDetail.fill(openHeroDetailType);
 
+const STANDING = 'idle';
+
 /** His figure grows twice, where it has both drawings. */
 function modelOf(cid: number, star: number): number | undefined {
   const { model, model10, model20 } = table.get('unit', cid);
@@ -43,8 +45,8 @@ function modelOf(cid: number, star: number): number | undefined {
 export function getHeroIdle(cid: number, scale = 1, star = 1): Box {
   const { atlas, atlasDB } = table.get('unit', cid);
   const skeleton = atlasDB ?? (atlas ? undefined : table.get('model', modelOf(cid, star) ?? 0, null)?.atlas);
-  const figure = skeleton ? new Armature(skeleton) : new MClip('idle', atlas ?? '');
-  if (figure instanceof Armature) figure.play('idle', 0);
+  const figure = skeleton ? new Armature(skeleton) : new MClip(STANDING, atlas);
+  if (figure instanceof Armature) figure.play(STANDING, 0);
   figure.scaleX = scale;
   figure.scaleY = scale;
   figure.eventMode = 'none';

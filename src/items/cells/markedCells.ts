@@ -1,0 +1,38 @@
+/**
+ * Things with a mark: claimed, in store, locked, still to be chosen.
+ *
+ * @namespace inventory
+ */
+import { row } from '#engine/skins/skinned';
+import type { ItemCount } from '#ui/util/items';
+
+export class WidgetItemHdun extends row<{ cdata: ItemCount; isGet?: boolean }>()('WidgetItemHdun') {
+  override dataChanged(): void {
+    this.widgetItem.setData(...this.data.cdata);
+    this.imGet.visible = !!this.data.isGet;
+  }
+}
+
+interface FundItem {
+  item: ItemCount;
+  claimed?: boolean;
+  stored?: boolean;
+  lock?: boolean;
+}
+
+export class WidgetItemFund extends row<FundItem>()('WidgetItemFund') {
+  override dataChanged(): void {
+    const { item, claimed, stored, lock } = this.data;
+    this.widgetItem.setData(...item);
+    this.imClaimed.visible = !!claimed;
+    this.imStored.visible = !!stored;
+    this.imLock.visible = !!lock;
+  }
+}
+
+export class WidgetItemEmpty extends row<ItemCount | null | undefined>()('WidgetItemEmpty') {
+  override dataChanged(): void {
+    this.widgetItem.visible = !!this.data;
+    if (this.data) this.widgetItem.setData(...this.data);
+  }
+}

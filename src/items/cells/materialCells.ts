@@ -1,0 +1,67 @@
+/**
+ * What something takes: what is held, and how much is needed.
+ *
+ * @namespace inventory
+ */
+import { row } from '#engine/skins/skinned';
+import { str } from '#framework/strings';
+import type { ItemRow } from '#ui/util/items';
+import { drawFace } from './thing.ts';
+
+/** A piece of equipment that has yet to be chosen has no `cdata`. */
+export interface Material {
+  cid?: number;
+  cdata?: ItemRow | null;
+  cnt?: number;
+  /** held and needed */
+  cntLast?: string;
+  /** there is enough */
+  isBuy?: boolean;
+  color?: number;
+  quality?: number;
+}
+
+const ENOUGH = 0xffffff;
+const TOO_LITTLE = 0xae0a22;
+/** on paper */
+const ENOUGH_2 = 0x2f8317;
+const TOO_LITTLE_2 = 0x871d16;
+
+export class WidgetItemBar extends row<Material>()('WidgetItemBar') {
+  /** The count moves up to where the name was. */
+  set hideName(hidden: boolean) {
+    this.lbName.visible = !hidden;
+    this.imCntBg.visible = !hidden;
+  }
+
+  override dataChanged(): void {
+    const { cid, cdata, cnt, cntLast = '', isBuy, color, quality } = this.data;
+    this.gpItem.visible = !!cdata;
+    this.gpNull.visible = !cdata;
+    this.hideName = true;
+    if (cdata) {
+      this.lbCnt.text = cntLast;
+      this.lbCnt.textColor = color ?? (isBuy ? ENOUGH : TOO_LITTLE);
+      this.widgetItem.setData(cid, cnt);
+      return;
+    }
+    this.lbNeed.text = quality ? str('armorSelectRefineNeed', quality) : str('armorSelectRefine1');
+    this.lbCnt.text = '0/1';
+    this.lbCnt.textColor = TOO_LITTLE;
+  }
+}
+
+const LONG = 8;
+
+/** A long count says only what is needed. */
+const shortened = (count: string) =>
+  count.length >= LONG && count.indexOf('/') > 0 ? count.replace(/^.*?\//, '') : count;
+
+export class WidgetItemBar2 extends row<Material>()('WidgetItemBar2') {
+  override dataChanged(): void {
+    const { cdata, cntLast = '', isBuy, color } = this.data;
+    if (cdata) drawFace(this, cdata);
+    this.lbCnt.text = shortened(cntLast);
+    this.lbCnt.textColor = color ?? (isBuy ? ENOUGH_2 : TOO_LITTLE_2);
+  }
+}

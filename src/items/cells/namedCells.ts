@@ -1,0 +1,175 @@
+/**
+ * Things with their names below, and what offers say of them.
+ *
+ * @namespace inventory
+ */
+import { row } from '#engine/skins/skinned';
+import type { Label } from '#engine/text/label';
+import { pub } from '#framework/pub';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { tap } from '#ui/tap';
+import { HoverItem } from '#ui/tooltips/hoverItem';
+import { setHover } from '#ui/tooltips/setHover';
+import type { ShownAward } from '#ui/util/awards';
+import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
+import type { ItemCount, ItemRow } from '#ui/util/items';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import { gradeOf } from './rewardCells.ts';
+
+/** What `util.awardToItem` makes of a reward. */
+export type ItemDisplayEntry = Omit<ShownAward, 'cdata'> & { cdata: ItemRow; nameWidth?: number };
+
+const TAKEN = 2;
+const NARROW = 130;
+
+const rowOf = (id: number) => table.get('item', id, null);
+
+function showName(label: Label, item: ItemRow | null, tier = 2): void {
+  label.text = item?.name ?? '';
+  if (item) setItemQualityColor(label, item.quality, tier);
+}
+
+/** English names are long. */
+function fitName(label: Label, width = NARROW): void {
+  if (pub.language === 'en') label.maxWidth = width;
+}
+
+export class WidgetItemEx extends row<ItemDisplayEntry>()('WidgetItemEx') {
+  protected colorTier = 2;
+
+  override dataChanged(): void {
+    const { cid, cnt, cdata, colorTier, color, hideName, nameWidth } = this.data;
+    this.colorTier = colorTier ?? this.colorTier;
+    showName(this.lbName, cdata, this.colorTier);
+    if (color !== undefined) this.lbName.textColor = color;
+    if (nameWidth) this.lbName.maxWidth = nameWidth;
+    this.lbName.visible = !hideName;
+    this.widgetItem.setData(cid, cnt);
+  }
+}
+
+export class WidgetItemExGet extends row<ItemDisplayEntry>()('WidgetItemExGet') {
+  private colorTier = 1;
+
+  override dataChanged(): void {
+    const { cid, cnt, cdata, colorTier } = this.data;
+    this.colorTier = colorTier ?? this.colorTier;
+    showName(this.lbName, cdata, this.colorTier);
+    this.widgetItem.setData(cid, cnt);
+  }
+}
+
+interface Maskable {
+  cid: number;
+  cnt: number;
+  /** 2: it is gone */
+  state?: number;
+}
+
+export class WidgetItemExMask2 extends row<Maskable>()('WidgetItemExMask') {
+  override dataChanged(): void {
+    const { cid, cnt, state } = this.data;
+    showName(this.lbName, rowOf(cid));
+    fitName(this.lbName);
+    this.lbPercent.text = '';
+    this.imMask.visible = state === TAKEN;
+    this.widgetItem.setData(cid, cnt);
+  }
+}
+
+interface Chance {
+  actId: number;
+  /** row of "secretReward" in the group of the activity */
+  rid: number;
+  percent: number;
+  state?: number;
+}
+
+export class WidgetItemExMask extends row<Chance>()('WidgetItemExMask') {
+  override dataChanged(): void {
+    const { actId, rid, percent, state } = this.data;
+    const reward = table.getFromGroup<{ rewards: readonly ItemCount[] }>('secretReward', actId, rid, null);
+    const [id, count] = reward?.rewards[0] ?? [0, 0];
+    const item = rowOf(id);
+    showName(this.lbName, item);
+    fitName(this.lbName);
+    this.lbPercent.text = `${Math.trunc(percent * 100) / 100}%`;
+    setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
+    setRareEffect(this.gpRareMc, item ?? {});
+    this.widgetItem.setData(id, count);
+    this.imMask.visible = state === TAKEN;
+  }
+}
+
+type Offered = readonly [id: number, count: number, discount?: number, hot?: boolean, nameWidth?: number];
+
+/** 0.8 is told as 8, 0.75 as 75. */
+const saleText = (discount: number) => String(discount).replace('0.', '');
+
+export class WidgetItemExHot extends row<Offered>()('WidgetItemExHot') {
+  override dataChanged(): void {
+    const [id, count, discount = 0, hot = false, nameWidth] = this.data;
+    showName(this.lbName, rowOf(id));
+    if (nameWidth) this.lbName.maxWidth = nameWidth;
+    this.imHot.visible = hot;
+    this.gpSale.visible = !!discount;
+    if (discount) this.lbSale.text = str('lbNewYearAgio1', saleText(discount));
+    this.widgetItem.setData(id, count);
+  }
+}
+
+type Told = readonly [id: number, count: number, scale?: number, colorTier?: number, fontSize?: number];
+
+const LONG_NAME = { maxWidth: 140, size: 16 };
+
+export class WidgetItemExReward3 extends row<Told>()('WidgetItemExReward3') {
+  protected get fitsName(): boolean {
+    return true;
+  }
+
+  override dataChanged(): void {
+    const [id, count, scale, colorTier, fontSize] = this.data;
+    const item = rowOf(id);
+    if (scale) this.scaleX = this.scaleY = scale;
+    showName(this.lbName, item, colorTier);
+    if (fontSize) this.lbName.size = fontSize;
+    if (this.fitsName && pub.language === 'en') Object.assign(this.lbName, LONG_NAME);
+    this.imRareLabel.source = getRareImgLabel(item, RARE_LABEL_TYPE.ITEM);
+    setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
+    setRareEffect(this.gpRareMc, item ?? {});
+    this.lbGrade.text = item ? gradeOf(item) : '';
+    this.widgetItem.setData(id, count);
+  }
+}
+
+export class WidgetItemExReward3Tips extends WidgetItemExReward3 {
+  constructor() {
+    super();
+    tap(this, () => setHover(this, new HoverItem(this.data[0])));
+  }
+}
+
+/** Its name takes the room that it needs. */
+export class WidgetItemExReward4 extends WidgetItemExReward3 {
+  protected override get fitsName(): boolean {
+    return false;
+  }
+}
+
+/** The words on a corner, by number. */
+const CORNERS = ['', 'zq_shout_png', ''];
+
+export class WidgetItemExRewardLabel extends row<readonly [id: number, count: number, label?: number]>()(
+  'WidgetItemExRewardLabel',
+) {
+  override dataChanged(): void {
+    const [id, count, label = 0] = this.data;
+    const item = rowOf(id);
+    this.imLabel.visible = !!label;
+    this.imLabel.source = CORNERS[label];
+    this.lbGrade.text = item ? gradeOf(item) : '';
+    this.widgetItem.setData(id, count);
+  }
+}
