@@ -1,14 +1,13 @@
 /**
  * `npm run pictures`: takes a picture of every sample of the gallery (docs/gallery.md), at the size for which the game is
  * drawn, into build/pictures. `npm run pictures buyCount` takes those whose names hold that text, `npm run pictures buyCount en`
- * in English.
+ * in English, `npm run pictures buyCount en 820x1180` as on a tablet.
  */
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { type SampleBrowser, withSamples } from './sampleBrowser.ts';
 
 const FOLDER = 'build/pictures';
-const SIZE = { width: 800, height: 1422 };
 
 async function takePicture({ page, show }: SampleBrowser, name: string): Promise<void> {
   const file = `${name.replaceAll('/', '-')}.png`;
@@ -22,12 +21,13 @@ async function takePicture({ page, show }: SampleBrowser, name: string): Promise
   }
 }
 
-const [wanted = '', language = 'zh_cn'] = process.argv.slice(2);
+const [wanted = '', language = 'zh_cn', screen = '800x1422'] = process.argv.slice(2);
+const [width, height] = screen.split('x').map(Number);
 await withSamples(language, async (browser) => {
   const chosen = await browser.names(wanted);
   if (!wanted) rmSync(FOLDER, { recursive: true, force: true });
   mkdirSync(FOLDER, { recursive: true });
-  await browser.page.setViewportSize(SIZE);
+  await browser.page.setViewportSize({ width, height });
   for (const name of chosen) await takePicture(browser, name);
   if (!chosen.length) {
     process.exitCode = 1;

@@ -22,7 +22,7 @@ import { checkIsNew } from '#player/getUser';
 import { setEntry, setEntrys } from '#ui/entries/setEntry';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { removeSelf } from '#ui/placing';
+import { removeSelf, spanScreen } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
 import { itoa } from '#ui/util/numberTexts';
@@ -94,7 +94,10 @@ export class SceneMainTower extends panel('SceneMainTower', {
 
   override resize(): void {
     super.resize();
-    this.sc.maxHeight = director.height - AROUND_BUTTONS;
+    spanScreen(this.gpAll);
+    this.sc.maxHeight = this.gpAll.height - AROUND_BUTTONS;
+    this.widgetMainTower?.fit();
+    this.wut?.standAt(this.gpUnlock);
   }
 
   override _onResize(): void {
@@ -112,7 +115,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     this.askName();
     this.listen();
     this.wut = this.pushed(new WidgetMainUnlock());
-    Object.assign(this.wut, { left: this.gpUnlock.left, bottom: this.gpUnlock.bottom });
+    this.wut.standAt(this.gpUnlock);
     this.buildCity();
     if (config.useSdk) kex.invoke_inst('initAdvLoad');
     setLocalTimeScale(1);

@@ -63,6 +63,18 @@ export function getGlobalBounds(object: Box): Rectangle {
   return new Rectangle(x, y, object.width, object.height);
 }
 
+/** From edge to edge of the screen. On a short one all in it is smaller, as panels are, so that nothing covers another. */
+export function spanWidth(box: Box): void {
+  const { width, UIScale: scale } = director;
+  Object.assign(box, { width: width / scale, scaleX: scale, scaleY: scale });
+}
+
+/** The same for what fills the whole screen. */
+export function spanScreen(box: Box): void {
+  spanWidth(box);
+  box.height = director.height / director.UIScale;
+}
+
 /** The nearest parent of the class, or null. */
 export function findAncestor<C extends AnyClass>(object: Container, cls: C): InstanceType<C> | null {
   for (let parent = object.parent; parent; parent = parent.parent) {

@@ -41,8 +41,8 @@ const Piece = ({ name, x, y }: { name: string; x: number; y: number }) => (
 export const WidgetMainTower = (
   <skin width={VIEW} height={HEIGHT}>
     <group id="gpTouch" width={VIEW} height={HEIGHT}>
-      <rect color={0x080e20} x={0} y={-400} width={VIEW} height={402} />
-      <rect color={0x101c38} x={0} y={HEIGHT - 2} width={VIEW} height={402} />
+      <rect color={0x080e20} left={0} right={0} y={-400} height={402} />
+      <rect color={0x101c38} left={0} right={0} y={HEIGHT - 2} height={402} />
       <group id="gpBack" width={SKY} height={HEIGHT}>
         <image source="city-back_jpg" />
         <group id="gpBgBegin" x={1240} y={600} />

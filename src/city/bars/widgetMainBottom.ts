@@ -11,6 +11,7 @@ import { type Rows, table } from '#framework/table';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { spanWidth } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import type { View } from '#ui/view';
 import { ruleOf } from '../tower/towerRow.ts';
@@ -42,6 +43,10 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     this.bubbleY = this.gpItemTips.y;
     const rows = Object.values(table.getGroup<Rows<EntryRow>>('entry', group) ?? {});
     this.rows = rows.sort((a, b) => a.order - b.order || a.id - b.id);
+  }
+
+  override resize(): void {
+    spanWidth(this);
   }
 
   override onCreate(): void {
@@ -112,7 +117,7 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
   /** Where rewards fly into the bag, in the coordinates of the scene. */
   getBagFlyPos(): { x: number; y: number } {
     const { x, y, height } = this.gpItemTips;
-    return { x, y: y + director.height - this.height + height };
+    return { x: x * this.scaleX, y: director.height + (y + height - this.height) * this.scaleY };
   }
 
   override onDestroy(): void {

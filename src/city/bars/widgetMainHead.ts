@@ -13,7 +13,7 @@ import type { DataSource } from '#framework/values/dataSource';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { removeSelf } from '#ui/placing';
+import { removeSelf, spanWidth } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
 import type { TitleRecord } from '#ui/view';
@@ -38,6 +38,10 @@ export class WidgetMainHead extends panel('WidgetComTitle', {
     this.verticalCenter = undefined;
     this.top = director.notchSize;
     this.touchEnabled = false;
+  }
+
+  override resize(): void {
+    spanWidth(this);
   }
 
   override onCreate(): void {

@@ -33,10 +33,10 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
   readonly tags: Record<string, WidgetTowerTag> = {};
 
   _minH = 0;
-  _maxH: number;
+  _maxH = 0;
 
-  private readonly view: number;
-  private readonly layers: [layer: Box, place: Place][];
+  private view = 0;
+  private layers: [layer: Box, place: Place][] = [];
   private readonly birds: Birds;
   private readonly glide = new Glide(
     (position) => {
@@ -53,10 +53,21 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
   constructor() {
     super();
     this.verticalCenter = 0;
+    this.fit();
+    for (const [layer] of this.layers) layer.isRenderGroup = true; // scrolling moves five matrices and nothing else
+    this.listen(this.gpTouch);
+    this.build();
+    this.birds = this.sendBirds();
+    this.scrollerH = this._maxH - getConst('MainTower_GAP', 120);
+    this.onFixScroller();
+  }
+
+  /** A short screen shows more of the city at once. */
+  fit(): void {
     const { gpTouch, gpLayer1, gpLayer2, gpLayer3, gpFront, gpBack } = this;
-    const view = gpTouch.width;
+    const view = director.width / director.UIScale;
     const range = rangeOf(gpLayer2.width, view);
-    this.view = view;
+    this.width = gpTouch.width = this.view = view;
     this._maxH = range;
     this.layers = [
       [gpLayer2, mainPlace],
@@ -65,12 +76,7 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
       [gpFront, clampedPlace(gpFront.width, view, range)],
       [gpBack, clampedPlace(gpBack.width, view, range)],
     ];
-    for (const [layer] of this.layers) layer.isRenderGroup = true; // scrolling moves five matrices and nothing else
-    this.listen(gpTouch);
-    this.build();
-    this.birds = this.sendBirds();
-    this.scrollerH = range - getConst('MainTower_GAP', 120);
-    this.onFixScroller();
+    this.scrollerH = this.scroll;
   }
 
   // Scrolling

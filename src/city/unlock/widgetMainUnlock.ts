@@ -1,4 +1,5 @@
 /** @namespace main */
+import type { Constraints } from '#engine/display/flow';
 import { director } from '#framework/director';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { EventCost } from '#framework/evtd';
@@ -30,6 +31,12 @@ export class WidgetMainUnlock extends panel('WidgetUnlockTips', {
     super();
     this.horizontalCenter = undefined;
     this.verticalCenter = undefined;
+  }
+
+  /** Stands where the city leaves room for it. */
+  standAt({ left = 0, bottom = 0 }: Partial<Constraints>): void {
+    const scale = director.UIScale;
+    Object.assign(this, { left: left * scale, bottom: bottom * scale, scaleX: scale, scaleY: scale });
   }
 
   override onCreate(): void {

@@ -18,6 +18,7 @@ import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
 import { toastRaw } from '#ui/messages/toast';
+import { spanScreen } from '#ui/placing';
 import { getLoginChannel } from '#ui/util/channels';
 import { checkIsNew } from '../getUser.ts';
 import { logout } from '../logout.ts';
@@ -44,10 +45,11 @@ export class SceneLogin extends RealmChoice {
     this.flagSelect = agreesAlready();
   }
 
-  /** On a short screen the sky matters more than the water. */
+  /** On a short screen, too, the moon stands below the game's name and the figures above the buttons. */
   override resize(): void {
     super.resize();
-    this.loginbg.verticalCenter = Math.max(0, DESIGN_HEIGHT - director.height);
+    spanScreen(this.gpAll);
+    this.loginbg.verticalCenter = Math.max(0, DESIGN_HEIGHT - director.height) / 6;
   }
 
   override _onResize(): void {
