@@ -174,6 +174,21 @@ test('the bars follow the view on top, and a tab that is locked is not selected'
   expect(look()).toEqual([true, false, false, 0]);
 });
 
+test('a tablet shows more of the city at once, and no sign of it under a bar', async () => {
+  const city = await world.enter();
+  game.resize(410, 590);
+  game.frames(3);
+  const bar = director.getTransformedBounds(city.widgetBottom);
+  expect([bar.x, Math.round(bar.width), Math.round(bar.bottom)]).toEqual([0, 800, Math.round(director.height)]);
+  for (const { gpIcon } of Object.values(city.widgetMainTower.tags)) {
+    expect(director.getTransformedBounds(gpIcon).bottom).toBeLessThan(bar.top);
+  }
+  city.onFixScroller('gpBuilding16');
+  game.frames(3);
+  const harbour = director.getTransformedBounds(city.widgetMainTower.tags.gpBuilding16);
+  expect([harbour.left > 0, harbour.right < 800]).toEqual([true, true]);
+});
+
 test('a new level is announced, then the feature it opens, which flies to its building', async () => {
   const city = await world.enter(4, {});
   const { gpBuilding10: post } = city.widgetMainTower.tags;
