@@ -60,13 +60,20 @@ export function answerAnyone<C extends Checks, Fields extends Answer>(
   };
 }
 
+export type Handlers = Map<string, Handler>;
+
 /** The handlers of all modules in `routes/`. */
-export async function loadRoutes(): Promise<Map<string, Handler>> {
-  const handlers = new Map<string, Handler>();
+export async function loadRoutes(): Promise<Handlers> {
   const folder = new URL('routes/', import.meta.url);
-  for (const file of readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name))) {
-    const module: { default: Routes } = await import(new URL(file, folder).href);
-    for (const [route, handler] of Object.entries(module.default)) {
+  const files = readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name));
+  const modules = files.map(async (file) => [file, (await import(new URL(file, folder).href)).default]);
+  return joinRoutes(Object.fromEntries(await Promise.all(modules)));
+}
+
+export function joinRoutes(modules: Record<string, Routes>): Handlers {
+  const handlers: Handlers = new Map();
+  for (const [file, routes] of Object.entries(modules)) {
+    for (const [route, handler] of Object.entries(routes)) {
       if (handlers.has(route)) throw new Error(`${route} is answered twice, the second time in ${file}`);
       handlers.set(route, handler);
     }
@@ -76,7 +83,7 @@ export async function loadRoutes(): Promise<Map<string, Handler>> {
 
 /** Always a reply, whatever the client asks and whatever goes wrong in a handler. */
 export function reply(
-  handlers: Map<string, Handler>,
+  handlers: Handlers,
   route: string,
   { payload, connection, world }: Visit<unknown>,
   log: (line: string) => void,

@@ -8,7 +8,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { loadRoutes, reply } from './answer.ts';
+import { type Handlers, loadRoutes, reply } from './answer.ts';
 import { Connection, LARGEST_REQUEST, type Reply } from './connection.ts';
 import { Faults, type Misbehaviour } from './faults.ts';
 import { answerHttp } from './side.ts';
@@ -34,6 +34,8 @@ export interface GameServer {
   port: number;
   world: World;
   misbehave(wish: Misbehaviour): void;
+  /** From now on these answer the requests; whoever plays stays where he is. */
+  useHandlers(handlers: Handlers): void;
   close(): Promise<void>;
 }
 
@@ -44,7 +46,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const tables = options.tables ?? (await loadTables());
   for (const [name, rows] of Object.entries(tables)) table.bind(name, rows);
   const world = new World(options);
-  const handlers = await loadRoutes();
+  let handlers = await loadRoutes();
   const faults = new Faults();
   const connections = new Set<Connection>();
 
@@ -88,7 +90,11 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     table.clear();
   }
 
-  return { ...world.connector, world, misbehave, close };
+  function useHandlers(others: Handlers): void {
+    handlers = others;
+  }
+
+  return { ...world.connector, world, misbehave, useHandlers, close };
 }
 
 function listen(server: Server, port: number): Promise<Server> {

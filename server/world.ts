@@ -117,12 +117,18 @@ export class World {
   }
 }
 
-/** What a feature keeps beside the documents: made on first use, gone with its owner (a world, an account, a player). */
-export function stateOf<Owner extends object, State>(create: (owner: Owner) => State): (owner: Owner) => State {
-  const states = new WeakMap<Owner, State>();
-  return (owner) => {
-    const state = states.get(owner) ?? create(owner);
-    states.set(owner, state);
+const STATES = Symbol.for('states');
+
+/**
+ * What a feature keeps beside the documents: made on first use, gone with its owner (a world, an account, a player). The
+ * owner holds it under a name, since the feature's module may be loaded anew meanwhile.
+ */
+export const stateOf =
+  <Owner extends object, State>(name: string, create: (owner: Owner) => State) =>
+  (owner: Owner & { [STATES]?: Map<string, unknown> }): State => {
+    owner[STATES] ??= new Map();
+    const states = owner[STATES] as Map<string, State>;
+    const state = states.get(name) ?? create(owner);
+    states.set(name, state);
     return state;
   };
-}

@@ -7,6 +7,7 @@ import type { ServerResponse } from 'node:http';
 import { extname, join, relative, resolve, sep } from 'node:path';
 import type { Plugin, ResolvedConfig, ViteDevServer } from 'vite';
 import { buildAside } from './buildAside.ts';
+import { inTurn } from './inTurn.ts';
 
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
@@ -54,10 +55,7 @@ function send(folder: string, url: string, response: ServerResponse): boolean {
 /** Gives the end of the first build. */
 function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): Promise<void> {
   const log = (line: string) => config.logger.info(line, { timestamp: true });
-  let building: Promise<void> | undefined;
-  let waiting = false;
-
-  const build = async () => {
+  const build = inTurn(async () => {
     try {
       const changed = await buildAside({ log, keepOld: true });
       if (changed.length) ws.send({ type: 'full-reload' });
@@ -66,23 +64,10 @@ function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): 
       config.logger.error(`The content could not be built: ${message}`);
       ws.send({ type: 'error', err: { message, stack } });
     }
-  };
-  /** One build at a time; changes that come meanwhile are built together afterwards. */
-  const schedule = () => {
-    waiting = true;
-    building ??= (async () => {
-      while (waiting) {
-        waiting = false;
-        await build();
-      }
-      building = undefined;
-    })();
-    return building;
-  };
-
+  });
   watcher.on('all', (_event, file) => {
     const path = relative(join(root, 'content'), file);
-    if (!path.startsWith('..')) void schedule();
+    if (!path.startsWith('..')) void build();
   });
-  return schedule();
+  return build();
 }

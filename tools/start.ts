@@ -1,13 +1,15 @@
 /** `npm start`: the page from its sources and a game server, in one process. What is saved shows in the open page. */
 import { createServer } from 'vite';
 import { readyAccounts } from '../server/accounts/ready.ts';
+import { followRules } from './followRules.ts';
 import { startLocalServer } from './localServer.ts';
 
 /** What the page fetches from its own address, and the server has. */
 const SERVED = ['/config.json', '/serverConfig.json'];
 
 const passwords = JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}');
-const { host, port } = await startLocalServer('start', { passwords });
+const server = await startLocalServer('start', { passwords });
+const { host, port } = server;
 const target = `http://${host}:${port}`;
 
 const page = await createServer({
@@ -15,6 +17,7 @@ const page = await createServer({
   server: { host, proxy: Object.fromEntries(SERVED.map((path) => [path, target])) },
 });
 await page.listen();
+followRules(server, page);
 
 const accounts = Object.entries(readyAccounts(Date.now())).map(
   ([name, { document }]) => `${name} (level ${document.level})`,

@@ -40,12 +40,16 @@ export async function makeTables(
   output: Output,
 ): Promise<Entries> {
   const bundles: string[][] = [[]];
+  let size = 0;
   for (const { name, content } of tables) {
     const translated = translate(content, (text) => say(text, `table ${name}`)) as Record<string, unknown>;
-    const last = bundles[bundles.length - 1];
-    const bundle = last.join('').length < BUNDLE ? last : [];
-    if (bundle !== last) bundles.push(bundle);
-    bundle.push(`${JSON.stringify(name)}:${JSON.stringify(packTable(translated))}`);
+    if (size >= BUNDLE) {
+      bundles.push([]);
+      size = 0;
+    }
+    const text = `${JSON.stringify(name)}:${JSON.stringify(packTable(translated))}`;
+    bundles[bundles.length - 1].push(text);
+    size += text.length;
   }
   const entries = bundles.map(async (bundle, i) => {
     const text = `{${bundle.join(',')}}`;

@@ -21,7 +21,7 @@ interface Conversation {
 const SERVICE = 'service';
 const MINUTE = 60_000;
 
-const conversations = stateOf((_owner: Account | Connection): Conversation[] => []);
+const conversations = stateOf('conversations', (_owner: Account | Connection): Conversation[] => []);
 const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
 
 const wallClock = (world: World) => new Date(world.now() - TIME_ZONE * MINUTE).toISOString().replace('Z', '');

@@ -19,8 +19,8 @@ declare module '#framework/protocol' {
   }
 }
 
-const friends = stateOf((_player: Player) => new Set<string>());
-const applicants = stateOf((_player: Player) => new Set<string>());
+const friends = stateOf('friends', (_player: Player) => new Set<string>());
+const applicants = stateOf('applicants', (_player: Player) => new Set<string>());
 
 const ids = { ids: listOf(text) };
 

@@ -14,7 +14,7 @@ import type { FunctionOpenRow } from '#ui/util/findRow';
 const ALREADY_CLAIMED = 7002;
 const WRONG_COUPON = 7003;
 
-const usedCoupons = stateOf((_player: Player) => new Set<string>());
+const usedCoupons = stateOf('usedCoupons', (_player: Player) => new Set<string>());
 
 const claimCoupon = answer({ id: filled }, ({ payload, player, document }) => {
   const used = usedCoupons(player);

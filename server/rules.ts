@@ -1,0 +1,13 @@
+/**
+ * The rules as they stand in the sources now: all routes, with the tables that they read. Vite loads this module, and loads
+ * it anew whenever something in it is saved (tools/followRules.ts).
+ */
+import { allTables } from '#content/build/allTables';
+import { table } from '#framework/table';
+import { joinRoutes, type Routes } from './answer.ts';
+
+for (const [name, rows] of Object.entries(allTables)) table.bind(name, rows);
+
+export const handlers = joinRoutes(
+  import.meta.glob<Routes>(['./routes/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' }),
+);

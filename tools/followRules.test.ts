@@ -1,0 +1,39 @@
+import { EventEmitter } from 'node:events';
+import { resolve } from 'node:path';
+import type { ViteDevServer } from 'vite';
+import { expect, test, vi } from 'vitest';
+import { code } from '#framework/code';
+import { route } from '#net/route';
+import { startServer } from '#server/start';
+import { connect } from '#server/testing';
+import { followRules } from './followRules.ts';
+
+test('a saved route answers at once, and who plays keeps his place, his friends and his connection', async () => {
+  const server = await startServer({ log: () => undefined });
+  const [guest, other] = [await connect(server), await connect(server)];
+  try {
+    await guest.ask(route.login, { id: 'midway', zone: '1' });
+    const { init } = await other.ask(route.login, { id: 'rich', zone: '1' });
+    const { userId } = (init as { remote: { userId: string } }).remote;
+    const [{ userId: own }] = [...server.world.players.values()].flatMap(({ document }) =>
+      document.userId === userId ? [] : document,
+    );
+    await guest.ask(route.friendApply, { ids: [userId] });
+
+    const logger = { info: vi.fn(), error: vi.fn() };
+    const watcher = new EventEmitter();
+    followRules(server, { config: { root: resolve('.'), logger }, watcher } as unknown as ViteDevServer);
+    server.useHandlers(new Map());
+    expect((await other.ask(route.friendYes, { ids: [own] })).code).toBe(code.NO_SUPPORT);
+    watcher.emit('all', 'change', resolve('docs/server.md'));
+    watcher.emit('all', 'change', resolve('server/routes/friends.ts'));
+    await vi.waitFor(() => expect(logger.info).toHaveBeenCalledOnce());
+
+    expect(await other.ask(route.friendYes, { ids: [own] })).toMatchObject({ result: [code.OK] });
+    expect(await guest.ask(route.friendFetchList)).toMatchObject({ data: { [userId]: { online: true } } });
+    expect(logger.error).not.toHaveBeenCalled();
+  } finally {
+    for (const { client } of [guest, other]) client.disconnect();
+    await server.close();
+  }
+});
