@@ -15,6 +15,9 @@ export default [
       '五、使用外挂或请人代练，一经查实，封停账号。',
     ].join('\n'),
     lbServerLog: '{name} 获得 {item@itemQ1}',
+    lbEndCountdown2: '{0}后结束',
+    lbItemUnknow: '未知道具',
+    sysCopiedToClipboard: '已复制',
   }),
-  table('msg', [toast(30011, '次数不足')]),
+  table('msg', [toast(4204, '今日次数已用完'), toast(4205, '活动已结束'), toast(30011, '次数不足')]),
 ];

@@ -10,12 +10,10 @@ import { table } from './table.ts';
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT } = itemIds;
 const CITY = 'main.SceneMainTower';
 const BY_LEVEL = 1;
+/** A condition that nobody can meet. */
+const NEVER = 0;
 
-const BY_TITLE = 35;
-
-/** The last row of the table "title". */
-const HIGHEST_TITLE = 15;
-/** For a feature that nobody has built yet: it waits for an office that nobody holds. Whoever builds it takes this out. */
+/** For a feature that nobody has built yet. Whoever builds it takes this out. */
 const soon = { waits: true };
 
 type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; waits?: boolean };
@@ -220,6 +218,6 @@ export default table(
   rows.map(({ level, waits, ...row }, i) => ({
     ...row,
     order: i + 1,
-    ...(waits ? { type: BY_TITLE, count: HIGHEST_TITLE } : { type: BY_LEVEL, count: level }),
+    ...(waits ? { type: NEVER, count: 0 } : { type: BY_LEVEL, count: level }),
   })),
 );

@@ -4,6 +4,7 @@
  * @namespace guide
  */
 import { kuser } from '#framework/kuser';
+import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { toastRaw } from '#framework/toasts';
 import { type FunctionOpenRow, getFuncOpenByKey } from '#ui/util/findRow';
@@ -57,7 +58,7 @@ export function isMet(row: FunctionOpenRow): boolean {
 /** The text of what is still missing; empty when nothing is. */
 export function getUnlockTx(key: string, toast = false): string {
   const row = getFuncOpenByKey(key);
-  const text = row ? (missingProgress(row) ?? missingDay(row) ?? '') : '';
+  const text = row ? (missingProgress(row) ?? missingDay(row) ?? missingFeature(row)) : '';
   if (toast) toastRaw(text);
   return text;
 }
@@ -71,4 +72,9 @@ function missingDay({ zoneOpenTime = 0, createTime = 0 }: FunctionOpenRow): stri
   if (kuser.openDay < zoneOpenTime) return str('lbOpenServerNdayAfter', zoneOpenTime);
   if (kuser.dsCreateDay.value < createTime) return str('lbCreateNdayAfter', createTime);
   return undefined;
+}
+
+/** What waits for a condition that nobody can meet is still to come. */
+function missingFeature({ type }: FunctionOpenRow): string {
+  return conditions[type] ? '' : getCStr('lbComingSoon', '');
 }

@@ -26,6 +26,9 @@ export function setServerTime(time: number, zone: number): void {
   serverZone = zone;
 }
 
+/** Minutes from the server's wall clock to UTC; the device's own until the gate has answered. */
+export const getServerZone = (): number => serverZone;
+
 /** Milliseconds; the device's clock until the gate has answered. */
 export function getServerTime(): number {
   return Math.round(performance.now() + offset);
