@@ -119,13 +119,16 @@ const stamp = (text: string, size: number): string => {
   return svg(w + 8, h + lean, `<g transform="translate(0 ${lean}) rotate(-8)">${face.join('')}</g>`);
 };
 
-/** 100 x 120 whatever it says, so that buttons stand in line. */
+/** 100 x 120 whatever it says, so that buttons stand in line. A long name has two lines, the upper one on the icon. */
 const drawEntry = (text: string, name: IconName, most: number, framed = false): string => {
-  const size = Math.min(most, (most * 94) / widthOf(text, most)); // their edges are drawn outwards
+  const rows = widthOf(text, most) > 130 ? text.split(/ (?=\S+$)/) : [text];
+  const size = Math.min(most, ...rows.map((row) => (most * 94) / widthOf(row, most))); // their edges are drawn outwards
+  const write = (more: string) =>
+    rows.map((row, i) => letters(row, size, 50, rows.length > 1 ? 95 + i * size * 0.95 : 105, more)).join('');
   return svg(100, 120, [
     framed ? at(6, 0, roundButton(88, name)) : at(10, 0, icon(name, 80)),
-    letters(text, size, 50, 105, `stroke="${color.line}" stroke-width="5" fill="${color.line}"`),
-    letters(text, size, 50, 105, `fill="${color.paper}"`),
+    write(`stroke="${color.line}" stroke-width="5" fill="${color.line}"`),
+    write(`fill="${color.paper}"`),
   ]);
 };
 

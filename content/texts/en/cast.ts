@@ -61,7 +61,7 @@ export default {
   '翩若惊鸿，婉若游龙。': 'Moves like a startled swan.',
   '行军如风，三日五百里。': 'Marches five hundred li in three days.',
   '仁德布于四海，桃园义结兄弟。': 'A kind lord, and a sworn brother.',
-  '千里走单骑，过五关斩六将。': 'Rode a thousand li past five gates.',
+  '千里走单骑，过五关斩六将。': 'Rode a thousand li through five gates.',
   '当阳桥头一声吼，喝退百万兵。': 'One roar from him stopped an army.',
   '未出茅庐，已知三分天下。': 'Foresaw the three realms from his hut.',
   '长坂坡七进七出，一身是胆。': 'Rode through an army to save a child.',

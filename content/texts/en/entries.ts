@@ -1,9 +1,9 @@
 /** Buttons of the main screens, buildings of the city, and the skip button of battles. */
 export default {
-  签到: 'Sign In',
+  签到: 'Check-in',
   任务: 'Quests',
   成就: 'Feats',
-  排行: 'Ranking',
+  排行: 'Rankings',
   邮件: 'Mail',
   好友: 'Friends',
   传音: 'Chat',
@@ -15,14 +15,14 @@ export default {
   活动: 'Events',
   福利: 'Gifts',
   商会: 'Offers',
-  特权卡: 'Cards',
-  首充: 'First Gift',
-  秘境: 'Secret',
+  特权卡: 'Passes',
+  首充: 'First Top-up',
+  秘境: 'Secret Realm',
   行商: 'Merchant',
   挂机: 'Idle Loot',
-  速战: 'Swift',
+  速战: 'Fast Loot',
   舆图: 'Map',
-  变强: 'Stronger',
+  变强: 'Power Up',
 
   帅府: 'Headquarters',
   观星台: 'Observatory',
@@ -34,8 +34,8 @@ export default {
   双倍: 'Double',
 
   跳过: 'Skip',
-  '{0}级解锁': 'From level {0}',
-  '贵宾{0}级开启': 'From VIP {0}',
+  '{0}级解锁': 'Unlocks at level {0}',
+  '贵宾{0}级开启': 'Unlocks at VIP {0}',
   '贵宾等级不足。要去充值吗？': 'Your VIP level is too low. Top up now?',
   '贵宾{0}级可以解锁。要去充值吗？': 'VIP {0} unlocks this. Top up now?',
 };
