@@ -23,9 +23,16 @@ export interface FirstFiles {
 /** Lists the files in the folder of a built page. */
 export function firstFiles(folder: string): FirstFiles {
   const read = (path: string) => readFileSync(join(folder, path), 'utf8');
-  const { initial, game }: Manifest = JSON.parse(read('manifest.json'));
+  const { initial, game, soon = [] }: Manifest = JSON.parse(read('manifest.json'));
   const named = [...read('index.html').matchAll(/(?:src|href)="\.?\/?([^"]+\.js)"/g)].map(([, path]) => path);
-  const code = new Set(['index.html', 'manifest.json', ...named, ...initial, ...game]);
+  const code = new Set([
+    'index.html',
+    'manifest.json',
+    ...named,
+    ...initial,
+    ...game,
+    ...soon.filter((path) => path.endsWith('.js')),
+  ]);
 
   const dataOf = (language: string): string[] => {
     const catalogue: Catalogue = JSON.parse(read(`${RESOURCES}/${language}.res.json`));

@@ -15,7 +15,8 @@ const SETTINGS = 'virtual:settings';
 /** The script that the manifest calls `game`. */
 export const GAME = 'src/boot/game.ts';
 
-const FIRST = [GAME, 'src/boot/login.ts'];
+/** The one that it loads next. */
+const LOGIN = 'src/boot/login.ts';
 
 /** Changes of the configuration from the JSON file that the environment names in SETTINGS, such as an edition's. */
 export function readSettings(): Partial<Config> {
@@ -31,9 +32,12 @@ export function page(settings: Partial<Config>): Plugin {
 
     transformIndexHtml: {
       order: 'post',
-      handler(html, { bundle }) {
+      handler(html, { bundle = {} }) {
         const policy = ["script-src 'self'", ...codeOrigins(settings)].join(' ');
-        return { html: html.replace("script-src 'self'", policy), tags: firstScripts(bundle).map(preload) };
+        return {
+          html: html.replace("script-src 'self'", policy),
+          tags: scriptsOf(GAME, chunksOf(bundle)).map(preload),
+        };
       },
     },
 
@@ -45,11 +49,11 @@ export function page(settings: Partial<Config>): Plugin {
     },
 
     generateBundle(_options, bundle) {
-      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-      const game = chunks.find((chunk) => chunk.isEntry && chunk.facadeModuleId?.endsWith(GAME));
-      if (!game) return;
-      const initial = importedBy(game, chunks);
-      const manifest: Manifest = { initial: initial.map((chunk) => chunk.fileName), game: [game.fileName] };
+      const chunks = chunksOf(bundle);
+      const scripts = scriptsOf(GAME, chunks);
+      if (!scripts.length) return;
+      const soon = scriptsOf(LOGIN, chunks).filter((path) => !scripts.includes(path));
+      const manifest: Manifest = { initial: scripts.slice(0, -1), game: scripts.slice(-1), soon };
       this.emitFile({ type: 'asset', fileName: MANIFEST, source: JSON.stringify(manifest) });
       // pages that are open already learn from this file that they are outdated
       const version = settings.version ?? config.version;
@@ -74,26 +78,26 @@ export function page(settings: Partial<Config>): Plugin {
   };
 }
 
-/**
- * What runs until the first screen stands, in the order of running. The page names it all, so that it is asked for at once,
- * while the page's own script still finds out what to start.
- */
-function firstScripts(bundle: Rollup.OutputBundle = {}): Rollup.OutputChunk[] {
-  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-  const entries = chunks.filter(({ facadeModuleId }) => FIRST.some((path) => facadeModuleId?.endsWith(path)));
-  return [...new Set(entries.flatMap((entry) => [...importedBy(entry, chunks), entry]))];
+const chunksOf = (bundle: Rollup.OutputBundle): Rollup.OutputChunk[] =>
+  Object.values(bundle).filter((file) => file.type === 'chunk');
+
+/** The chunk that begins with a source, behind those that must be there before it runs. */
+function scriptsOf(source: string, chunks: Rollup.OutputChunk[]): string[] {
+  const entry = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(source));
+  return entry ? [...importedBy(entry, chunks), entry].map(({ fileName }) => fileName) : [];
 }
 
-const preload = ({ fileName }: Rollup.OutputChunk): HtmlTagDescriptor => ({
+const preload = (script: string): HtmlTagDescriptor => ({
   tag: 'link',
-  attrs: { rel: 'modulepreload', href: `./${fileName}` },
+  attrs: { rel: 'modulepreload', href: `./${script}` },
   injectTo: 'head',
 });
 
 /** The manifest also names the data that everybody needs, which is there only now. */
 function nameData(manifest: string, files: string[], themeUrl: string): void {
+  const known: Manifest = JSON.parse(readFileSync(manifest, 'utf8'));
   const data = files.map((file) => (themeUrl.startsWith(`${file}?`) ? themeUrl : file));
-  writeFileSync(manifest, JSON.stringify({ ...JSON.parse(readFileSync(manifest, 'utf8')), data }));
+  writeFileSync(manifest, JSON.stringify({ ...known, soon: [...(known.soon ?? []), ...data] }));
 }
 
 const kB = (bytes: number): string => `${Math.round(bytes / 1000)} kB`;

@@ -25,32 +25,37 @@ export interface Manifest {
   /** the engine and the libraries */
   initial: string[];
   game: string[];
-  /** what they want as soon as they run, whatever the player's language is */
-  data?: string[];
+  /** scripts and data that they want as soon as they run, whatever the player's language is */
+  soon?: string[];
 }
 
 async function loadClient(): Promise<void> {
   const reply = await fetch(`${__cdn_root}manifest.json?v=${Math.random()}`);
   if (!reply.ok) throw new Error(`manifest.json: ${reply.status}`);
-  const { initial, game, data = [] }: Manifest = await reply.json();
-  for (const path of data) askFor(__cdn_root + path);
-  loadScript(
-    [...initial, ...game].map((path) => __cdn_root + path),
-    start,
-  );
+  const { initial, game, soon = [] }: Manifest = await reply.json();
+  const scripts = [...initial, ...game].map((path) => __cdn_root + path);
+  loadScript(scripts, start);
+  // together they would hold up the engine, which a slow phone reads while the line has time for what comes next
+  await Promise.all(scripts.map(askFor));
+  for (const path of soon) void askFor(__cdn_root + path);
 }
 
-/** The line idles while a slow phone reads the scripts: what they will fetch comes meanwhile. */
-function askFor(href: string): void {
-  const link = { rel: 'preload', as: 'fetch', crossOrigin: 'anonymous', href };
-  document.head.append(Object.assign(document.createElement('link'), link));
+/** Has the browser fetch a file for whoever wants it in a moment, and waits until it is there. */
+function askFor(href: string): Promise<unknown> {
+  const link = document.createElement('link');
+  const kind = /\.[jt]s$/.test(href) ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch' };
+  Object.assign(link, { href, crossOrigin: 'anonymous', ...kind });
+  return new Promise((done) => {
+    link.onload = link.onerror = done;
+    document.head.append(link);
+  });
 }
 
 /** Should the player's language turn out to be another one (language.ts), only these bytes are lost. */
 function askForCatalogue(): void {
   const { cdnRoot, resourceUrl } = { ...config, ...settings };
   const asked = /[?&]language=(\w+)/.exec(location.search)?.[1];
-  askFor(cdnRoot + resourceUrl.replace('default', readDevice(pub.LS_LANGUAGE) || asked || pub.Language.zh_cn));
+  void askFor(cdnRoot + resourceUrl.replace('default', readDevice(pub.LS_LANGUAGE) || asked || pub.Language.zh_cn));
 }
 
 function start(): void {
