@@ -1,9 +1,11 @@
+import type { Container } from 'pixi.js';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
+import { Label } from '#engine/text/label';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
@@ -90,11 +92,18 @@ afterAll(() => {
   resources.clear();
 });
 
+/** Keys that labels show in place of their texts: the table "str" lacks them. */
+function missingTexts(box: Container): string[] {
+  const own = box instanceof Label ? (box.text.match(/\[\w*[a-z]\w*\]/g) ?? []) : [];
+  return [...own, ...box.children.flatMap(missingTexts)];
+}
+
 /** Opens the sample in a scene of its own, and leaves that again. */
 async function visit(name: string): Promise<void> {
   await during(showSample(name));
   game.frames(3);
   await drawWhile(() => loading);
+  errors.push(...missingTexts(game.screen.stage.root));
   director.changeScene(new SampleGround(), true);
   game.frames(2);
 }
