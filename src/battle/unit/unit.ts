@@ -106,6 +106,7 @@ export class Unit extends Leaper implements BattleUnit {
   }
 
   protected override onDestroy(): void {
+    this.stopCasting();
     for (const figure of this.actorList) figure.finish();
     this.hud?.finish();
     this.hud = undefined;
