@@ -10,6 +10,7 @@ export const SOUNDS = {
   spell: 200_304,
   gust: 200_305,
   roar: 200_306,
+  heal: 200_308,
   /** a great blow begins */
   great: 200_307,
 };

@@ -85,6 +85,8 @@ function effects(hero: number, figure: Figure, place: Place) {
 
 const fighters = [...originals, ...troops];
 
+const { strike, spell, gust, heal } = SOUNDS;
+
 export default [
   table(
     'skill',
@@ -94,4 +96,12 @@ export default [
     'effect',
     fighters.flatMap(({ id, figure }) => places.flatMap((place) => effects(id, figure, place))),
   ),
+  table('effectSound', {
+    phyHurt: { sound: strike },
+    magHurt: { sound: spell },
+    heal: { sound: heal },
+    charge: { sound: gust },
+    jump: { sound: gust },
+    blink: { sound: gust },
+  }),
 ];

@@ -8,7 +8,7 @@ import { table } from '../table.ts';
 const FRAME_RATE = 20;
 const [GROUND, , ABOVE] = [1, 2, 3];
 /** Where it is worn. */
-const [BODY, FEET] = [2, 1];
+const [FEET, BODY, HEAD] = [1, 2, 3];
 /** It follows its direction, mirrored. */
 const SIDEWAYS = 2;
 
@@ -36,6 +36,9 @@ const onGround = (res: EffectName, width: number, more: Partial<VfxRow> = {}): V
 /** What stands on the ground around him: the feet of the drawing lie so far below its middle. */
 const around = (res: EffectName, scale: number, floor: number): VfxRow =>
   clip(res, scale, { align: FEET, offsetY: -floor * scale });
+
+/** On who stands there, until his state ends. */
+const lasting = (res: EffectName, scale: number, floor: number): VfxRow => ({ ...around(res, scale, floor), loop: -1 });
 
 /** The code shows the first three by itself: somebody falls, somebody is hit, a hero falls. */
 const numbered = {
@@ -83,7 +86,14 @@ const named = {
   petals: clip('blossom', 1.9),
   verse: clip('splash', 1.8),
   heal: around('healing', 1.1, 88),
-  guard: clip('shield', 1, { loop: -1 }),
+  // as long as a state lasts
+  guard: clip('shield', 1, { loop: -1, alpha: 0.8 }),
+  dizzy: clip('dizzy', 1, { loop: -1, align: HEAD }),
+  burning: lasting('burning', 1.2, 78),
+  frozen: lasting('frozen', 1.4, 84),
+  bound: lasting('bound', 1.2, 84),
+  sealed: clip('sealed', 1, { loop: -1, align: HEAD }),
+  roused: lasting('roused', 1.3, 84),
 };
 
 const FIRST_NAMED = 11;

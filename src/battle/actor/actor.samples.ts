@@ -55,9 +55,10 @@ const hero = (name: string) => {
 };
 
 /** Pairs below each other, who strike in turn. */
-const pairs = (place: 1 | 2, names: [left: string, right: string, gap: number][], times = 99) => {
+const pairs = (place: 1 | 2, names: [left: string, right: string][], times = 99) => {
   const field = new FakeField();
-  names.forEach(([left, right, gap], i) => {
+  names.forEach(([left, right], i) => {
+    const gap = Math.min(unitOf(hero(left)).atkRng, unitOf(hero(right)).atkRng);
     const y = 60 + i * 190;
     const fighters = [
       new Fighter(field, hero(left), 400 - gap / 2, y),
@@ -73,30 +74,46 @@ const pairs = (place: 1 | 2, names: [left: string, right: string, gap: number][]
 
 export const blades = () =>
   pairs(1, [
-    ['guanyu', 'lvbu', 110],
-    ['zhaoyun', 'zhangliao', 150],
-    ['zhangfei', 'xuchu', 120],
-    ['caocao', 'dianwei', 110],
+    ['guanyu', 'lvbu'],
+    ['zhaoyun', 'zhangliao'],
+    ['zhangfei', 'xuchu'],
+    ['caocao', 'dianwei'],
   ]);
 blades.seenAfter = 780;
 
 export const missiles = () =>
   pairs(1, [
-    ['huangzhong', 'zhugeliang', 420],
-    ['simayi', 'diaochan', 420],
-    ['xunyu', 'guojia', 420],
-    ['zhenji', 'qilin', 420],
+    ['huangzhong', 'zhugeliang'],
+    ['simayi', 'diaochan'],
+    ['xunyu', 'guojia'],
+    ['zhenji', 'qilin'],
   ]);
 missiles.seenAfter = 980;
 
 export const greatBlows = () =>
   pairs(2, [
-    ['guanyu', 'lvbu', 110],
-    ['zhaoyun', 'huangzhong', 150],
-    ['zhugeliang', 'simayi', 420],
-    ['diaochan', 'qilin', 420],
+    ['guanyu', 'lvbu'],
+    ['zhaoyun', 'huangzhong'],
+    ['zhugeliang', 'simayi'],
+    ['diaochan', 'qilin'],
   ]);
 greatBlows.seenAfter = 1300;
+
+/** What somebody wears while a state lasts, and what helps him. */
+export const states = () => {
+  const field = new FakeField();
+  const shown = Object.values(table.getAll('vfx') ?? {}).filter(({ loop = 1, layer }) => loop < 0 && layer > 1);
+  shown.forEach((row, i) => {
+    const one = new Fighter(
+      field,
+      hero(i % 2 ? 'diaochan' : 'guanyu'),
+      130 + (i % 3) * 250,
+      200 + Math.floor(i / 3) * 230,
+    );
+    one.addVFX(Number(Object.entries(table.getAll('vfx') ?? {}).find(([, other]) => other === row)?.[0]));
+  });
+  return field;
+};
 
 /** Each way to die. */
 export const deaths = () => {
