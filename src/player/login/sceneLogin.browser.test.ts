@@ -6,6 +6,7 @@ import { webCrashClient } from '#framework/debug/crash';
 import { director } from '#framework/director';
 import { clearEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { platform } from '#framework/plat/platform';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { readDevice, writeDevice } from '#framework/storage';
@@ -119,12 +120,14 @@ test.each([
 
 test('a lost connection is tried again every ten seconds, and reported once', async () => {
   const captureException = vi.fn();
+  platform.isRaven = true;
   webCrashClient.fill(() => ({ captureException, captureBreadcrumb() {}, setTagsContext() {}, setUserContext() {} }));
   connection = { code: 100, detail: 'cable' };
   await open();
   expect(scene.lbNumber.text).toBe('网络连接中');
   pass(115);
   webCrashClient.fill();
+  platform.isRaven = false;
   expect(getLoginAgent().connect).toHaveBeenCalledTimes(12);
   expect(captureException.mock.calls).toEqual([[new Error('登录时网络异常(100):cable')]]);
 });
