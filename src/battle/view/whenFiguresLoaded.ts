@@ -1,0 +1,31 @@
+/** The files of everybody who fights. */
+
+import { clock } from '#engine/clock';
+import { resources } from '#engine/resources/resources';
+import { table } from '#framework/table';
+import { unitModel } from '#player/login/sceneRes';
+import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
+import { armiesOf, type BattleRecord } from '../record/record.ts';
+
+function skeletonsOf(record: BattleRecord): string[] {
+  const models = armiesOf(record)
+    .flat()
+    .map(({ hid, star = 0, quality = 0 }) => unitModel(star, hid, quality) ?? table.get('unit', hid, null)?.model ?? 0);
+  return [...new Set(models)].flatMap((model) => table.get('model', model, null)?.atlas ?? []);
+}
+
+/** Calls once: when all are there, or when the player has waited long enough. */
+export function whenFiguresLoaded(record: BattleRecord, done: () => unknown): void {
+  const files = skeletonsOf(record).flatMap((name) => [`${name}_tex_json`, `${name}_tex_png`, `${name}_ske_json`]);
+  const missing = files.filter((name) => resources.has(name) && !resources.get(name));
+  let isOver = false;
+  const end = () => {
+    if (isOver) return;
+    isOver = true;
+    clock.clearTimer(limit);
+    done();
+  };
+  const limit = clock.setTimeout(end, null, LOAD_TIMEOUT_SEC * 1000);
+  if (missing.length) Promise.allSettled(missing.map((name) => resources.getAsync(name))).then(end);
+  else end();
+}
