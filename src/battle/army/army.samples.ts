@@ -13,10 +13,44 @@ const FIVE = [
   [630031, 630033, 630035, 630037, 630039],
 ];
 
+/** ticks that a missile needs from one row to the other */
+const FLIGHT = 4;
+
 const man = (side: number, pos: number, hid: number): UnitRecord => ({
   ...(duel().init.armies as UnitRecord[][])[0][0],
   ...{ sid: side * 5 + pos + 1, pos, hid },
 });
+
+interface Blow {
+  tick: number;
+  src: number;
+  tar: number;
+  /** row of "skill" */
+  id: number;
+  val: number;
+}
+
+/** What the record says of a blow: a cast, what leads to the blow, and the blow itself, which a missile brings later. */
+function eventsOf({ tick, src, tar, id, val }: Blow): [tick: number, ...events: BattleEvent[]][] {
+  const { effect, effectDelay = [], preAnim = 0 } = table.get('skill', id);
+  const start = tick - preAnim;
+  const hurt = (effectId: number): BattleEvent[] => [
+    { evt: BtEvent.effect, src, id: effectId, tar },
+    { evt: BtEvent.damage, src, tar, typ: 1, effect: effectId, val },
+  ];
+  const effects = effect.flatMap((effectId, i): [number, ...BattleEvent[]][] => {
+    const { func, args = [] } = table.get('effect', effectId);
+    const due = start + effectDelay[i];
+    if (!func) return []; // it comes by itself
+    if (func !== 'projectile') return [[due, ...hurt(effectId)]];
+    const brought = (args[1] as number[]).flatMap(hurt);
+    return [
+      [due, { evt: BtEvent.effect, src, id: effectId, tar }],
+      [due + FLIGHT, ...brought],
+    ];
+  });
+  return [[tick, { evt: BtEvent.cast_spell, src, id }], ...effects];
+}
 
 /** Each strikes the one before him, until the defenders have fallen one after the other. */
 function brawl(): BattleRecord {
@@ -31,17 +65,13 @@ function brawl(): BattleRecord {
     for (const { sid: src, pos, hid } of units) {
       const tar = armies[1 - side][pos].sid;
       const end = 60 + 12 * pos;
-      const id = hid * 10 + 1;
       at(1, { evt: BtEvent.set_target, src, tar });
       for (let tick = 12 + 2 * pos + side; tick < end; tick += 14) {
-        at(tick, { evt: BtEvent.cast_spell, src, id });
-        at(
-          tick + 4,
-          { evt: BtEvent.effect, src, id, tar },
-          { evt: BtEvent.damage, src, tar, typ: 1, effect: id, val: 90 },
-        );
+        const isGreat = tick + 14 >= end && !side;
+        const blow = { tick, src, tar, id: hid * 10 + (isGreat ? 2 : 1), val: isGreat ? 300 : 90 };
+        for (const [due, ...events] of eventsOf(blow)) at(due, ...events);
       }
-      if (!side) at(end + 4, { evt: BtEvent.dead, src, tar, flag: 1 });
+      if (!side) at(end + 8, { evt: BtEvent.dead, src, tar, flag: 1 });
     }
   }
   at(130, { evt: BtEvent.end_battle, win: true, type: Outcome.won });
