@@ -12,7 +12,7 @@ const fighter = (sid: number, hid: number): UnitRecord => ({
 
 /** Numbers of the sample world's skills, in ticks. */
 const ATTACK = { place: 1, land: 4 };
-const GREAT_BLOW = { place: 2, land: 0 };
+const GREAT_BLOW = { place: 2, land: 1 };
 
 /** Who strikes when, and what it costs the other one. They meet after some ten ticks. */
 const blows = [

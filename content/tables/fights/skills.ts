@@ -11,8 +11,11 @@ import { missileId, vfxId } from './vfx.ts';
 
 /** Figures play 30 frames a second. */
 const FRAMES_IN_TICK = 3;
-/** The field is dark for so long before a great blow. */
-const DARK = 8;
+/**
+ * The field is dark for so long before a great blow, which lands a tick later at the earliest: what comes in the tick of the
+ * cast is seen before the dark.
+ */
+const DARK = 7;
 
 const TARGET = 110;
 
@@ -79,7 +82,7 @@ function effects(hero: number, figure: Figure, place: Place) {
   if (!beginsEarlier(blow)) return [landing];
   const leading = blow.missile
     ? { func: 'projectile', args: [missileId(blow.missile), [land]], sound: SOUNDS.shot }
-    : picture;
+    : { func: 'effect', ...picture };
   return [{ id: start, target: TARGET, ...leading }, landing];
 }
 

@@ -61,7 +61,7 @@ const named = {
   greatSwing: trail('slash', 1.7, 56, 20, 7),
   greatStab: trail('thrust', 1.8, 140, -16, 7),
   /** under who strikes a great blow */
-  circle: onGround('auraGold', 1.8),
+  circle: onGround('auraGold', 1.8, { loop: 2 }),
   // where they land
   cut: clip('impact', 1.1),
   pierce: clip('impact', 0.85),

@@ -3,7 +3,7 @@ import { table } from '#framework/table';
 import { unitOf } from '#ui/util/items';
 import { DieStyle } from '../contracts/actor.ts';
 import { TICK_MS } from '../contracts/battle.ts';
-import { FakeField } from '../fakeField.ts';
+import { type FakeField, onField } from '../fakeField.ts';
 import { fetchProjectile } from '../skill/projectile.ts';
 import { Actor } from './actor.ts';
 
@@ -55,22 +55,18 @@ const hero = (name: string) => {
 };
 
 /** Pairs below each other, who strike in turn. */
-const pairs = (place: 1 | 2, names: [left: string, right: string][], times = 99) => {
-  const field = new FakeField();
-  names.forEach(([left, right], i) => {
-    const gap = Math.min(unitOf(hero(left)).atkRng, unitOf(hero(right)).atkRng);
-    const y = 60 + i * 190;
-    const fighters = [
-      new Fighter(field, hero(left), 400 - gap / 2, y),
-      new Fighter(field, hero(right), 400 + gap / 2, y),
-    ];
-    for (let turn = 0; turn < times; turn++) {
-      const [one, other] = turn % 2 ? [...fighters].reverse() : fighters;
-      field.setTimeout(() => one.cast(place, other), null, 300 + turn * (place === 1 ? 1000 : 1800));
-    }
+const pairs = (place: 1 | 2, names: [left: string, right: string][], times = 99) =>
+  onField((field) => {
+    names.forEach(([left, right], i) => {
+      const gap = Math.min(unitOf(hero(left)).atkRng, unitOf(hero(right)).atkRng);
+      const y = 60 + i * 190;
+      const fighters = [-gap / 2, gap / 2].map((x, side) => new Fighter(field, hero(side ? right : left), 400 + x, y));
+      for (let turn = 0; turn < times; turn++) {
+        const [one, other] = turn % 2 ? [...fighters].reverse() : fighters;
+        field.setTimeout(() => one.cast(place, other), null, 300 + turn * (place === 1 ? 1000 : 1800));
+      }
+    });
   });
-  return field;
-};
 
 export const blades = () =>
   pairs(1, [
@@ -99,29 +95,28 @@ export const greatBlows = () =>
   ]);
 greatBlows.seenAfter = 1300;
 
-/** What somebody wears while a state lasts, and what helps him. */
-export const states = () => {
-  const field = new FakeField();
-  const shown = Object.values(table.getAll('vfx') ?? {}).filter(({ loop = 1, layer }) => loop < 0 && layer > 1);
-  shown.forEach((row, i) => {
-    const one = new Fighter(
-      field,
-      hero(i % 2 ? 'diaochan' : 'guanyu'),
-      130 + (i % 3) * 250,
-      200 + Math.floor(i / 3) * 230,
+/** What somebody wears while a state lasts. */
+export const states = () =>
+  onField((field) => {
+    const lasting = Object.entries(table.getAll('vfx') ?? {}).filter(
+      ([, { loop = 1, layer }]) => loop < 0 && layer > 1,
     );
-    one.addVFX(Number(Object.entries(table.getAll('vfx') ?? {}).find(([, other]) => other === row)?.[0]));
+    lasting.forEach(([id], i) => {
+      const [x, y] = [130 + (i % 3) * 250, 160 + Math.floor(i / 3) * 230];
+      new Fighter(field, hero(i % 2 ? 'diaochan' : 'guanyu'), x, y).addVFX(Number(id));
+    });
   });
-  return field;
-};
 
 /** Each way to die. */
-export const deaths = () => {
-  const field = new FakeField();
-  Object.values(DieStyle).forEach((style, i) => {
-    const figure = new Fighter(field, hero('guanyu'), 200, 60 + i * 190);
-    const rider = new Fighter(field, hero('zhaoyun'), 600, 60 + i * 190);
-    for (const one of [figure, rider]) field.setTimeout(() => one.setDead(style), null, 300);
+export const deaths = () =>
+  onField((field) => {
+    Object.values(DieStyle).forEach((style, i) => {
+      for (const [name, x] of [
+        ['guanyu', 200],
+        ['zhaoyun', 600],
+      ] as const) {
+        const one = new Fighter(field, hero(name), x, 60 + i * 190);
+        field.setTimeout(() => one.setDead(style), null, 300);
+      }
+    });
   });
-  return field;
-};

@@ -71,13 +71,13 @@ function collapse(actor: Actor, display: Armature, style: number, loot?: readonl
 
 function flyOff(actor: Actor, display: Armature): (dt: number) => unknown {
   const { vPos } = actor;
-  const velo = new vec2(randomFloat(-200, 200), randomFloat(-500, -400));
+  const dieVelo = new vec2(randomFloat(-200, 200), randomFloat(-500, -400));
   display.anchorY = -actor.height / 2;
   tween(display).to({ angle: 360 }, randomFloat(500, 800)).loop();
   tween(display).to({ alpha: 0 }, 1000).call(actor.finish, actor);
   return (dt) => {
-    velo.y += GRAVITY * dt;
-    vPos.set(vPos.x + velo.x * dt, vPos.y + velo.y * dt);
+    dieVelo.y += GRAVITY * dt;
+    vPos.set(vPos.x + dieVelo.x * dt, vPos.y + dieVelo.y * dt);
   };
 }
 

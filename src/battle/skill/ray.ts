@@ -7,7 +7,7 @@ import { whenLoaded } from '#ui/animation/whenLoaded';
 /** A strip of light that stands on the middle of its left end. Its ends keep their shape, however long it is. */
 export class Ray extends Box {
   /** both ends without anything between them */
-  shortest = 0;
+  minDistance = 0;
   private strip: NineSliceSprite | undefined;
   private reach = 0;
   private readonly sheet = new HeldSheet();
@@ -28,7 +28,7 @@ export class Ray extends Box {
     return this.reach;
   }
   set length(length: number) {
-    this.reach = Math.max(length, this.shortest);
+    this.reach = Math.max(length, this.minDistance);
     if (this.strip) this.strip.width = this.reach;
   }
 
@@ -51,7 +51,7 @@ export class Ray extends Box {
     });
     this.strip.eventMode = 'none';
     this.addChild(this.strip);
-    this.shortest = texture.width - width;
+    this.minDistance = texture.width - width;
     this.length = this.reach;
   }
 }
