@@ -21,6 +21,9 @@ export const monsterId = (index: number): number => 660_101 + index;
 export const blowId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place);
 export const blowStartId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place + 4);
 
+/** What heroes of a faction bring together, by tier from 1: its skill and its effect. */
+export const factionSkillId = (faction: number, tier: number): number => 2000 + 10 * faction + tier;
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -53,6 +53,8 @@ export interface SkillRow {
   name: string;
   /** a template, whose arguments are told by `hero.getSkillDetail` */
   detail: string;
+  /** what it does, in one line */
+  desc?: string;
   /** 1 normal attack, 3 rage skill, 5 lifts no properties */
   type: number;
   typeDisplay: number;

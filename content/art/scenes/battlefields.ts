@@ -211,7 +211,7 @@ export const fields = {
 
 export const battlefield = (name: keyof typeof fields): string => {
   const {
-    size: [w, h] = [800, 1760],
+    size: [w, h] = [840, 1760],
     sky,
     floor: bright,
     side,

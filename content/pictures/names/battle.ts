@@ -4,6 +4,16 @@ import type { Names } from '../plan.ts';
 
 export default {
   'ZD-MAP00_jpg': 'battlefield/plain',
+  'ZD-MAP01_jpg': 'battlefield/river',
+  'ZD-MAP02_jpg': 'battlefield/pass',
+  'ZD-MAP03_jpg': 'battlefield/forest',
+  'ZD-MAP04_jpg': 'battlefield/snow',
+  'ZD-MAP05_jpg': 'battlefield/desert',
+  'ZD-MAP06_jpg': 'battlefield/camp',
+  'ZD-MAP07_jpg': 'battlefield/court',
+  'ZD-MAP08_jpg': 'battlefield/ships',
+  'ZD-MAP09_jpg': 'battlefield/underworld',
+  'ZD-MAP10_jpg': 'battlefield/grand',
   'ZD-HPUI2_png': 'hud-jade',
   'ZD-HPUI3_png': 'hud-red',
   red_circle_png: 'ring',

@@ -58,7 +58,7 @@ export class SceneBattle extends View implements BattleView {
   private sortCounter = 0;
 
   constructor(mapId: number, soundId?: number) {
-    super({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: soundId });
+    super({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: soundId, title: 'None', bottom: 0 });
     this.world = new TileWorld2(mapId);
     this.layers = new Layers(this.world);
     this.vfxLayers = this.layers.plain;

@@ -77,6 +77,8 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
   private apply(mode: number): void {
     this.gpMain.visible = mode > 0;
     this.gpBack.visible = mode === -1;
+    this.showBag(kuser.inventory.upProp.value);
+    this.showLoot(kuser.stageManager.advFull.value);
     if (mode > 0) this.onSelect(mode - 1, false);
   }
 
@@ -97,18 +99,18 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     return isAllowed;
   }
 
-  // Bubbles
+  // Bubbles: they hang from the tabs
 
   private showBag(count: number): void {
     const { gpItemTips, lbItemTips } = this;
-    gpItemTips.visible = count > 0;
+    gpItemTips.visible = count > 0 && this.gpMain.visible;
     if (count > 0) str_t(lbItemTips, 'lbEntryHover3');
     bob(gpItemTips, this.bubbleY, count > MANY);
   }
 
   private showLoot(isFull: boolean): void {
     const { gpAdvTips, lbAdvTips } = this;
-    const full = isFull && isAnswered(def.OPEN_ADVENTURE);
+    const full = isFull && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
     gpAdvTips.visible = full;
     if (full) str_t(lbAdvTips, 'lbAdvFullTips');
     bob(gpAdvTips, this.bubbleY, full);

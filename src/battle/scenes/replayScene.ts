@@ -1,0 +1,102 @@
+/** A ready scene for one record: both armies walk in, fight it out, and the mode says what follows. */
+import { ActionFunc } from '#framework/actions/actionFunc';
+import { ActionParallel } from '#framework/actions/actionParallel';
+import { ActionSequence } from '#framework/actions/actionSequence';
+import { addEventListener, removeEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { Army } from '../army/army.ts';
+import { ARMY_FORM_TYPE, ARMYTYPE } from '../contracts/army.ts';
+import type { BattlePos } from '../contracts/battle.ts';
+import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
+import { DoBattle } from '../view/doBattle.ts';
+import { GoBattle } from '../view/goBattle.ts';
+import { StagedScene } from './stagedScene.ts';
+
+/** How far behind its place an army begins. */
+const BEHIND = 300;
+
+export abstract class ReplayScene extends StagedScene {
+  constructor(
+    skin: string,
+    mapId: number,
+    readonly battleData: BattleRecord,
+    soundId?: number,
+    isBoss = false,
+  ) {
+    super(skin, mapId, soundId, isBoss);
+  }
+
+  protected abstract getBattlePos(): BattlePos;
+  protected readonly formType: number = ARMY_FORM_TYPE.Normal;
+
+  override onCreate(): void {
+    super.onCreate();
+    this.setUp();
+    this.pushBar('main.WidgetMainBottom', 'bottomBattle');
+    this.pushBar('main.WidgetMainHead');
+    this.isBattleEnd = false;
+    this.startCountup(this.battleData.timeLimit ?? 0);
+    this.invokeBattle(this.battleData);
+    addEventListener(evtd.RECONN_SUCCESS, this.onReconnect, this);
+  }
+
+  override onDestroy(): void {
+    removeEventListener(evtd.RECONN_SUCCESS, this.onReconnect, this);
+    super.onDestroy();
+  }
+
+  /** A record without armies was broken: there is an outcome, and nothing to see. */
+  invokeBattle(data: BattleRecord, defenderBehind = false): void {
+    const [attackers, defenders] = armiesOf(data);
+    if (!attackers.length && !defenders.length) {
+      this.onBattleEnd();
+      return;
+    }
+    const battlePos = this.getBattlePos();
+    const coming = new ActionParallel(() => this.fight(data, battlePos));
+    coming.push(
+      new ActionFunc((done) => {
+        this.attackArmy = this.bringArmy(attackers, ARMYTYPE.attack, battlePos, true, done);
+      }),
+    );
+    coming.push(
+      new ActionFunc((done) => {
+        this.defendArmy = this.bringArmy(defenders, ARMYTYPE.defend, battlePos, defenderBehind, done);
+      }),
+    );
+    this.setAction(coming);
+  }
+
+  private bringArmy(units: UnitRecord[], armyType: number, pos: BattlePos, behind: boolean, done: () => void): Army {
+    const army = new Army(units, this.formType);
+    const isAttack = armyType === ARMYTYPE.attack;
+    const place = isAttack ? pos.attackPos : pos.defendPos;
+    const way = isAttack ? -BEHIND : BEHIND;
+    army.vPos.set(place.x + (behind ? way : 0), place.y);
+    (isAttack ? pos.attackDir : pos.defendDir).copyOut(army.vDir);
+    army.armyType = armyType;
+    army.isFriend = isAttack;
+    army.byCreate(() => done());
+    this.container.addEntity(army);
+    return army;
+  }
+
+  private fight(data: BattleRecord, battlePos: BattlePos): void {
+    this.createArmyEnd();
+    const { attackArmy, defendArmy } = this;
+    const config = { attackArmy, defendArmy, battlePos, data };
+    const fight = new ActionSequence();
+    fight.push(new GoBattle(config));
+    fight.push(new DoBattle(this, config));
+    fight.push(new ActionFunc(() => this.onBattleEnd())); // stays open: nothing follows by itself
+    this.setAction(fight);
+  }
+
+  /** Both armies are there. */
+  protected createArmyEnd(): void {}
+
+  /** Its report may have been lost with the line. */
+  onReconnect(): void {
+    if (this.isBattleEnd) this.onBattleEnd();
+  }
+}

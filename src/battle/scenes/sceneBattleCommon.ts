@@ -1,0 +1,64 @@
+/**
+ * Five against five, with a head for each side.
+ *
+ * @namespace battle
+ */
+import type { Box } from '#engine/display/box';
+import type { Image } from '#engine/display/image';
+import type { Label } from '#engine/text/label';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { num2str } from '#framework/text/shortNumber';
+import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
+import { getArmyPower } from '#hero/properties/power';
+import { getArmyBossArmy } from '#ui/util/armies';
+import { getItemIcon } from '#ui/util/items';
+import { batttlePosConst } from '../army/positions.ts';
+import { ReplayScene } from './replayScene.ts';
+import { type OwnSide, showOwnSide } from './stagedScene.ts';
+
+declare module '#framework/kuser' {
+  interface User {
+    /** nothing but the fight is to be seen */
+    hideBattleUI?: boolean;
+  }
+}
+
+export interface SceneBattleCommon extends OwnSide {
+  imgHead2: Image;
+  lbName2: Label;
+  lbLv2: Label;
+  widgetCounty2: WidgetCountryBattleFlag;
+  blPower2: Label;
+  gpPower1?: Box;
+  gpPower2?: Box;
+}
+
+export class SceneBattleCommon extends ReplayScene {
+  override onCreate(): void {
+    for (const group of [this.gpPower1, this.gpPower2]) if (group) group.visible = false;
+    super.onCreate();
+    if (kuser.hideBattleUI) for (const band of this.bands) band.visible = false;
+  }
+
+  protected getBattlePos = batttlePosConst;
+
+  override updateAttacterDetail(): void {
+    showOwnSide(this);
+  }
+
+  /** The enemy is an army of the tables. */
+  setEnemyInfoByArmyId(armyId: number): void {
+    this.widgetCounty2.setArmy(armyId);
+    this.blPower2.text = num2str(getArmyPower(armyId));
+    const boss = getArmyBossArmy(armyId);
+    if (!boss) return;
+    this.lbName2.text = table.get('unit', boss.heroId).name;
+    this.lbLv2.text = String(boss.level ?? 1);
+    this.imgHead2.source = getItemIcon(boss.heroId);
+  }
+
+  override onReconnect(): void {
+    if (!this.reportResult) super.onReconnect();
+  }
+}

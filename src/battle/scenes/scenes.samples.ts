@@ -1,0 +1,16 @@
+import { director } from '#framework/director';
+import { duel } from '../fakeDuel.ts';
+import { SceneBattle10V10pve } from './multiplayer.ts';
+import { SceneBattleCommon } from './sceneBattleCommon.ts';
+
+class Duel extends SceneBattleCommon {
+  override updateDefenderDetail(): void {
+    this.setEnemyInfoByArmyId(1);
+  }
+}
+
+export const commonFight = () => director.changeScene(new Duel('SceneAdvBattle', 1, duel()), true);
+commonFight.seenAfter = 5000;
+
+export const tenAgainstTen = () => director.changeScene(new SceneBattle10V10pve(102, duel(), { armys: [1, 2] }), true);
+tenAgainstTen.seenAfter = 5000;
