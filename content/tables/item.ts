@@ -48,11 +48,14 @@ const descriptions: Record<number, string> = {
   [itemIds.ITEM_REPLACE_DOLLAR]: '充值时可抵同等数额。',
 };
 
+/** Falls out of dead enemies. */
+const loot = (thing: ReturnType<typeof currency>) => ({ ...thing, dropIcon: thing.icon });
+
 const things = [
-  currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES]),
-  currency(itemIds.ITEM_DIAMOND, '元宝', 'diamond', 6),
+  loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES])),
+  loot(currency(itemIds.ITEM_DIAMOND, '元宝', 'diamond', 6)),
   currency(itemIds.ITEM_TROOP, '兵力', 'flag', 2, [STAGES]),
-  currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [STAGES]),
+  loot(currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [STAGES])),
   currency(itemIds.ITEM_FRIEND_HEART, '友情点', 'heart', 3),
   currency(itemIds.ITEM_CORPSCONTRI, '军团贡献', 'guild-coin', 4),
   { ...currency(itemIds.ITEM_USER_EXP, '主公经验', 'power', 3), class: ITEM_CLASS.Hide, func: 'NExp' },

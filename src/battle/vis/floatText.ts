@@ -1,25 +1,116 @@
 /**
- * Numbers and words that fly up from a figure. Callers give half its height and the layer `layerGUI` of the view.
- * Still to be written: nothing is seen of them yet.
+ * Numbers and words that fly up from a figure. Callers give half its height and the layer `layerGUI` of the view. They
+ * jump out of it against the direction, and stand still for a moment to be read before they rise.
  *
  * @namespace vis
  */
 import type { Group } from '#engine/display/group';
-import type { vec2 } from '#framework/geometry/vec2';
+import { BitmapLabel } from '#engine/text/bitmapLabel';
+import { removeTweens, tween } from '#engine/tween';
+import { type Point, vec2 } from '#framework/geometry/vec2';
+import { randomFloat } from '#framework/helpers/random';
+import { gameCache } from '#framework/pools/gameCache';
+import { str } from '#framework/strings';
+import { num2str } from '#framework/text/shortNumber';
+
+const SPACING = -8;
+/** How far beginnings lie apart, and ends. */
+const [SCATTER, SPREAD] = [30, 15];
+const [DRIFT, DRIFT_MS, HOLD_MS] = [50, 100, 100];
+const [RISE, RISE_MS] = [50, 1000];
+
+const fontOf = (tint: string) => `font_battle_${tint}_fx1_fnt`;
+const [RED, BLUE, GREEN, YELLOW] = ['red', 'blue', 'green', 'yellow'].map(fontOf);
+const [SMALL, LARGE] = [0.8, 1.2];
+
+const [CRITICAL, MISSED] = [2, 3];
+
+/** Damage by its kind. */
+const HURT = [
+  { font: BLUE, scale: LARGE },
+  { font: RED, scale: SMALL },
+  { font: BLUE, scale: LARGE },
+  { font: BLUE, scale: LARGE },
+];
+
+gameCache.register(
+  BitmapLabel,
+  // without a size of its own, it never asks for another layout, and stands in its middle also when its font comes late
+  (font) => Object.assign(new BitmapLabel(), { font, letterSpacing: SPACING, width: 0, height: 0 }),
+  (label) => Object.assign(label, { scaleX: 1, scaleY: 1 }),
+);
+
+const labelFor = (font: string, text: string, align: BitmapLabel['align']) =>
+  Object.assign(gameCache.fetch(BitmapLabel, font) as BitmapLabel, { text, align });
+
+const scatter = (reach: number) => randomFloat(-reach, reach);
+
+/** Lets a label fly that has its text. It goes back to its pool by itself. */
+export function doFloatText(layer: Group, label: BitmapLabel, { x, y }: Point, dir: Point): void {
+  label.letterSpacing = SPACING;
+  layer.addChild(label);
+  label.position.set(x + scatter(SCATTER), y + scatter(SCATTER));
+  const way = vec2.normalizeOut(dir);
+  const end = {
+    x: label.x - way.x * DRIFT + scatter(SPREAD),
+    y: label.y - way.y * DRIFT + scatter(SPREAD),
+  };
+  tween(label)
+    .to(end, DRIFT_MS)
+    .wait(HOLD_MS)
+    .to({ y: end.y - RISE, alpha: 0 }, RISE_MS, 'quadIn')
+    .call(() => {
+      label.alpha = 1;
+      removeTweens(label);
+      label.removeFromParent();
+      gameCache.recycle(label);
+    });
+}
+
+/** In the middle above a figure. */
+function floatNumber(
+  { x, y }: Point,
+  dir: Point,
+  height: number,
+  layer: Group,
+  { font, scale }: { font: string; scale: number },
+  text: string,
+): void {
+  const label = labelFor(font, text, 'center');
+  label.scaleX = label.scaleY = scale;
+  doFloatText(layer, label, { x, y: y - height }, dir);
+}
 
 /** `kind`: 0 and 1 plain, 2 critical, 3 missed. */
-export function floatHurt(_pos: vec2, _dir: vec2, _height: number, _layer: Group, _amount: number, _kind = 1): void {}
+export function floatHurt(pos: vec2, dir: vec2, height: number, layer: Group, amount: number, kind = 1): void {
+  if (kind === MISSED) {
+    floatNumber(pos, dir, height, layer, HURT[kind], str('lbMiss'));
+    return;
+  }
+  if (amount < 1) return;
+  const sign = kind === CRITICAL ? str('lbCritical') : '-';
+  floatNumber(pos, dir, height, layer, HURT[kind] ?? HURT[1], sign + num2str(amount, true));
+}
 
-export function floatHeal(_pos: vec2, _dir: vec2, _height: number, _layer: Group, _amount: number, _kind = 1): void {}
+export function floatHeal(pos: vec2, dir: vec2, height: number, layer: Group, amount: number, kind = 1): void {
+  if (amount < 1) return;
+  const sign = kind === CRITICAL ? str('lbCritical') : '+';
+  floatNumber(pos, dir, height, layer, { font: GREEN, scale: SMALL }, sign + num2str(amount, true));
+}
 
 /** A change of rage. */
-export function floatSp(_pos: vec2, _dir: vec2, _height: number, _layer: Group, _change: number): void {}
+export function floatSp(pos: vec2, dir: vec2, height: number, layer: Group, change: number): void {
+  const text = num2str(change, true);
+  floatNumber(pos, dir, height, layer, { font: YELLOW, scale: SMALL }, change > 0 ? `+${text}` : text);
+}
 
 export function floatEffectText(
-  _pos: vec2,
-  _dir: vec2,
-  _height: number,
-  _layer: Group,
-  _font: string,
-  _text: string,
-): void {}
+  { x, y }: vec2,
+  dir: vec2,
+  height: number,
+  layer: Group,
+  font: string,
+  text: string,
+): void {
+  doFloatText(layer, labelFor(font, text, 'left'), { x, y: y - height }, dir);
+}

@@ -1,17 +1,26 @@
 /** @namespace vis */
-import { Component } from '#engine/display/component';
+import { clock } from '#engine/clock';
+import { widget } from '#engine/skins/skinned';
+import { TweenGroupControl } from '#ui/tweenGroupControl';
+import { setItemQualityColor } from '#ui/util/textStyles';
 
-/**
- * The banner of a great blow. The unit places it above the hero, on the world's content; it goes by itself.
- * Still to be written: nothing is seen of it yet.
- */
-export class SkillName extends Component {
-  constructor(
-    readonly headImage: string,
-    readonly nameImage: string,
-    readonly heroName: string,
-    readonly quality: number,
-  ) {
+const QUALITY_KIND = 2;
+
+/** The banner of a great blow. The unit places it above the hero, on the world's content; it goes by itself. */
+export class SkillName extends widget('SkillName') {
+  constructor(headImage: string, nameImage: string, heroName: string, quality: number) {
     super();
+    this.imHead.source = headImage;
+    this.imName.source = nameImage;
+    this.lbHeroName.text = heroName;
+    setItemQualityColor(this.lbHeroName, quality, QUALITY_KIND);
+    const control = new TweenGroupControl(this.open);
+    control.play(0, () =>
+      clock.callLater(() => {
+        control.destroy();
+        this.removeFromParent();
+        this.destroy({ children: true });
+      }),
+    );
   }
 }
