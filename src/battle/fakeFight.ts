@@ -8,6 +8,7 @@
 import { vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { Group } from '#engine/display/group';
+import { addTheme, clearTheme } from '#engine/skins/theme';
 import { removeAllTweens } from '#engine/tween';
 import { director } from '#framework/director';
 import { EntityContainer } from '#framework/entities/entityContainer';
@@ -21,6 +22,13 @@ import { Battle } from './replay/battle.ts';
 import { VFX } from './skill/vfx.ts';
 import type { Unit } from './unit/unit.ts';
 
+/** What hangs over the fighters, as far as the fight writes to it. */
+const skin = (...ids: string[]) => ({ tag: 'skin', children: ids.map((id) => ({ tag: 'image', id })) });
+const life = skin('imHp', 'imHpC', 'imSp', 'imFullSp', 'imSite');
+const banner = skin('imHead', 'imName', 'lbHeroName');
+banner.children.push({ tag: 'tweenGroup', id: 'open' });
+const skins = { HudStd: life, HudStdNoSp: life, HudStdBoss: life, SkillName: banner };
+
 /** Stands in for the view: its containers, its timers and its spotlight. */
 export class FakeBattleView {
   readonly container = new EntityContainer();
@@ -28,7 +36,8 @@ export class FakeBattleView {
   readonly layerUnit = new Group();
   readonly layerVFX = new Group();
   readonly layerGUI = new Group();
-  readonly world = { content: new Group() };
+  readonly vfxLayers = [undefined, new Group(), this.layerUnit, this.layerVFX, new Group()];
+  readonly world = { content: new Group(), camera: { scale: 1 } };
   readonly dirt = { run(_pos: Point): void {} };
   battle: Battle | null = null;
   /** effects that were shown, by their rows, and those that still are */
@@ -38,6 +47,7 @@ export class FakeBattleView {
   private readonly sceneBefore = director.scene;
 
   constructor() {
+    addTheme({ skins });
     vi.spyOn(clock, 'now').mockImplementation(() => this.now);
     clock.startTick(this.frame, this);
     director.scene = { container: this.bars } as typeof director.scene;
@@ -69,6 +79,7 @@ export class FakeBattleView {
     gameCache.clear();
     removeAllTweens();
     clock.reset();
+    clearTheme();
     currentSceneBattle.fill();
     director.scene = this.sceneBefore;
     director.tickSec = 0;
