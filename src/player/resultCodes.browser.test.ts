@@ -11,6 +11,7 @@ import { table } from '#framework/table';
 import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
 import { FakeGame, useSkins } from '#ui/fakeGame';
 import { PanelAlert } from '#ui/messages/alert';
+import '#ui/messages/showMessage';
 import { WidgetToast } from '#ui/messages/toast';
 import { PanelCensorAlert } from './login/sdkAlert.ts';
 import './resultCodes.ts';
