@@ -1,6 +1,8 @@
+import { fileURLToPath } from 'node:url';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findChromium } from './tools/chromium.ts';
+import { skinClasses } from './tools/skin-classes-plugin.ts';
 
 const exclude = ['node_modules/**', 'build/**', 'dist/**'];
 
@@ -22,6 +24,7 @@ export default defineConfig({
       },
       {
         extends: 'vite.config.ts',
+        plugins: [skinClasses(fileURLToPath(new URL('src', import.meta.url)))],
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],

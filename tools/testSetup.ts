@@ -1,5 +1,5 @@
 /** Runs before each test file. Those in plain Node share one process, in any order. */
-import { beforeEach, vi } from 'vitest';
+import { beforeAll, beforeEach, vi } from 'vitest';
 import { useTables } from '#framework/fakeTables';
 
 // Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
@@ -14,6 +14,13 @@ if (waitFor.name !== 'waitPatiently') {
     return waitFor(isDone, options);
   };
 }
+
+/** Classes that skins name, on their way (tools/skin-classes-plugin.ts); each may bring more. */
+const skinClasses: Promise<unknown>[] = [];
+Object.assign(globalThis, { skinClasses });
+beforeAll(async () => {
+  while (skinClasses.length) await skinClasses.pop();
+});
 
 useTables(); // for what a file does before its first test
 beforeEach(useTables);

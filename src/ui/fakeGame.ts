@@ -11,7 +11,7 @@ import { ScaleMode, Z } from './layers.ts';
 import './scene.ts';
 import { View, type ViewConfig } from './view.ts';
 
-import.meta.glob(['../engine/**/*.ts', '!../engine/**/*.test.ts', '!../engine/testStage.ts'], { eager: true });
+import.meta.glob(['../engine/**/*.ts', '!../engine/**/*.{test,bench}.ts', '!../engine/testStage.ts'], { eager: true });
 
 /** Fetched once for all tests of a page. */
 let themes: Promise<Theme[]> | undefined;
