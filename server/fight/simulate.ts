@@ -1,5 +1,10 @@
 /** Fights. Every mode has its own from here. */
+import { encode } from '#battle/record/encode';
+import { type BattleTotals, Outcome } from '#battle/record/record';
 import type { WireRecord } from '#battle/record/wire';
+import { code } from '#framework/code';
+import { Combatant, unitRecord } from './combatant.ts';
+import { Fight as RunningFight } from './fight.ts';
 import type { Fighter } from './fighter.ts';
 
 export interface FightOptions {
@@ -7,6 +12,8 @@ export interface FightOptions {
   seed: number;
   /** seconds, after which the defenders have held out */
   timeLimit: number;
+  /** ten against ten, also when a side has one team only */
+  isLarge?: boolean;
 }
 
 export interface Fight {
@@ -17,7 +24,40 @@ export interface Fight {
   left: Record<number, number>;
 }
 
-/** Still to be written. */
-export function simulate(_attack: Fighter[], _defend: Fighter[], _options: FightOptions): Fight {
-  throw new Error('The server cannot fight yet');
+const TICKS_IN_SECOND = 10;
+const TEAM = 5;
+
+const differ = (values: readonly unknown[]): boolean => new Set(values).size === values.length;
+
+/** An empty side, a place taken twice: nobody can fight like this. */
+function canFight(armies: readonly (readonly Fighter[])[], isLarge: boolean): boolean {
+  const places = isLarge ? 2 * TEAM : TEAM;
+  const fits = (army: readonly Fighter[]) =>
+    army.some(({ hp }) => hp > 0) && army.every(({ pos }) => pos < places) && differ(army.map(({ pos }) => pos));
+  return armies.every(fits) && differ(armies.flat().map(({ sid }) => sid));
+}
+
+export function simulate(
+  attack: readonly Fighter[],
+  defend: readonly Fighter[],
+  { seed, timeLimit, isLarge = [...attack, ...defend].some(({ pos }) => pos >= TEAM) }: FightOptions,
+): Fight | { code: number } {
+  const armies = [attack, defend];
+  if (!canFight(armies, isLarge)) return { code: code.FAIL };
+  const all = armies.flatMap((army, side) => army.map((fighter) => new Combatant(fighter, side as 0 | 1)));
+  const fight = new RunningFight(all, seed, isLarge);
+  const outcome = fight.run(timeLimit * TICKS_IN_SECOND);
+  const win = outcome === Outcome.won;
+  const totals = (side: number) =>
+    Object.fromEntries(all.filter((one) => one.side === side).map(({ sid, totals }) => [sid, totals]));
+  const btInfo: BattleTotals = { att: totals(0), def: totals(1) };
+  const battle = encode({
+    init: { armies: [attack.map(unitRecord), defend.map(unitRecord)] },
+    rounds: fight.account.rounds,
+    win,
+    isTimeOut: outcome === Outcome.timeOut,
+    timeLimit,
+    btInfo,
+  });
+  return { battle, win, left: Object.fromEntries(all.map(({ sid, hp }) => [sid, hp])) };
 }

@@ -74,6 +74,8 @@ function effects(hero: number, figure: Figure, place: Place) {
   const landing = {
     id: land,
     func: 'phyHurt',
+    keyBase: place === 1 ? 1 : 2.2,
+    keyAdd: 0.01,
     target: TARGET,
     sound: SOUNDS[blow.sound],
     ...(blow.lead ? {} : picture),

@@ -11,16 +11,7 @@ import { table } from '#framework/table';
 import { TextScheme } from '#framework/text/textScheme';
 import { getPropStr } from '#ui/util/propertyTexts';
 import type { EffectRow } from '../rows.ts';
-
-type Base = EffectRow['keyBase'];
-type Gain = EffectRow['keyAdd'];
-
-function valueAt(level: number, base: Base, gain: Gain): number {
-  const own = typeof base === 'object' ? (base[Math.min(level, base.length) - 1] ?? 0) : (base ?? 0);
-  if (typeof gain !== 'object') return own + (gain ?? 0) * (level - 1);
-  const [[start, cap = Number.POSITIVE_INFINITY], step = 0] = gain;
-  return own + Math.min(Math.max(level - start, 0), cap - start) * step;
-}
+import { valueAt } from './valueAt.ts';
 
 /** "abs" and "x2". */
 function modify(value: number, modifier = ''): number {

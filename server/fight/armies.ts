@@ -1,0 +1,72 @@
+/** Who fights: a player's heroes, an army of the tables, or units picked by hand. */
+import { getConst } from '#framework/lookups';
+import { table } from '#framework/table';
+import { calcHeroProp } from '#hero/properties/calcHeroProp';
+import { addProp, getProp } from '#hero/properties/vectors';
+import type { OtherEmbattle, OtherHeroData, PropVector } from '#hero/records';
+import { BASIC_PROPS } from '#items/propertyKeys';
+import { formationRecord } from '#server/records';
+import type { ArmyRow } from '#ui/util/armies';
+import { getHeroQuality, unitOf } from '#ui/util/items';
+import { propertiesOf } from '../rating.ts';
+import type { Player } from '../world.ts';
+import type { Fighter } from './fighter.ts';
+
+/** The second team stands below the first. */
+const TEAM = 5;
+/** Each side counts from its own number. */
+export const FIRST_SID = [1, 101];
+
+type Somebody = Omit<Fighter, 'sid'>;
+
+/** Troops are full as long as nothing tells of them. */
+const TROOPS = 100;
+
+function fighterOf(hero: OtherHeroData, pos: number, property: PropVector): Somebody {
+  const { cid, level, star, skills = {} } = hero;
+  const spMax = getConst<number[]>('MAX_RAGE', [])[unitOf(cid).job] ?? 0;
+  const hpMax = Math.round(property.hpMax);
+  return {
+    ...{ hid: cid, pos, level, star, quality: getHeroQuality(cid) },
+    ...{ hp: hpMax, hpMax, sp: Math.min(property.intSp, spMax), spMax, tp: TROOPS, tpMax: TROOPS },
+    skills,
+    property,
+  };
+}
+
+/** One of no player: all that his stars have opened has grown with him. */
+function strangerOf({ heroId: cid, level = 1, star = 0, isBoss }: ArmyRow, pos: number): Somebody {
+  const unit = unitOf(cid);
+  const learned = unit.skills.filter((id) => (table.get('skill', id, null)?.star ?? 0) <= star);
+  const hero = { cid, level, star, skills: Object.fromEntries(learned.map((id) => [id, level])) };
+  const property = calcHeroProp(hero, level, 0);
+  // soldiers and beasts have no stars, which bring the heroes what they begin with
+  if (!table.get('item', cid, null))
+    Object.assign(property, addProp({ ...property }, getProp(unit, BASIC_PROPS), BASIC_PROPS));
+  return { ...fighterOf(hero, pos, property), isBoss: Number(isBoss ?? 0) };
+}
+
+export const armyOf = (armyId: number): Somebody[] =>
+  Object.values(table.getGroup('army', armyId) ?? {}).map((row, i) => strangerOf(row, row.pos ?? i));
+
+/** Each with the same level. */
+export const unitsOf = (ids: readonly number[], level: number): Somebody[] =>
+  ids.map((heroId, pos) => strangerOf({ heroId, level }, pos));
+
+/** The chosen team of a player, or both. */
+export function teamsOf(player: Player, both = false): Somebody[][] {
+  const formation = formationRecord(player);
+  const [key, selected] = formation.embattleLastSelect.main;
+  const teams: Partial<Record<number, OtherEmbattle>> = formation.embattle[key] ?? {};
+  return (both ? [0, 1] : [selected]).map((number) => {
+    const team = teams[number] ?? {};
+    const properties = propertiesOf(formation, team);
+    return Object.entries(team).map(([pos, hero]) => fighterOf(hero, Number(pos), properties[pos]));
+  });
+}
+
+/** One side of a fight, of one team or two. */
+export const sideOf = (teams: readonly (readonly Somebody[])[], side: 0 | 1): Fighter[] =>
+  teams
+    .flatMap((team, group) => team.map((one) => ({ ...one, pos: one.pos + group * TEAM })))
+    .map((one, i) => ({ ...one, sid: FIRST_SID[side] + i }));
