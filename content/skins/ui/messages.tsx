@@ -1,25 +1,30 @@
 import { Question } from '../shared/kit.tsx';
 import { centred, filling, outlined, tint } from '../shared/styles.ts';
 
-/** Shown a quarter larger than it is drawn here; the letters are scaled back, so that they stay sharp. */
+/**
+ * Shown a quarter larger than it is drawn here; the letters are scaled back, so that they stay sharp. The room below it keeps
+ * it above the title of an alert.
+ */
 export const WidgetToast = (
   <skin>
-    <group width={360} height={68} />
-    <image source="toast-plate_png" {...filling} width={0} height={0} />
-    <image source="toast-curl_png" left={24} verticalCenter={0} />
-    <image source="toast-curl_png" right={48} verticalCenter={0} scaleX={-1} />
-    <group flow="column" paddingLeft={60} paddingRight={60} paddingTop={14} paddingBottom={14} {...centred}>
-      <label
-        id="lbText"
-        size={28}
-        scaleX={0.8}
-        scaleY={0.8}
-        textColor={tint.paper}
-        maxWidth={600}
-        wrap
-        align="center"
-        lineSpacing={4}
-      />
+    <group id="gpPlate" horizontalCenter={0} bottom={184}>
+      <group width={360} height={68} />
+      <image source="toast-plate_png" {...filling} width={0} height={0} />
+      <image source="toast-curl_png" left={24} verticalCenter={0} />
+      <image source="toast-curl_png" right={48} verticalCenter={0} scaleX={-1} />
+      <group flow="column" paddingLeft={60} paddingRight={60} paddingTop={14} paddingBottom={14} {...centred}>
+        <label
+          id="lbText"
+          size={28}
+          scaleX={0.8}
+          scaleY={0.8}
+          textColor={tint.paper}
+          maxWidth={600}
+          wrap
+          align="center"
+          lineSpacing={4}
+        />
+      </group>
     </group>
   </skin>
 );

@@ -65,12 +65,13 @@ test('a new toast pushes the earlier ones up; each fades away', () => {
   game.frames();
   expect(toasts().map(([text]) => text)).toEqual(['first', expect.stringMatching(/^all .* is missing$/), 'third']);
   const [first, second, third] = director.scene.findViews(WidgetToast);
+  const plateOf = ({ gpPlate }: WidgetToast) => director.getTransformedBounds(gpPlate);
   expect(third.verticalCenter).toBe(-200);
   for (const [above, below] of [
     [first, second],
     [second, third],
   ])
-    expect(above.y + above.height * above.scaleY).toBeLessThan(below.y);
+    expect(plateOf(above).bottom).toBeLessThan(plateOf(below).top);
   director.scene.push(new View({ scaleMode: ScaleMode.FULL_SCREEN }));
   seconds(1);
   expect(director.scene.findViews(WidgetToast).map(({ alpha, visible }) => [alpha, visible])).toContainEqual([1, true]);

@@ -66,7 +66,7 @@ export function toastRaw(text: string): void {
   shown.push(widget);
 }
 
-const seenHeight = ({ height, scaleY }: WidgetToast) => height * scaleY;
+const seenHeight = ({ gpPlate, scaleY }: WidgetToast) => gpPlate.height * scaleY;
 
 when(evtd.LOGOUT, () => {
   shown = [];
