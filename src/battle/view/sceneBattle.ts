@@ -7,7 +7,7 @@
 import type { Box } from '#engine/display/box';
 import { type Action, ActionState, updateAction } from '#framework/actions/action';
 import { director } from '#framework/director';
-import { EntityContainer } from '#framework/entities/entityContainer';
+
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { type Point, vec2 } from '#framework/geometry/vec2';
@@ -23,6 +23,7 @@ import { type BattleView, currentSceneBattle } from '../contracts/view.ts';
 import { VFX } from '../skill/vfx.ts';
 import { DirtParticle } from '../vis/dirtParticle.ts';
 import { setLootFly } from '../vis/loot.ts';
+import { FieldContainer } from './fieldContainer.ts';
 import { type LayerSet, Layers } from './layers.ts';
 import { Spotlight } from './spotlight.ts';
 import { TileWorld2 } from './tileWorld2.ts';
@@ -35,7 +36,7 @@ const FRONT = { middle: [3, 4, 5], back: [6, 7, 8] };
 
 export class SceneBattle extends View implements BattleView {
   readonly world: TileWorld2;
-  readonly container = new EntityContainer();
+  readonly container = new FieldContainer();
   readonly dirt: DirtParticle;
   vfxLayers: LayerSet;
   attackArmy: BattleArmy | null = null;
