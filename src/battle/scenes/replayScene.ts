@@ -4,12 +4,14 @@ import { ActionParallel } from '#framework/actions/actionParallel';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { pub } from '#framework/pub';
 import { Army } from '../army/army.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE } from '../contracts/army.ts';
 import type { BattlePos } from '../contracts/battle.ts';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
 import { DoBattle } from '../view/doBattle.ts';
 import { GoBattle } from '../view/goBattle.ts';
+import { BossHp2 } from '../vis/bossHp2.ts';
 import { StagedScene } from './stagedScene.ts';
 
 /** How far behind its place an army begins. */
@@ -93,7 +95,17 @@ export abstract class ReplayScene extends StagedScene {
   }
 
   /** Both armies are there. */
-  protected createArmyEnd(): void {}
+  protected createArmyEnd(): void {
+    const { widgetBossHp, defendArmy } = this;
+    if (!this.isBoss || !widgetBossHp || !defendArmy) return;
+    widgetBossHp.visible = true;
+    this.container.addEntity(new BossHp2(defendArmy, pub.BOSS_HP_STACK, widgetBossHp));
+    this.bindWithFunc(this.totalDamage, () => this.updateDamage());
+  }
+
+  protected updateDamage(): void {
+    this.widgetBossHp?.setHurt(this.totalDamage.value);
+  }
 
   /** Its report may have been lost with the line. */
   onReconnect(): void {

@@ -13,6 +13,7 @@ import { getAvatarSource } from '#ui/util/playerImages';
 import type { View } from '#ui/view';
 import { Battle, BattleMode } from '../replay/battle.ts';
 import { SceneBattle } from '../view/sceneBattle.ts';
+import type { WidgetBossHp } from '../vis/widgetBossHp.ts';
 import type { WidgetBattleSkip } from './widgetBattleSkip.ts';
 import type { WidgetTimeScale } from './widgetTimeScale.ts';
 
@@ -24,7 +25,7 @@ const COMMON = 'commonSkip';
 export interface StagedScene {
   widgetSkip: WidgetBattleSkip;
   widgetTimeScale: WidgetTimeScale;
-  widgetBossHp?: Box;
+  widgetBossHp?: WidgetBossHp;
   lbTimes: Label;
 }
 

@@ -3,8 +3,9 @@
  *
  * @namespace hero
  */
+import type { Box } from '#engine/display/box';
+import type { Image } from '#engine/display/image';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { Parts } from '#engine/skins/parts';
 import { row, skinned } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -142,9 +143,11 @@ export interface PlaceData {
 
 const DARK = 1;
 
-interface Place extends Parts<'HeroIcon6'> {}
+abstract class Place extends ItemRenderer<PlaceData> {
+  declare hi: HeroIcon3;
+  declare imEmpty: Image;
+  declare gpEmpty: Box;
 
-class Place extends ItemRenderer<PlaceData> {
   override dataChanged(): void {
     const { id, hd, emptyType, scale, unable } = this.data;
     this.reset();
