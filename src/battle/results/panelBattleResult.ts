@@ -30,7 +30,7 @@ export enum BattleResultState {
   FailChallenge,
 }
 
-const { Fail, Win, Challenge, FailChallenge } = BattleResultState;
+const { Fail, Win, Challenge } = BattleResultState;
 
 /** `settled`: the record tells who has won. */
 export function getBattleResult({ win }: Pick<BattleRecord, 'win'>, settled: boolean, won: boolean): BattleResultState {
