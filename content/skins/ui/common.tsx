@@ -12,9 +12,9 @@ export const PanelBuyCount = (
       <image id="imCost" width={48} height={48} visible={false} inLayout={false} />
       <label id="lbCost" {...titled} size={34} textColor={tint.umber} />
     </group>
-    <group flow="row" gap={24} horizontalCenter={0} bottom={64}>
-      <button id="bnCancel" skin="BtnBlue" text="取消" />
-      <button id="bnOk" skin="BtnGreen" text="确定" />
+    <group flow="row" gap={36} horizontalCenter={0} bottom={64}>
+      <button id="bnCancel" skin="BtnBlue" text="取消" width={216} />
+      <button id="bnOk" skin="BtnGreen" text="确定" width={216} />
     </group>
     <Close id="bnClose" />
   </skin>

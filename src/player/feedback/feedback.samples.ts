@@ -1,3 +1,5 @@
+import { Group } from '#engine/display/group';
+import { Image } from '#engine/display/image';
 import { List } from '#engine/lists/list';
 import { conversationOf } from './conversation.ts';
 import { PanelSuggest } from './panelSuggest.ts';
@@ -32,5 +34,8 @@ export const rows = () => {
     itemRenderer: WidgetSuggest,
     data: [answered(), { ...answered(), state: 1 }, waiting],
   });
-  return list;
+  const paper = Object.assign(new Image(), { source: 'window-lit_png', left: -56, right: -56, top: -80, bottom: -80 });
+  const page = new Group();
+  page.addChild(paper, list);
+  return page;
 };
