@@ -6,7 +6,6 @@ const words = {
   lbServerTime: '服务器时间：{0}',
   KeyCode: '请输入兑换码',
   KeyCodeText: '兑换成功，你获得了',
-  lbRewardGot: '获得 {0}',
   AnnouceTips: '读过公告，可以领取',
   lbSugguestInput: '请写下你的回复',
   toastSuggustSuccess: '已送达，多谢！',

@@ -47,6 +47,12 @@ const formats = {
   arrowRain: [384, 18],
   quake: [400, 14],
   starfall: [384, 16],
+  rimFrost: [144, 16, true],
+  rimViolet: [144, 16, true],
+  rimGold: [144, 16, true],
+  rimEmber: [144, 16, true],
+  gleam: [176, 28, true],
+  brightGleam: [176, 28, true],
 } satisfies Record<string, [size: number, frames: number, loop?: boolean]>;
 
 export interface Effect {

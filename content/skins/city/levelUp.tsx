@@ -16,7 +16,7 @@ export const PanelLevelAni = (
     <group id="gpCom" width={640} horizontalCenter={0} verticalCenter={0}>
       <image source="window-lit_png" {...filling} height={0} />
       <group flow="column" align="center" gap={16} paddingTop={56} paddingBottom={56} width={640}>
-        <main:WidgetGift id="wgtItem" />
+        <inventory:WidgetItemExReward2 id="wgtItem" />
         <label id="lbPrayTimes" size={24} textColor={tint.umber} />
         <label id="lbNext" text="即将开放" {...titled} size={30} textColor={tint.umber} />
         <list id="lsUnlock" gap={8} />

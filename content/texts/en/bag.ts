@@ -23,4 +23,10 @@ export default {
   强敌当前: 'Strong enemy',
   九死一生: 'Deadly enemy',
   任选其一: 'Choose one',
+  佩戴: 'Worn',
+  助阵: 'Assists',
+  已培养: 'Raised',
+  '需品质{0}': 'Quality {0}',
+  任选装备: 'Any piece',
+  '你离线期间的充值已经到账。': 'What you paid for while you were away has arrived.',
 };

@@ -20,7 +20,6 @@ export default {
   请输入兑换码: 'Please enter a gift code',
   '兑换码不对，或已过期': 'This code is invalid or has expired',
   '兑换成功，你获得了': 'Code redeemed! You received',
-  '获得 {0}': 'Received {0}',
   '读过公告，可以领取': 'Thanks for reading! You can claim',
   商城刷新前会先问你: 'You will be asked before the shop refreshes',
   商城刷新不再询问: 'The shop will refresh without asking',

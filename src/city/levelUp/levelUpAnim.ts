@@ -7,6 +7,7 @@ import { evtd } from '#framework/evtd';
 import { sound } from '#framework/sound';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
+import '#items/cells/rewardCells'; // the skin has one
 import { Armature } from '#ui/animation/armature';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';

@@ -3,15 +3,17 @@ import { Collection } from '#engine/lists/collection';
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
+import { WidgetItemEx } from '#items/cells/namedCells';
 import type { Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
+import { hoverItem } from '#ui/tooltips/hoverItem';
+import { awardToItem, type ShownAward } from '#ui/util/awards';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
-import { WidgetGift } from '../widgetGift.ts';
 import { Claim, claimOf, rewardedItems } from './claims.ts';
 import type { UnlockItem } from './item.ts';
 import { WidgetUnlockReward } from './widgetUnlockReward.ts';
@@ -30,6 +32,7 @@ declare module '#ui/util/findRow' {
 }
 
 const ALREADY_CLAIMED = 7002;
+const NAME_COLOR = 0x60391a;
 
 /** Features to come and features that are there, with a reward for each opening. */
 export class PanelUnlockReward extends panel('PanelUnlockReward', {
@@ -40,7 +43,8 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
 
   override onCreate(): void {
     const { list, lsReward } = this;
-    lsReward.itemRenderer = WidgetGift;
+    lsReward.itemRenderer = WidgetItemEx;
+    itemTap(lsReward, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as ShownAward).cid));
     list.itemRenderer = WidgetUnlockReward;
     list.data = this.items;
     itemTap(list, () => this.showSelected());
@@ -65,7 +69,7 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
     const claim = item && claimOf(item);
     this.lbTitleName.text = item ? str('functionOpenTitleName', item.cdata.title) : '';
     this.lbDetail.text = item?.cdata.detail ?? '';
-    this.lsReward.data = item?.cdata.fixedReward ?? [];
+    this.lsReward.data = awardToItem(item?.cdata.fixedReward ?? [], 0, false, NAME_COLOR);
     this.bnGet.showing = claim === Claim.ready;
     this.imWeidacheng.showing = claim === Claim.waiting;
     this.imYilingqu.showing = claim === Claim.done;

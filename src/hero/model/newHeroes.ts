@@ -9,6 +9,7 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getSid } from '#items/bag/lookups';
+import * as rewards from '#items/rewards/newHeroes';
 import type { ItemCount } from '#ui/util/items';
 import { Hero, type HeroData } from './hero.ts';
 
@@ -31,6 +32,8 @@ export function getNewHeroList(reward: readonly ItemCount[]): { cid: number; sta
     return [{ cid, star: 1 }];
   });
 }
+
+rewards.getNewHeroList.fill(getNewHeroList);
 
 /** Of a hero, of his data, or of an item. */
 export function getHeroName(hero: Hero | HeroData | number, star?: number): string {

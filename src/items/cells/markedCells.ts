@@ -5,6 +5,7 @@
  */
 import { row } from '#engine/skins/skinned';
 import type { ItemCount } from '#ui/util/items';
+import './widgetItem.ts'; // their skins have one
 
 export class WidgetItemHdun extends row<{ cdata: ItemCount; isGet?: boolean }>()('WidgetItemHdun') {
   override dataChanged(): void {

@@ -7,6 +7,7 @@ import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import type { ItemRow } from '#ui/util/items';
 import { drawFace } from './thing.ts';
+import './widgetItem.ts'; // their skins have one
 
 /** A piece of equipment that has yet to be chosen has no `cdata`. */
 export interface Material {

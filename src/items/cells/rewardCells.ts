@@ -17,6 +17,7 @@ import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import type { ItemRow } from '#ui/util/items';
 import { getHeroRankTx2 } from '#ui/util/starWords';
+import './widgetItem.ts'; // their skins have one
 
 export type RewardPair = readonly [id: number, count: number, scale?: number, ...more: unknown[]];
 

@@ -10,6 +10,7 @@ import { getIcon } from '#ui/icons';
 import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import type { ItemRow } from '#ui/util/items';
+import '#ui/widgets/widgetHeroStar'; // the skins have one
 
 const RIM = 3;
 const WITH_STARS: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.StarHero, ITEM_CLASS.EQUIP, ITEM_CLASS.Runic];

@@ -89,7 +89,12 @@ declare module '#framework/kuser' {
     activityMan: Activities;
     firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
     timeLimit: { checkShow(): boolean };
-    eventTimeLimit: { createUnlockGift(row: object): void };
+    eventTimeLimit: {
+      createUnlockGift(row: object): void;
+      /** answers whether it has been asked for */
+      createGift(id: number, opensPanel?: boolean, evenAgain?: boolean): boolean;
+      openPanel(): unknown;
+    };
     maze: { setSecretTimeout(): void };
     secretMerchant: { openPanel(): boolean };
     levy: { max: number };
@@ -123,7 +128,7 @@ export const neutral = {
   }),
   firstRecharge: () => ({ hasRechagre: not() }),
   timeLimit: () => ({ checkShow: never }),
-  eventTimeLimit: () => ({ createUnlockGift: nothing }),
+  eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
   secretMerchant: () => ({ openPanel: never }),
   levy: () => ({ max: 1 }),

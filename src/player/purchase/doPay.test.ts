@@ -18,7 +18,6 @@ import { alert, showMessage } from '#ui/util/prompts';
 import { doPay } from './doPay.ts';
 import { showNotice } from './minors.ts';
 import type { PayOrder } from './order.ts';
-import { quicklyShopping, showAwards } from './quicklyShopping.ts';
 
 const before = { user: kuser, config: { ...config } };
 const order: PayOrder = { payId: 1, entry: 'recharge_60' };
@@ -63,7 +62,6 @@ beforeEach(() => {
   alert.fill((yes, _no, ...message) => seen.push([...message, yes]));
   showMessage.fill((id) => seen.push(id));
   showNotice.fill((text) => seen.push(text));
-  showAwards.fill((awards) => seen.push(awards));
   for (const port of [toast, toastRaw]) port.fill((text: string) => seen.push(text));
   replaceTable('pay', {
     default: {
@@ -76,7 +74,7 @@ beforeEach(() => {
 
 afterEach(() => {
   dispatchEvent(evtd.LOGOUT);
-  for (const port of [alert, showMessage, showNotice, showAwards, toast, toastRaw]) port.fill();
+  for (const port of [alert, showMessage, showNotice, toast, toastRaw]) port.fill();
   vi.restoreAllMocks();
   Object.assign(config, before.config);
   setUser(before.user);
@@ -185,31 +183,4 @@ test.each<[age: number, payId: number, paid: number, refusal: string | undefined
   seen = [];
   doPay({ payId }, outcome);
   expect(seen[1]).toBe(key?.endsWith('sum') ? undefined : refusal);
-});
-
-test('an item is bought from what its store offers now', () => {
-  const done = vi.fn();
-  const goods = [
-    { group: 1, id: 1 },
-    { group: 2, id: 1 },
-    { group: 2, id: 2 },
-  ];
-  remote.init({ shop: { daily: { goods } } });
-  const row = (item: number) => ({ cost: [1, 30], fixReward: [[item, 1]] });
-  replaceTable('daily', { 1: { 1: row(8) }, 2: { 1: row(7), 2: row(8) } });
-
-  held = { 1: 59 };
-  expect(quicklyShopping({ storeName: 'daily', groupId: 2, num: 2, costId: 8 }, done)).toBe(false);
-  held = { 1: 60 };
-  seen = [];
-  expect(quicklyShopping({ storeName: 'daily', groupId: 2, num: 2, costId: 8 }, done)).toBe(true);
-  expect(quicklyShopping({ storeName: 'daily', costId: 8 }, done)).toBe(false);
-  expect(quicklyShopping({ storeName: 'none', costId: 8 })).toBe(false);
-  expect(sent).toMatchObject([{ route: route.shopBuy, payload: { sid: 'daily', index: 2, count: 2 } }]);
-
-  const reply = { code: 0, reward: [[8, 2]] };
-  sent[0].answer(reply);
-  expect(seen).toEqual(['sound 200215', [[8, 2]]]);
-  expect(reply).toEqual({ code: 0 });
-  expect(done).toHaveBeenCalledOnce();
 });

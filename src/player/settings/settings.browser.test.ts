@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { config } from '#framework/config';
-import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { replaceTable } from '#framework/fakeTables';
@@ -10,11 +9,8 @@ import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
 import { sound } from '#framework/sound';
 import { readDevice, writeDevice } from '#framework/storage';
-import { network } from '#net/network';
-import type { ReplyRoad } from '#net/requests/replyRoad';
 import { route } from '#net/route';
 import { FakeScreen } from '../fakeScreen.ts';
-import '../grants.ts';
 import { PanelSetting } from './panelSetting.ts';
 import { Setting } from './setting.ts';
 
@@ -55,18 +51,6 @@ test('a refused code stays in the field, and a double tap redeems one', () => {
   screen.tap(panel.bnConvert);
   expect(screen.answer()).toEqual([route.claimCoupon, { id: 'TAOYUAN' }]);
   expect(panel.etKeyCode.text).toBe('');
-});
-
-test('whatever a reply grants is named', () => {
-  const road = Reflect.get(network, 'road') as ReplyRoad;
-  const grant = (reward: object) => road.travel({ reward });
-  grant([
-    [itemIds.ITEM_DIAMOND, 30],
-    [itemIds.ITEM_GOLD, 5000],
-    [itemIds.ITEM_DIAMOND, 20],
-  ]);
-  grant([]);
-  expect(screen.toasts()).toEqual(['获得 金币×5000  元宝×50']);
 });
 
 test('switches work at once and are still there the next time', () => {

@@ -1,15 +1,11 @@
 /** @namespace setting */
-import { port } from '#engine/port';
 import { str } from '#framework/strings';
 import { showRewards } from '#ui/common/showRewards';
-import { tellReward } from '#ui/common/tellReward';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tapOnce } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
-
-/** Shows what the player has got: `inventory.postReward`. */
-export const postReward = port(tellReward);
+import { postReward } from './postReward.ts';
 
 /** What a gift code brings. */
 export class PanelSettingBox extends panel('PanelSettingBox', { zOrder: Z.FLOAT }) {

@@ -1,13 +1,12 @@
 /** @namespace util */
-import { port } from '#engine/port';
 import { code } from '#framework/code';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
+import { postReward2 } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { tellReward } from '#ui/common/tellReward';
 import { checkItemCost } from '#ui/util/checkCost';
 import type { ItemCount } from '#ui/util/items';
 
@@ -46,9 +45,6 @@ interface GoodsRow {
   fixReward?: readonly ItemCount[];
 }
 
-/** Shows awards that were just granted: `inventory.postReward2`. */
-export const showAwards = port(tellReward);
-
 const BOUGHT_SOUND = 200215;
 
 /** Buys an item from a store without opening it. True when the request is on its way. */
@@ -65,7 +61,7 @@ export function quicklyShopping({ storeName, groupId, num = 1, costId }: Order, 
   return requestOnce(route.shopBuy, { sid: storeName, index, count: num }, (reply) => {
     if (reply.code !== code.OK) return;
     sound.play(BOUGHT_SOUND);
-    showAwards(reply.reward);
+    postReward2(reply.reward);
     delete reply.reward; // else the general pop-up shows it again
     done();
   });

@@ -1,0 +1,51 @@
+/** @namespace inventory */
+import { row } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
+import { table } from '#framework/table';
+import type { ItemCount } from '#ui/util/items';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import '../cells/rewardCells.ts'; // its skin has one
+
+export interface WonThing {
+  pair: ItemCount;
+  /** in how many milliseconds it appears; afterwards it is just there */
+  delay?: number;
+}
+
+const LIT = { alpha: 0.6, scaleX: 1, scaleY: 1 };
+const LIGHTS_UP = 400;
+
+/** A thing and its name. A lamp lights up behind it as it appears. */
+export class IrWonThing extends row<WonThing>()('IrWonThing') {
+  override dataChanged(): void {
+    const { data, widgetItem, imLight } = this;
+    const [cid, cnt] = data.pair;
+    const { gpContent, lbName } = widgetItem;
+    const { name, quality } = table.get('item', cid);
+    widgetItem.data = [cid, cnt, undefined, 1];
+    lbName.text = name;
+    setItemQualityColor(lbName, quality);
+
+    for (const part of [imLight, gpContent, lbName]) removeTweens(part);
+    Object.assign(imLight, LIT);
+    Object.assign(gpContent, { alpha: 1, scaleX: 1, scaleY: 1 });
+    lbName.alpha = 1;
+    if (data.delay !== undefined) this.appear(data.delay);
+    data.delay = undefined;
+  }
+
+  private appear(delay: number): void {
+    const { widgetItem, imLight } = this;
+    widgetItem.prepareHitAnim();
+    widgetItem.playFadeOut(delay);
+    tween(imLight)
+      .set({ alpha: 0, scaleX: 0.2, scaleY: 0.2 })
+      .wait(delay)
+      .to({ alpha: 1, scaleX: 1.2, scaleY: 1.2 }, LIGHTS_UP, 'quadOut')
+      .to(LIT, LIGHTS_UP, 'quadOut');
+    tween(widgetItem.lbName)
+      .set({ alpha: 0 })
+      .wait(delay + LIGHTS_UP)
+      .to({ alpha: 1 }, 160);
+  }
+}

@@ -1,0 +1,113 @@
+/**
+ * What the player has got: each thing appears in its own light. Those that are used from the bag fly there when he goes
+ * on.
+ *
+ * @namespace inventory
+ */
+import { tween } from '#engine/tween';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
+import { playRewardFlyAni } from '#ui/rewardFly';
+import { itemTap } from '#ui/tap';
+import { HoverItem, openHeroDetail } from '#ui/tooltips/hoverItem';
+import { setHover } from '#ui/tooltips/setHover';
+import type { ItemCount } from '#ui/util/items';
+import type { View } from '#ui/view';
+import { WidgetItemExReward3 } from '../cells/namedCells.ts';
+import { IrWonThing, type WonThing } from './irWonThing.ts';
+import { revealNewHeroes } from './newHeroes.ts';
+
+export const REWARD_SOUND = 200197;
+
+const IN_ROW = 5;
+const ROWS_SEEN = 3;
+/** the room for a thing */
+const PLACE = 160;
+const ROW = 210;
+/** from the top of the scroller to a row that stands alone: its cells are in the middle */
+const ABOVE_ALONE = 66.5;
+/** of the row below, to tell that there is one */
+const MORE = 32;
+const BELOW = 50;
+
+const BEGINS = 200;
+/** Things appear one after the other. Many of them make haste: nobody has to wait for the last one. */
+const APART = 300;
+const ALL = 1500;
+
+const TURN = 3000;
+const FLIES_INTO_BAG = 2;
+const CELL_SCALE = 1.05;
+/** the colours of names */
+const ON_INK = 1;
+
+interface Bag extends View {
+  getBagFlyPos(): { x: number; y: number };
+}
+
+export class PanelAlertReward extends panel('PanelAlertReward', {
+  zOrder: Z.FLOAT,
+  tapOutsideClose: true,
+  excludeKey: 'PanelAlertReward',
+}) {
+  constructor(
+    readonly reward: readonly ItemCount[],
+    private readonly lucky = false,
+    /** things fly into the bag */
+    private needAni = false,
+  ) {
+    super();
+  }
+
+  override onCreate(): void {
+    const { reward, list, scroller } = this;
+    sound.play(REWARD_SOUND);
+    const rows = Math.ceil(reward.length / IN_ROW);
+    const seen = Math.min(reward.length, IN_ROW * ROWS_SEEN);
+    const apart = Math.min(APART, ALL / seen);
+    if (rows > 1) {
+      scroller.height = ROW * Math.min(rows, ROWS_SEEN) + MORE;
+      this.height = (scroller.top ?? 0) + scroller.height + BELOW;
+      this.resize();
+    }
+    list.paddingTop = rows > 1 ? 0 : ABOVE_ALONE;
+    list.itemRenderer = IrWonThing;
+    list.data = reward.map((pair, i): WonThing => ({ pair, delay: BEGINS + apart * Math.min(i, seen) }));
+    itemTap(list, ({ item, itemRenderer }) => this.tell(item as WonThing, itemRenderer as IrWonThing));
+    this.imLucky.visible = this.lucky;
+    if (reward.length === 1) this.turnLight();
+    revealNewHeroes(reward);
+  }
+
+  private tell({ pair: [cid] }: WonThing, { widgetItem }: IrWonThing): void {
+    if (openHeroDetail(cid)) this.close();
+    else setHover(widgetItem, new HoverItem(cid));
+  }
+
+  private turnLight(): void {
+    this.imLight.visible = true;
+    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+  }
+
+  override close(): void {
+    if (this.needAni) this.flyIntoBag();
+    this.needAni = false;
+    super.close();
+  }
+
+  private flyIntoBag(): void {
+    const { scene, list, reward } = this;
+    const bar = scene?.findLastViewByName('main.WidgetMainBottom') as Bag | null | undefined;
+    if (!scene || !bar) return;
+    const left = (list.width - PLACE * Math.min(reward.length, IN_ROW)) / 2;
+    const flying = reward.flatMap(([cid, cnt], i) => {
+      if (table.get('item', cid).usage !== FLIES_INTO_BAG) return [];
+      const x = left + PLACE * (i % IN_ROW);
+      const y = list.paddingTop + ROW * Math.floor(i / IN_ROW);
+      return { data: [cid, cnt, CELL_SCALE, ON_INK], pos: scene.layerFloat.toLocal({ x, y }, list) };
+    });
+    playRewardFlyAni(WidgetItemExReward3, flying, bar.getBagFlyPos());
+  }
+}
