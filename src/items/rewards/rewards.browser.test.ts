@@ -116,7 +116,7 @@ test.each([
 });
 
 test('a thousand things make no more cells than are in sight', () => {
-  const panel = open(things(1000));
+  const panel = open([[PURSE, 99 * 1000]]);
   expect(cellsOf(panel).length).toBe(20);
   panel.scroller.scrollV = 20_000;
   screen.game.frames(2);
