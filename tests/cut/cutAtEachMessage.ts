@@ -7,30 +7,11 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player } from '#server/world';
-import { type Game, openGame } from './game.ts';
-import { fewFrames, isQuiet, middleOf, sentDocument } from './inPage.ts';
+import { type Game, openGame } from '../game.ts';
+import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
 /** What is tapped, beginning in the city; a field with the text that is typed into it. */
-type Step = string | [field: string, text: string];
-
-/** Features add theirs here. */
-const ways: Record<string, Step[]> = {
-  rename: [
-    'imHeadBox',
-    '~/player.PanelPlayerInfo/bnModifyname',
-    ['~/player.PanelChangeName/txNickName', 'Zilong'],
-    '~/player.PanelChangeName/bnOk',
-  ],
-  portrait: [
-    'imHeadBox',
-    '~/player.PanelPlayerInfo/bnSetting',
-    '~/player.PanelChangeIcon/viewStack/0/0/lsIcon/1',
-    '~/player.PanelChangeIcon/btnConfirm',
-  ],
-  'gift code': ['gpBottomLeft/__dic/ord4', ['etKeyCode', 'TAOYUAN'], 'bnConvert'],
-  'unlock reward': ['wut', 'bnGet'],
-  letter: ['gpBottomLeft/__dic/ord4', 'bnSuggest', 'choiceTable4', ['etContent', '多开几座酒肆吧'], 'bnSend'],
-};
+export type Step = string | [field: string, text: string];
 
 /** They come by themselves. */
 const UNASKED = /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete)$/;
@@ -44,19 +25,6 @@ let handled: string[] = [];
 let reconnects: object[] = [];
 
 const player = () => [...game.server.world.account(USER).players.values()][0];
-
-beforeAll(async () => {
-  const onHandled = (name: string) => {
-    if (name === route.reconnect) reconnects.push(plain(player().document));
-    else if (!UNASKED.test(name)) handled.push(name);
-  };
-  game = await openGame({ query: { user: USER }, server: { onHandled } });
-  start = player();
-  await game.enter();
-  await game.speed(5);
-});
-
-afterAll(() => game.close());
 
 const plain = (document: object) => JSON.parse(JSON.stringify(document));
 
@@ -103,25 +71,41 @@ async function goOn(way: Step[], step: Step): Promise<void> {
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
 
-test.each(Object.entries(ways))('%s', async (_, way) => {
-  for (const _ of ['with what is asked once in a run', 'as always']) {
-    await beginAgain();
-    await go(way);
-  }
-  const messages = new Set(handled);
-  expect(messages.size).toBeGreaterThan(0);
-  for (const message of messages) {
-    for (const moment of ['loseRequest', 'loseReply']) {
-      const what = `${moment} ${message}`;
+/** Tests of a file: each way by its name. */
+export function cutAtEachMessage(ways: Record<string, Step[]>): void {
+  beforeAll(async () => {
+    const onHandled = (name: string) => {
+      if (name === route.reconnect) reconnects.push(plain(player().document));
+      else if (!UNASKED.test(name)) handled.push(name);
+    };
+    game = await openGame({ query: { user: USER }, server: { onHandled } });
+    start = player();
+    await game.enter();
+    await game.speed(5);
+  });
+
+  afterAll(() => game.close());
+
+  test.each(Object.entries(ways))('%s', async (_, way) => {
+    for (const _ of ['with what is asked once in a run', 'as always']) {
       await beginAgain();
-      game.server.misbehave({ [moment]: message });
-      const step = await go(way);
-      if (!step) throw new Error(`${what}: it was not asked again`);
-      const document = plain(player().document);
-      expect(document, what).toEqual(reconnects[0]);
-      expect(await game.page.evaluate(sentDocument), what).toEqual(document);
-      if (moment === 'loseRequest') await goOn(way, step);
-      expect(handled, what).toContain(message);
+      await go(way);
     }
-  }
-});
+    const messages = new Set(handled);
+    expect(messages.size).toBeGreaterThan(0);
+    for (const message of messages) {
+      for (const moment of ['loseRequest', 'loseReply']) {
+        const what = `${moment} ${message}`;
+        await beginAgain();
+        game.server.misbehave({ [moment]: message });
+        const step = await go(way);
+        if (!step) throw new Error(`${what}: it was not asked again`);
+        const document = plain(player().document);
+        expect(document, what).toEqual(reconnects[0]);
+        expect(await game.page.evaluate(sentDocument), what).toEqual(document);
+        if (moment === 'loseRequest') await goOn(way, step);
+        expect(handled, what).toContain(message);
+      }
+    }
+  });
+}

@@ -1,0 +1,5 @@
+import { cutAtEachMessage } from './cutAtEachMessage.ts';
+
+cutAtEachMessage({
+  'unlock reward': ['wut', 'bnGet'],
+});
