@@ -75,6 +75,9 @@ export const sheets: SheetPlan[] = [
   },
 ];
 
+/** A ray has a sheet to itself, which is called like it. */
+sheets.push({ name: 'projectile-beam', pictures: ['projectile/beam1'] });
+
 /** All of a kind that no sheet has taken yet. */
 const rest = (...folders: string[]) => {
   const taken = new Set(sheets.flatMap(({ pictures }) => pictures));

@@ -37,6 +37,17 @@ const flying = {
     shape('M-78 4Q-30 -6 0 -24Q34 -34 58 -12Q70 0 58 12Q34 32 0 22Q-30 12 -78 4Z', gold) +
     shape('M-70 4Q-28 -2 2 -19Q34 -28 54 -10Q64 0 54 10Q34 26 2 17Q-28 10 -70 4Z', night) +
     line('M-34 2Q8 -10 40 -8', '#44506e', 4, 'stroke-linecap="round"'),
+  /** a ray, whose middle stretches from the hand to the enemy */
+  beam1: () =>
+    shape(
+      'M-80 0Q-64 -30 -30 -30H30Q64 -30 80 0Q64 30 30 30H-30Q-64 30 -80 0Z',
+      down(`${violet}/0`, `${violet}/.7`, `${violet}/0`),
+    ) +
+    shape(
+      'M-78 0Q-60 -15 -30 -15H30Q60 -15 78 0Q60 15 30 15H-30Q-60 15 -78 0Z',
+      down(`${frost}/.5`, core, `${frost}/.5`),
+    ) +
+    shape('M-74 0Q-56 -6 -30 -6H30Q56 -6 74 0Q56 6 30 6H-30Q-56 6 -74 0Z', core),
   petals: () =>
     light(0, 0, 74, '#f3a7b8', 0.6, 36) +
     times(7, (i) =>

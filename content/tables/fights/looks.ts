@@ -54,7 +54,7 @@ const weapons = new Map<string | undefined, Pair>([
   ['bow', spell('arrow', 'arrow', 'arrowRain', 'shot', 3)],
   ['fan', spell('fanBlade', 'gust', 'starfall', 'gust', 3)],
   ['staff', spell('bolt', 'shock', 'lightning')],
-  ['whisk', spell('bolt', 'shock', 'ice')],
+  ['whisk', [spell('bolt', 'shock', 'ice')[0], { missile: 'beam', hit: 'ice', sound: 'spell' }]],
   ['lamp', spell('fireBall', 'burn', 'blaze')],
   ['moon', spell('petals', 'blossom', 'petals', 'gust')],
   ['brush', spell('inkDrop', 'splash', 'verse')],

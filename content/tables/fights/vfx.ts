@@ -123,7 +123,14 @@ const missiles = {
   fanBlade: missile('fanBlade', 800, 0.6, { spin: 1100 }),
   inkDrop: missile('inkDrop', 850, 0.55),
   petals: missile('petals', 700, 0.75),
-} satisfies Partial<Record<ProjectileName, ProjectileRow>>;
+  beam: {
+    ...missile('beam1', 1500, 0.7, { offsetY: -10 }),
+    rtype: 4,
+    res: 'projectile-beam',
+    scaleGrid: [40, 0, 80, 80],
+    back: true,
+  },
+} satisfies Record<string, ProjectileRow>;
 
 export type Missile = keyof typeof missiles;
 /** Row of "projectile". */
