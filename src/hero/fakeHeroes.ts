@@ -8,18 +8,19 @@ import { ArmorManager } from './equipment/armorManager.ts';
 import { EmbattleManager } from './formation/embattleManager.ts';
 import { HeroManager } from './lists/heroManager.ts';
 
+/** Everything is open. */
+class UnlockManager {
+  getOpen = () => true;
+}
+
 /** What he has, as the game keeps it. */
 export const modelManagers = {
+  'guide.UnlockManager': UnlockManager,
   'inventory.Inventory': Inventory,
   'hero.HeroManager': HeroManager,
   'hero.ArmorManager': ArmorManager,
   'embattle.EmbattleManager': EmbattleManager,
 };
-
-/** Everything is open. */
-class UnlockManager {
-  getOpen = () => true;
-}
 
 /** `edit` changes the document of a ready account before the login. */
 export function logInWithHeroes(
@@ -28,5 +29,5 @@ export function logInWithHeroes(
 ): typeof kuser {
   const remote = structuredClone(readyAccounts(Date.now())[account].document);
   edit(remote);
-  return logIn({ remote, managers: { 'guide.UnlockManager': UnlockManager, ...modelManagers } });
+  return logIn({ remote, managers: modelManagers });
 }

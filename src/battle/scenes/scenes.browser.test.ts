@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
+import { modelManagers } from '#hero/fakeHeroes';
+import { route } from '#net/route';
+import '#player/battleSkip';
+import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
+import { duel } from '../fakeDuel.ts';
+import { BattleResultState, getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
+import { PanelBattleStatistics } from '../results/panelBattleStatistics.ts';
+import { SceneBattleCommon } from './sceneBattleCommon.ts';
+
+/** The smallest mode. */
+class Mode extends SceneBattleCommon {
+  ends = 0;
+
+  constructor(record = duel()) {
+    super('SceneAdvBattle', 1, record);
+  }
+
+  override onBattleEnd(): void {
+    super.onBattleEnd();
+    this.ends++;
+    if (this.ends > 1) return;
+    const panel = new PanelBattleResult(getBattleResult(this.battleData, true, false), [[1, 50]]);
+    panel.ibsd = { battleData: this.battleData, win: this.battleData.win, def: { name: '吕布', hid: 630_031 } };
+    director.scene.push(panel);
+  }
+}
+
+let screen: FakeScreen;
+beforeEach(async () => {
+  changeRow('const', 'BtnSkipLevel_commonSkip', { value: 30 });
+  const { document } = readyAccounts(Date.now()).midway;
+  screen = await FakeScreen.open({ ...document, level: 29, vip: 0 }, modelManagers);
+});
+afterEach(() => screen.close());
+
+function begin(record = duel()): Mode {
+  const scene = new Mode(record);
+  director.changeScene(scene, true);
+  screen.game.settle();
+  return scene;
+}
+
+function watchUntil(isSo: () => unknown): void {
+  for (let frame = 0; frame < 3000 && !isSo(); frame++) screen.game.frames();
+  if (!isSo()) throw new Error('it did not happen within a minute');
+}
+
+const giveTickets = (count: number) => kuser.remote.receive({ 'inventory.73': { cid: 73, cnt: count } });
+
+test('a fight is watched to its end, and the player hears how it went', () => {
+  const scene = begin();
+  const { btnTimeScale1, btnTimeScale2, btnTimeScale4 } = scene.widgetTimeScale;
+  expect([btnTimeScale1.visible, clock.speed]).toEqual([true, 1.2]);
+  watchUntil(() => scene.battle);
+  expect(scene.lbTimes.text).toBe('01:00');
+  screen.tap(btnTimeScale1);
+  expect([btnTimeScale2.visible, clock.speed]).toEqual([true, 1.8]);
+  screen.tap(btnTimeScale2); // too soon for the fastest
+  expect(clock.speed).toBe(1.2);
+  changeRow('const', 'BtnSkipLevel_commonSkip', { value: 29 });
+  scene.widgetTimeScale.setKey('commonSkip', (speed) => Object.assign(clock, { speed }));
+  screen.tap(btnTimeScale1);
+  screen.tap(btnTimeScale2);
+  expect([btnTimeScale4.visible, clock.speed]).toEqual([true, 3]);
+
+  watchUntil(() => scene.ends);
+  expect(scene.lbTimes.text).not.toBe('01:00');
+  expect(clock.speed).toBe(1);
+  screen.game.settle();
+  const [panel] = director.scene.findViews(PanelBattleResult);
+  expect(panel.result).toBe(BattleResultState.Win);
+  screen.tap(panel.imBg); // in a hurry
+  expect(panel.tapAble).toBe(false);
+  watchUntil(() => panel.tapAble);
+  screen.game.frames(30);
+  screen.tap(panel.bnBattleInfo);
+  screen.game.settle();
+  expect([...director.scene.findViews(PanelBattleStatistics)]).toHaveLength(1);
+});
+
+test('five taps on skip spend one ticket, and what is over cannot be skipped', () => {
+  giveTickets(3);
+  const scene = begin();
+  const { bnSkip, gpCost, lbSkipCondition } = scene.widgetSkip;
+  expect([gpCost.visible, lbSkipCondition.visible]).toEqual([true, false]);
+  screen.tap(bnSkip); // they are still on their way
+  expect(screen.asked).toEqual([]);
+  watchUntil(() => scene.battle);
+  screen.game.frames(5);
+  for (let tap = 0; tap < 5; tap++) screen.tap(bnSkip);
+  expect(screen.answer()).toEqual([route.skipBattle, {}]);
+  expect(screen.asked).toEqual([]);
+  watchUntil(() => scene.ends);
+  screen.game.settle();
+  expect([...director.scene.findViews(PanelBattleResult)][0].result).toBe(BattleResultState.Win);
+  scene.widgetSkip.onSkip();
+  expect(screen.asked).toEqual([]);
+});
+
+test('a broken record has an outcome and nothing to see', () => {
+  const scene = begin({ ...duel(), init: {} });
+  expect([scene.ends, scene.isBattleEnd]).toEqual([1, true]);
+  screen.game.frames(200);
+  expect(scene.ends).toBe(1);
+  dispatchEvent(evtd.RECONN_SUCCESS); // the report may have been lost with the line
+  expect(scene.ends).toBe(2);
+  scene.reportResult = true;
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect(scene.ends).toBe(2);
+});
+
+test('who leaves in the middle finds the game at its own pace', () => {
+  const scene = begin();
+  watchUntil(() => scene.battle);
+  expect(clock.speed).toBeGreaterThan(1);
+  begin({ ...duel(), init: {} });
+  screen.game.settle();
+  expect(clock.speed).toBe(1);
+});
