@@ -49,7 +49,7 @@ const descriptions: Record<number, string> = {
 };
 
 /** Falls out of dead enemies. */
-const loot = (thing: ReturnType<typeof currency>) => ({ ...thing, dropIcon: thing.icon });
+const loot = (thing: ReturnType<typeof currency>) => ({ ...thing, dropIcon: thing.icon.replace('icon-', 'spoil-') });
 
 const things = [
   loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES])),

@@ -40,6 +40,8 @@ export class Talk extends Entity {
     this.mirrored = !!scene && target.vPos.x > scene.world.camera.position.x;
     if (this.mirrored) display.imFrame.source = 'speech-bubble-right_png';
     scene?.layerGUI.addChild(display);
+    display.lbText.text = this.text;
+    display.height = display.preferredHeight; // as high as the whole text from the beginning
     this.type();
   }
 
