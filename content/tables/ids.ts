@@ -17,12 +17,15 @@ export const soldierIds = [1, 2, 3, 4, 5, 6].map((job) => 660_000 + job);
 /** Units of beasts, from 0. */
 export const monsterId = (index: number): number => 660_101 + index;
 
-/** What a skill does in a fight: the blow itself is called as its skill, and what leads to it stands beside it. */
-export const blowId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place);
-export const blowStartId = (hero: number, place: 1 | 2): number => heroSkillId(hero, place + 4);
+/** A great blow that begins with a leap: the leap itself, an effect, and the skill that follows with the effect that calls it. */
+export const leapId = (hero: number): number => heroSkillId(hero, 8);
+export const afterLeapId = (hero: number): number => heroSkillId(hero, 9);
 
 /** What heroes of a faction bring together, by tier from 1: its skill and its effect. */
 export const factionSkillId = (faction: number, tier: number): number => 2000 + 10 * faction + tier;
+
+/** What skills do in a fight: effects of each way to fight (fights/ways.ts), by its number and theirs. */
+export const wayEffectId = (way: number, step: number): number => 5000 + 10 * way + step;
 
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>

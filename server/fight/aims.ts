@@ -10,7 +10,7 @@ const WIDTH = 90;
 const DEPTH = 48;
 
 /** 0 when nobody is in his way, 1 for each who stands in the same place. */
-function crowdAt(place: Point, others: readonly Point[]): number {
+export function crowdAt(place: Point, others: readonly Point[]): number {
   return sum(others.map(({ x, y }) => Math.max(0, 1 - Math.hypot((x - place.x) / WIDTH, (y - place.y) / DEPTH))));
 }
 

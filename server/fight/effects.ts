@@ -7,6 +7,7 @@ import type { EffectRow } from '#hero/rows';
 import type { Combatant } from './combatant.ts';
 import type { Cast, Fight } from './fight.ts';
 import { heal, strike } from './harm.ts';
+import { leapOf } from './leaps.ts';
 
 export interface Effect {
   id: number;
@@ -27,12 +28,28 @@ function changeRage(fight: Fight, { row, cast }: Effect, target: Combatant, sign
 
 /** A missile arrives when the client's does, and brings the effects that follow. */
 const shoot: Deed = (fight, { row, cast }, target) => {
-  const [missile, follow] = row.args as [id: number, follow: number | number[]];
+  const [missile, follow] = row.args as [id: number, follow: unknown];
   const { velo } = table.get('projectile', missile);
   const ticks = Math.max(1, Math.round((vec2.distance(cast.source.pos, target.pos) / velo) * 10));
-  target.awaitsUntil = Math.max(target.awaitsUntil, fight.tick + ticks + 1);
+  fight.expectBlow(target, ticks);
+  fight.later(ticks, () => followUps(fight, cast, follow, target));
+};
+
+/** The effects that wait for somebody's arrival. */
+function followUps(fight: Fight, cast: Cast, ids: unknown, target: Combatant): void {
+  for (const id of [ids ?? []].flat()) applyEffect(fight, cast, Number(id), [target]);
+}
+
+/** He stands behind his target a moment later. What follows sets him free. */
+const leap: Deed = (fight, { row, cast }, target) => {
+  const { source } = cast;
+  const { place, ticks, follow } = leapOf(row, source, target);
+  source.freeAt = Math.max(source.freeAt, fight.tick + ticks + 1);
+  fight.expectBlow(target, ticks + 1);
   fight.later(ticks, () => {
-    for (const id of [follow].flat()) applyEffect(fight, cast, id, [target]);
+    if (!source.isAlive) return;
+    place.copyOut(source.pos);
+    followUps(fight, cast, follow, target);
   });
 };
 
@@ -44,8 +61,13 @@ const deeds = new Map<string, Deed>(
     updateSp: (fight, effect, target) => changeRage(fight, effect, target, 1),
     damageSp: (fight, effect, target) => changeRage(fight, effect, target, -1),
     projectile: shoot,
+    blink: leap,
+    charge: leap,
   }),
 );
+
+/** Ticks in which somebody shows what has hit him. */
+const FLINCH = 5;
 
 const kindOf = ({ func = '', args }: EffectRow): string => (func === 'buff' && args ? String(args[0]) : func);
 
@@ -53,9 +75,14 @@ const kindOf = ({ func = '', args }: EffectRow): string => (func === 'buff' && a
 export function applyEffect(fight: Fight, cast: Cast, id: number, targets: readonly Combatant[]): void {
   const row = table.get('effect', id);
   const effect = { id, row, cast };
+  if (row.func === 'castSpell') {
+    fight.castNext(cast, Number(row.args?.[0])); // whatever has become of the others
+    return;
+  }
   const reached = targets.filter((target) => target.canBeChosen || (target === cast.source && target.isAlive));
   for (const target of reached) {
     fight.account.add({ evt: BtEvent.effect, src: cast.source.sid, id, tar: target.sid });
+    if (row.anim) fight.breakOff(target, FLINCH);
     if (row.duration) enter(fight, effect, target, row.duration);
   }
   if (!row.duration) for (const target of reached) act(fight, effect, target);

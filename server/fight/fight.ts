@@ -3,11 +3,12 @@ import { BtEvent, Outcome } from '#battle/record/record';
 import { clamp } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { Account } from './account.ts';
-import { chooseEnemy } from './aims.ts';
+import { chooseEnemy, crowdAt } from './aims.ts';
 import { type Chance, chanceOf } from './chance.ts';
 import type { Combatant, Skill } from './combatant.ts';
 import { applyEffect, passStates } from './effects.ts';
 import { gainRage } from './harm.ts';
+import { isLeap, leapOf, skillAfter } from './leaps.ts';
 import { targetsOf } from './targets.ts';
 import { isWithinReach, walkForATick } from './walking.ts';
 
@@ -25,11 +26,17 @@ export interface Cast {
 /** So many ticks pass between two great blows, or nobody could follow. */
 const GREAT_BLOWS_APART = 12;
 
+/** of the battlefield */
+const [WIDTH, LARGE_WIDTH, MARGIN] = [800, 1142, 50];
+/** Somebody stands there already. */
+const CROWDED = 0.3;
+
 /** Two armies who fight by themselves, in ticks of a tenth of a second. */
 export class Fight {
   readonly account = new Account();
   readonly chance: Chance;
   private readonly plans = new Map<number, (() => void)[]>();
+  private readonly width: number;
   private nextGreatBlow = 0;
 
   constructor(
@@ -38,6 +45,7 @@ export class Fight {
     isLarge: boolean,
   ) {
     this.chance = chanceOf(seed);
+    this.width = isLarge ? LARGE_WIDTH : WIDTH;
     const places = isLarge ? Army10V10Pos : ArmyPos;
     for (const { pos, dir, side, place } of all) {
       places[side][place].copyOut(pos);
@@ -101,18 +109,11 @@ export class Fight {
     if (!one.target?.canBeChosen) one.target = chooseEnemy(this, one);
     const { target } = one;
     if (!target) return;
-    if (!this.isFree(one)) {
-      this.tell(one, target); // he goes for him afterwards
-      return;
-    }
     const reaches = isWithinReach(one, target);
-    if (one.isHelpless || (!reaches && this.tick < one.awaitsUntil)) {
-      this.tell(one, null);
-      return;
-    }
-    this.tell(one, target);
-    const skill = this.skillFor(one);
-    if (skill && reaches && this.stands(target)) this.cast(one, skill, target);
+    const waits = one.isHelpless || (this.isFree(one) && !reaches && this.tick < one.awaitsUntil);
+    this.tell(one, waits ? null : target); // who is casting goes for him afterwards
+    if (waits || !this.isFree(one) || !this.stands(target)) return;
+    this.useSkill(one, target);
   }
 
   private tell(one: Combatant, target: Combatant | null): void {
@@ -128,33 +129,68 @@ export class Fight {
     return !one.told || isWithinReach(one, one.told);
   }
 
-  private skillFor(one: Combatant): Skill | undefined {
+  /** What he does now, if anything. */
+  private useSkill(one: Combatant, target: Combatant): void {
     const { strike, greatBlow, sp, spMax } = one;
-    const isFurious = spMax > 0 && sp >= spMax && !one.is('silence') && this.tick >= this.nextGreatBlow;
-    return [isFurious && greatBlow, strike].find((skill) => skill && this.tick >= skill.readyAt) || undefined;
+    const isReady = (skill: Skill) => this.tick >= skill.readyAt;
+    const reaches = isWithinReach(one, target);
+    if (greatBlow && spMax > 0 && sp >= spMax && isReady(greatBlow) && !one.is('silence')) {
+      if (this.tick < this.nextGreatBlow) return; // his turn comes
+      const begin = this.beginOf(greatBlow, one, target, reaches);
+      if (begin) {
+        this.cast(one, greatBlow, target, begin);
+        return;
+      }
+    }
+    if (strike && isReady(strike) && reaches) this.cast(one, strike, target, strike.id);
   }
 
-  private cast(source: Combatant, skill: Skill, victim: Combatant): void {
-    const { row, id, level } = skill;
-    const { preAnim = 0, duration = 0, cd = 0, effect, effectDelay = [] } = row;
+  /** A great blow begins with its leap, unless there is no place to leap to. */
+  private beginOf({ id, row }: Skill, one: Combatant, target: Combatant, reaches: boolean): number | undefined {
+    const first = table.get('effect', row.effect[0]);
+    if (!isLeap(first)) return reaches || row.isRange ? id : undefined;
+    const { place, follow } = leapOf(first, one, target);
+    const others = this.living.flatMap((other) => (other === one ? [] : other.pos));
+    const isFree = place.x > MARGIN && place.x < this.width - MARGIN && crowdAt(place, others) < CROWDED;
+    if (isFree) return id;
+    return reaches ? skillAfter(follow) : undefined;
+  }
+
+  private cast(source: Combatant, skill: Skill, victim: Combatant, begin: number): void {
     const isGreat = skill === source.greatBlow;
-    const cast: Cast = { source, victim, level, isGreat, found: new Map() };
+    skill.readyAt = this.tick + (skill.row.cd ?? 0);
+    this.perform({ source, victim, level: skill.level, isGreat, found: new Map() }, begin);
+    if (isGreat) this.setRage(source, 0);
+    else gainRage(this, source);
+  }
+
+  /** The second half of a skill. */
+  castNext(cast: Cast, skillId: number): void {
+    this.perform({ ...cast, found: new Map() }, skillId);
+  }
+
+  private perform(cast: Cast, skillId: number): void {
+    const { source, victim, isGreat } = cast;
+    const { preAnim = 0, duration = 0, effect, effectDelay = [] } = table.get('skill', skillId);
     const number = ++source.casts;
     source.freeAt = this.tick + duration - preAnim;
-    skill.readyAt = this.tick + cd;
-    this.account.add({ evt: BtEvent.cast_spell, src: source.sid, id });
-    if (isGreat) {
-      this.nextGreatBlow = this.tick + GREAT_BLOWS_APART;
-      this.setRage(source, 0);
-    } else gainRage(this, source);
+    if (isGreat) this.nextGreatBlow = this.tick + GREAT_BLOWS_APART;
+    this.account.add({ evt: BtEvent.cast_spell, src: source.sid, id: skillId });
     for (const [i, effectId] of effect.entries()) {
       // the client plays a tick in one go: what comes in it lands before the darkness has begun
-      const delay = Math.max(1, (effectDelay[i] ?? 0) - preAnim);
-      victim.awaitsUntil = Math.max(victim.awaitsUntil, this.tick + delay + 1);
-      this.later(delay, () => {
+      const delay = Math.max(preAnim ? 1 : 0, (effectDelay[i] ?? 0) - preAnim);
+      this.expectBlow(victim, delay);
+      const land = () => {
         if (source.isAlive && source.casts === number) this.land(cast, effectId);
-      });
+      };
+      if (delay) this.later(delay, land);
+      else land();
     }
+  }
+
+  /** Nobody walks away from a blow that is on its way to him. */
+  expectBlow(victim: Combatant, ticks: number): void {
+    victim.awaitsUntil = Math.max(victim.awaitsUntil, this.tick + ticks + 1);
   }
 
   /** Those without a `func` are pictures, which the client shows by itself. */
@@ -168,9 +204,9 @@ export class Fight {
   }
 
   /** Whatever he was about to do, he does not. */
-  breakOff(one: Combatant): void {
+  breakOff(one: Combatant, ticks = 0): void {
     one.casts++;
-    one.freeAt = this.tick;
+    if (one.strike) one.strike.readyAt = Math.max(one.strike.readyAt, this.tick + ticks);
   }
 
   setRage(one: Combatant, rage: number, isSeen = false): void {

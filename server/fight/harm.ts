@@ -8,8 +8,10 @@ import type { Fight } from './fight.ts';
 /** `typ` of a loss. */
 const [PLAIN, GREAT, CRITICAL, MISSED] = [0, 1, 2, 3];
 
-/** Equals of the same class need a dozen strikes. */
-const FORCE = 1;
+/** Equals of the same class need some twenty strikes. */
+const FORCE = 0.66;
+/** From this tick on everybody grows careless: each blow hurts more, and twice as much after as many again. */
+const TIRED = 110;
 /** What a blow differs from the next one. */
 const SPREAD = 0.1;
 const HIT_CHANCE = 0.96;
@@ -36,7 +38,8 @@ export function strike(fight: Fight, { id, cast }: Effect, target: Combatant, sh
   const isCritical = chance() < source.fraction('crtRat') - target.fraction('atcRat');
   const critical = isCritical ? 1 + source.fraction('crtDmg') : 1;
   const spread = 1 + SPREAD * (2 * chance() - 1);
-  const amount = misses ? 0 : Math.max(1, Math.round(amountOf(source, target) * share * critical * spread));
+  const tired = Math.max(1, fight.tick / TIRED);
+  const amount = misses ? 0 : Math.max(1, Math.round(amountOf(source, target) * share * critical * spread * tired));
   const val = Math.min(amount, target.hp);
   const typ = misses ? MISSED : isCritical ? CRITICAL : cast.isGreat ? GREAT : PLAIN;
   fight.account.add({ evt: BtEvent.damage, tar: target.sid, typ, effect: id, src: source.sid, val });

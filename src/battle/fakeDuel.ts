@@ -1,4 +1,5 @@
 /** For tests and samples: two heroes who fight until one of them falls. */
+import { table } from '#framework/table';
 import { type BattleEvent, type BattleRecord, BtEvent, Outcome, type Round, type UnitRecord } from './record/record.ts';
 
 const [GUANYU, LVBU] = [630_012, 630_031];
@@ -38,11 +39,12 @@ export function duel(): BattleRecord {
   for (const { tick, src, val, place, land } of blows) {
     const tar = 3 - src;
     const id = (src === 1 ? GUANYU : LVBU) * 10 + place;
+    const [effect] = table.get('skill', id).effect;
     at(tick, { evt: BtEvent.cast_spell, src, id });
     rage[src] = place === 1 ? rage[src] + 500 : 0;
     at(tick, { evt: BtEvent.update_rage, tar: src, val: rage[src], skill: false });
-    at(tick + land, { evt: BtEvent.effect, src, id, tar });
-    at(tick + land, { evt: BtEvent.damage, tar, typ: val ? 1 : 3, effect: id, src, val });
+    at(tick + land, { evt: BtEvent.effect, src, id: effect, tar });
+    at(tick + land, { evt: BtEvent.damage, tar, typ: val ? 1 : 3, effect, src, val });
   }
   at(DEATH, { evt: BtEvent.dead, src: 1, tar: 2, flag: 1 });
   at(DEATH, { evt: BtEvent.end_battle, win: true, type: Outcome.won });

@@ -82,6 +82,8 @@ declare module '#hero/rows' {
     /** the higher one is tried first */
     priority?: number;
     initCd?: number;
+    /** can be used from any distance */
+    isRange?: boolean | number;
     /** until the hero is free again, `preAnim` included */
     duration?: number;
     /** how long the field stays dark around him before the blow */

@@ -58,6 +58,10 @@ const flying = {
         turned(i * 0.31, shape('M0 -14Q11 -4 0 14Q-11 -4 0 -14Z', down('#fff1f4', '#e8839c'))),
       ),
     ),
+  swordLight: () =>
+    light(8, 0, 68, lamp, 0.5, 38) +
+    shape('M-8 -38Q70 -30 74 0Q70 30 -8 38Q44 20 46 0Q44 -20 -8 -38Z', across(gold, core)) +
+    line('M-66 -12H14M-74 8H6', paper, 3, 'opacity=".5" stroke-linecap="round"'),
 };
 
 export type ProjectileName = keyof typeof flying;

@@ -87,6 +87,27 @@ export const states = {
       ),
     ),
 
+  /** a shield that has burst: its halves hang apart */
+  broken: (t) => {
+    const half = (side: 1 | -1) =>
+      place(
+        side * (13 + 4 * sway(t)),
+        -4,
+        1,
+        rotate(
+          side * (9 + 4 * sway(t, 0.1)),
+          shape(
+            side > 0
+              ? 'M0 -40Q22 -34 34 -38V2Q30 30 0 46L8 20L-6 6L8 -14Z'
+              : 'M0 -40Q-22 -34 -34 -38V2Q-30 30 0 46L8 20L-6 6L8 -14Z',
+            down('#b9c4cc', '#56677a'),
+            'stroke="#1b2433" stroke-width="4" stroke-linejoin="round"',
+          ),
+        ),
+      );
+    return veil(0.85, half(-1) + half(1) + line('M6 -30L-4 -8L8 10L-2 34', red, 5, 'stroke-linejoin="round"'));
+  },
+
   /** rises as long as somebody is stronger than usual */
   roused: (t) =>
     times(9, (i) => {

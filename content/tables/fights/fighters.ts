@@ -2,6 +2,7 @@
 import type { Figure } from '../../art/figures/figure.ts';
 import { everyone } from '../../art/figures/heroes.ts';
 import { WORK } from '../../art/figures/score.ts';
+import { isFar } from './ways.ts';
 
 /** Below 1000 stand the rows of "model" that belong to nobody. */
 const FIRST_MODEL = 1001;
@@ -22,10 +23,10 @@ const RANGED = 1;
 /** What "unit" says of it. */
 export function fighter(figure: Figure) {
   const style = styleOf(figure);
-  const far = style === 'cast' || style === 'shoot';
+  const far = isFar(figure);
   return {
     leadType: far ? RANGED : undefined,
-    atkRng: RANGES[style],
+    atkRng: far ? Math.max(RANGES[style], RANGES.cast) : RANGES[style],
     movSpd: figure.mount || figure.beast ? 260 : 220,
     model: modelOf(figure),
     scale: 0.6,

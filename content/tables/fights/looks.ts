@@ -1,6 +1,8 @@
 /** How blows look and sound, by the weapon that the figure holds. */
 import type { Figure } from '../../art/figures/figure.ts';
+import { isMagic } from '../growth/properties.ts';
 import type { Look, Missile } from './vfx.ts';
+import { greatBlowOf } from './ways.ts';
 
 /** Rows of "sound". */
 export const SOUNDS = {
@@ -46,6 +48,9 @@ const spell = (missile: Missile, hit: Look, great: Look, sound: Blow['sound'] = 
   { hit: great, lead, sound },
 ];
 
+/** Light flies from the blade of a sage. */
+const sageSword = spell('swordLight', 'cut', 'blaze', 'gust');
+
 const weapons = new Map<string | undefined, Pair>([
   ['mace', heavy],
   ['axes', heavy],
@@ -65,6 +70,12 @@ const beast: Pair = [
   { hit: 'quake', sound: 'roar' },
 ];
 
-/** 1 the normal attack, 2 the great blow. */
-export const blowOf = (figure: Figure, place: 1 | 2): Blow =>
-  (figure.beast ? beast : (weapons.get(figure.weapon) ?? blade))[place - 1];
+const healing: Blow = { hit: 'heal', sound: 'heal' };
+
+const pairOf = (figure: Figure): Pair => {
+  if (figure.beast) return beast;
+  return (isMagic(figure.job) && figure.weapon === 'sword' && sageSword) || (weapons.get(figure.weapon) ?? blade);
+};
+
+export const strikeLook = (figure: Figure): Blow => pairOf(figure)[0];
+export const greatLook = (figure: Figure): Blow => (greatBlowOf(figure).heals ? healing : pairOf(figure)[1]);

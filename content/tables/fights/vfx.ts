@@ -94,6 +94,10 @@ const named = {
   bound: lasting('bound', 1.2, 84),
   sealed: clip('sealed', 1, { loop: -1, align: HEAD }),
   roused: lasting('roused', 1.3, 84),
+  broken: clip('broken', 1, { loop: -1 }),
+  mending: lasting('healing', 0.9, 88),
+  /** where somebody vanishes and appears */
+  vanish: clip('smoke', 1.1),
 };
 
 const FIRST_NAMED = 11;
@@ -123,6 +127,7 @@ const missiles = {
   fanBlade: missile('fanBlade', 800, 0.6, { spin: 1100 }),
   inkDrop: missile('inkDrop', 850, 0.55),
   petals: missile('petals', 700, 0.75),
+  swordLight: missile('swordLight', 1000, 0.9),
   beam: {
     ...missile('beam1', 1500, 0.7, { offsetY: -10 }),
     rtype: 4,

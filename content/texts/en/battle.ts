@@ -9,7 +9,7 @@ export default {
   输出: 'Dealt',
   承伤: 'Taken',
   治疗: 'Healed',
-  青龙偃月: 'Crescent',
+
   '{0}级开启': 'From level {0}',
   '通关{0}后开启': 'After {0}',
   '至尊{0}级开启': 'From Supreme {0}',

@@ -21,7 +21,10 @@ class Fighter extends Actor {
   }
 
   cast(place: 1 | 2, target: Fighter): void {
-    const { anim = '', vfx = [], effect = [], effectDelay = [] } = table.get('skill', this.heroId * 10 + place);
+    const own = this.heroId * 10;
+    // a leap brings the blow itself with it
+    const id = place === 2 && table.get('skill', own + 9, null) ? own + 9 : own + place;
+    const { anim = '', vfx = [], effect = [], effectDelay = [] } = table.get('skill', id);
     this.setAnim(anim, 1);
     for (const id of vfx) this.addVFX(id, this, 'skill');
     effect.forEach((id, i) => {

@@ -163,7 +163,7 @@ test('a duel runs to its end, and the battle goes a second later', () => {
   expect(heard).toEqual([evtd.BATTLE_BEGIN, evtd.BATTLE_END]);
   expect(fight.state()).toMatchObject({ dead: [2], result: 0, damage: 1000, after: 580 });
   expect(battle.getBrief().time).toBeCloseTo(8.2, 0);
-  expect(fight.unit(1).told.slice(0, 3)).toEqual(['attack 2', 'cast 6300121', 'effect 6300121']);
+  expect(fight.unit(1).told.slice(0, 3)).toEqual(['attack 2', 'cast 6300121', expect.stringContaining('effect')]);
   expect(battle.isStart).toBe(true);
   fight.watch(1);
   expect(battle.isStart).toBe(false);

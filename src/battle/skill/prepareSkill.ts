@@ -21,19 +21,30 @@ function filesOf({ rtype, res, atlas = res, type }: PictureRow): string[] {
   return clips.flatMap((clip) => [`${clip}_json`, `${clip}_png`]);
 }
 
+/** Effects that follow on this one: where they stand among its arguments. */
+const FOLLOW_UPS = new Map([
+  [SkillName.projectile, 1],
+  [SkillName.blink, 2],
+  [SkillName.charge, 5],
+] as [string | undefined, number][]);
+
+const CAST = 'castSpell';
+
 /** Fetches what a skill shows, so that its first blow is seen when it lands. */
 export function prepareSkill(skillId: number): void {
-  const { vfx = [], effect = [] } = table.get('skill', skillId, null) ?? {};
+  const { vfx = [], effect = [], namePic } = table.get('skill', skillId, null) ?? {};
   const effects = effect.flatMap((id) => table.get('effect', id, null) ?? []);
-  const follow = effects.flatMap(({ func, args = [] }) => (func === SkillName.projectile ? [args[1]].flat() : []));
+  const follow = effects.flatMap(({ func, args = [] }) => [args[FOLLOW_UPS.get(func) ?? -1] ?? []].flat());
   const landing = follow.flatMap((id) => table.get('effect', Number(id), null) ?? []);
+  for (const { func, args = [] } of landing) if (func === CAST) prepareSkill(Number(args[0]));
   const shown = [...vfx, ...[...effects, ...landing].flatMap((row) => row.vfx ?? [])];
   const missiles = effects.flatMap(({ func, args = [] }) => (func === SkillName.projectile ? [Number(args[0])] : []));
   const rows: PictureRow[] = [
     ...shown.flatMap((id) => table.get('vfx', id, null) ?? []),
     ...missiles.flatMap((id) => table.get('projectile', id, null) ?? []),
   ];
-  for (const file of new Set(rows.flatMap(filesOf))) {
+  const name = namePic ? [getIcon(namePic)] : [];
+  for (const file of new Set([...rows.flatMap(filesOf), ...name])) {
     if (resources.has(file) && !resources.get(file))
       resources.getAsync(file).catch((failure) => error(String(failure)));
   }

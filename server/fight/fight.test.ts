@@ -1,0 +1,99 @@
+import { afterEach, expect, test } from 'vitest';
+import { FakeFight } from '#battle/fakeFight';
+import { decode } from '#battle/record/decode';
+import { type BattleEvent, BtEvent, type EventOf } from '#battle/record/record';
+import { groundDistance } from '#battle/unit/geometry';
+import { table } from '#framework/table';
+import { armyOf, sideOf } from './armies.ts';
+import type { Fighter } from './fighter.ts';
+import { type Fight, simulate } from './simulate.ts';
+
+let shown: FakeFight | undefined;
+afterEach(() => {
+  shown?.close();
+  shown = undefined;
+});
+
+const side = (army: number, number: 0 | 1) => sideOf([armyOf(army)], number);
+
+function fightOut(attack: Fighter[], defend: Fighter[], seed: number, timeLimit = 60): Fight {
+  const fight = simulate(attack, defend, { seed, timeLimit });
+  if ('code' in fight) throw new Error('nobody fights');
+  return fight;
+}
+
+/** A blow for one enemy, from somebody who has to stand beside him. */
+function isMelee(event: BattleEvent): event is EventOf<typeof BtEvent.damage> & { src: number } {
+  if (event.evt !== BtEvent.damage || !event.src) return false;
+  const unit = shown?.unit(event.src);
+  return !!unit && !unit.heroCdata.leadType && table.get('effect', event.effect ?? 0).target === 110;
+}
+
+const A_STEP = 30;
+
+test.each([1, 2, 3, 4, 5, 6])(
+  'whoever is watched strikes somebody within his reach, and ends as the server says: seed %i',
+  (seed) => {
+    const { battle, left } = fightOut(side(1, 0), side(2, 1), seed);
+    const { rounds = [], btInfo } = decode(battle);
+    const fight = new FakeFight(battle as never);
+    shown = fight;
+    let played = 0;
+    let blows = 0;
+    fight.watch(60, 1 / 30, () => {
+      for (; played < (fight.replay.player?.index ?? 0); played++) {
+        for (const { src, tar } of rounds[played].evts.filter(isMelee)) {
+          const [striker, struck] = [fight.unit(src), fight.unit(tar)];
+          const gap = groundDistance(striker.hero.vPos, struck.hero.vPos) - striker.range;
+          expect(gap, `${src} strikes ${tar} in round ${rounds[played].id}`).toBeLessThan(A_STEP);
+          blows++;
+        }
+      }
+    });
+    expect(blows).toBeGreaterThan(10);
+    for (const [sid, hp] of Object.entries(left)) expect(fight.unit(Number(sid)).udata.hp).toBe(hp);
+
+    const events = rounds.flatMap(({ evts }) => evts);
+    const dealt: Record<string, number> = {};
+    for (const event of events) {
+      if (event.evt === BtEvent.damage && event.src) dealt[event.src] = (dealt[event.src] ?? 0) + event.val;
+    }
+    const totals = { ...btInfo?.att, ...btInfo?.def };
+    for (const [sid, { a = 0 }] of Object.entries(totals)) expect(a).toBe(dealt[sid] ?? 0);
+  },
+);
+
+/** The share of fights that the attackers win. */
+function winsOf(attack: Fighter[], defend: Fighter[], fights = 200): number {
+  const seeds = Array.from({ length: fights }, (_, seed) => seed);
+  return seeds.filter((seed) => fightOut(attack, defend, seed).win).length / fights;
+}
+
+const stronger = (fighters: Fighter[]): Fighter[] =>
+  fighters.map((one) => {
+    const { phyAtk, magAtk } = one.property;
+    const property = { ...one.property, phyAtk: 1.5 * phyAtk, magAtk: 1.5 * magAtk };
+    return { ...one, hp: 1.5 * one.hp, hpMax: 1.5 * one.hpMax, property };
+  });
+
+test('equals win about as often, and half as much again always wins', () => {
+  expect(Math.abs(winsOf(side(1, 0), side(1, 1)) - 0.5)).toBeLessThan(0.12);
+  expect(winsOf(stronger(side(1, 0)), side(1, 1))).toBe(1);
+  expect(winsOf(side(1, 0), stronger(side(1, 1)))).toBe(0);
+});
+
+test('the same seed gives the same fight, and time ends each', () => {
+  const [attack, defend] = [side(1, 0), side(2, 1)];
+  expect(fightOut(attack, defend, 7)).toEqual(fightOut(attack, defend, 7));
+  const { battle, win } = fightOut(attack, defend, 7, 3);
+  expect([win, battle.isTimeOut, battle.rounds?.at(-1)?.[0]]).toEqual([false, true, 30]);
+});
+
+test('who cannot fight is refused', () => {
+  const [attack, defend] = [side(1, 0), side(2, 1)];
+  const crowded = attack.map((one) => ({ ...one, pos: 0 }));
+  const fallen = attack.map((one) => ({ ...one, hp: 0 }));
+  for (const army of [[], crowded, fallen, defend]) {
+    expect(simulate(army, defend, { seed: 1, timeLimit: 60 })).toHaveProperty('code');
+  }
+});
