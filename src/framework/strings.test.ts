@@ -93,7 +93,7 @@ test('items are named by all that tells them apart', () => {
   expect(item({ cid: 1, cnt: 150000, refine: 3 })).toEqual([{ text: '剑+3×15万' }]);
   expect(item({ cid: 2, star: 2 })).toEqual([{ text: '英雄22星' }]);
   expect(item(1, 'itemQ1')).toEqual([{ text: '剑', style: red }]);
-  expect(item(-1, 'itemQ2')).toEqual([{ text: '[lbItemUnknow]' }]);
+  expect(item(-1, 'itemQ2')).toEqual([{ text: '未知道具' }]);
   expect(item({ tb: 'item', id: -1 }, 'quest')).toEqual([{ text: '?' }]);
   heroFullName.fill();
 });

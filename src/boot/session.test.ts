@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
-import { addEventListener, countEventListener, dispatchEvent, when } from '#framework/events';
+import { addEventListener, clearEventListener, countEventListener, dispatchEvent, when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { setQuery } from '#framework/query';
@@ -13,11 +13,12 @@ import { network } from '#net/network';
 import type { Reply } from '#net/reply';
 import { type GameServer, startServer } from '#server/start';
 import '#server/testing';
-import { checkIsNew, getUser, renewUser } from './getUser.ts';
-import { initGlobal } from './initGlobal.ts';
-import { logout } from './logout.ts';
-import type { LoginInit } from './model/user.ts';
-import { dbGuild, dbUserBasic, dbUserEmbattle } from './records/playerRecords.ts';
+import { checkIsNew, getUser, renewUser } from '#player/getUser';
+import { initGlobal } from '#player/initGlobal';
+import { logout } from '#player/logout';
+import type { LoginInit } from '#player/model/user';
+import { dbGuild, dbUserBasic, dbUserEmbattle } from '#player/records/playerRecords';
+import './features.ts'; // with all managers of the game
 
 const { gateList, queryUser } = config;
 let server: GameServer;
@@ -33,6 +34,7 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
+  clearEventListener();
   getUser().destroy();
   renewUser();
   resetLoginAgent();
