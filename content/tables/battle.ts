@@ -12,6 +12,10 @@ export default [
     lbBattleInfoa: '造成的伤害',
     lbBattleInfod: '承受的伤害',
     lbBattleInfoh: '恢复的生命',
+    ccbTeamNum: '{0}队',
+    killGeneralLayer: '第{0}层',
+    QUICK_BATTLE_NAME: '速决',
+    lbChallenge: '挑战',
   }),
   table('const', {
     /** of the engine's time: a hundred events are too quick to follow at four times their pace */

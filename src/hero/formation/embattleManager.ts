@@ -54,7 +54,9 @@ const SAME_HERO = code.EMBATTLE_DUMPLICATE_HERO;
 export class EmbattleManager {
   /** the team that fights when one does */
   readonly dsAtkEmbattleIdx = kuser.remote.source('embattleLastSelect.main.1', 0) as DataSource<number>;
-  readonly dsMainEmbattle = this.selected(kuser.remote.source(`embattle.${TYPE_MAIN_1}`, {}));
+  /** of both teams, by team */
+  readonly dsMainEmbattles = kuser.remote.source(`embattle.${TYPE_MAIN_1}`, {});
+  readonly dsMainEmbattle = this.selected(this.dsMainEmbattles);
   readonly dsMainEmbattleSlot = this.selected(kuser.remote.source(`embattleSlot.${TYPE_MAIN_1}`, {}));
   readonly dsMainAssist = kuser.remote.source(`assist.${TYPE_MAIN_1}`, {});
 
@@ -95,7 +97,7 @@ export class EmbattleManager {
     redot.assist = this.upAssist;
     ownAssists.fill(() => Object.values(getMyOtherAssist()));
     const update = () => this.updateEmbattle();
-    this.watch(remote.source(`embattle.${TYPE_MAIN_1}`, {}), update);
+    this.watch(this.dsMainEmbattles, update);
     this.watch(this.dsAtkEmbattleIdx, update, false);
     this.watch(remote.source('mainPowerClient', 0), update, false);
     this.watch(this.dsMainAssist, () => this.onAssist(), false);

@@ -22,7 +22,9 @@ interface Face {
   imRare: Image;
 }
 
-export function drawFace(cell: Face, row: ItemRow, icon = getIcon(row.icon)): void {
+type Picture = Pick<ItemRow, 'icon' | 'quality' | 'rare'>;
+
+export function drawFace(cell: Face, row: Picture, icon = getIcon(row.icon)): void {
   cell.imIcon.source = icon;
   cell.imFrame.source = getItemQualityFrame(row.quality);
   cell.imRim.source = getItemQualityFrame(row.quality, RIM);
