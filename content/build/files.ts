@@ -47,10 +47,12 @@ export function writeInto(folder: string): { write: Write; files: string[] } {
   return { write, files };
 }
 
-/** Somebody may be reading, so a file appears as a whole. */
+let writes = 0;
+
+/** Somebody may be reading, so a file appears as a whole. Two may write the same one: both languages have some in common. */
 async function appear(file: string, write: (unfinished: string) => Promise<void>): Promise<void> {
   await mkdir(dirname(file), { recursive: true });
-  const unfinished = `${file}.${process.pid}${UNFINISHED}`;
+  const unfinished = `${file}.${process.pid}-${++writes}${UNFINISHED}`;
   await write(unfinished);
   await rename(unfinished, file);
 }

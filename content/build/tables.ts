@@ -2,6 +2,7 @@
 import type { TableSource } from '../tables/table.ts';
 import type { Entries, Output } from './output.ts';
 import { packTable } from './packTable.ts';
+import { rateArmies } from './rateArmies.ts';
 
 /** A bundle is closed when it has grown to this many characters. */
 const BUNDLE = 200_000;
@@ -22,7 +23,9 @@ export function mergeTables(sources: TableSource[]): TableSource[] {
     merged.set(name, table);
     addRows(table.content, content, name, grouped);
   }
-  return [...merged.values()].sort((a, b) => (a.name < b.name ? -1 : 1));
+  const tables = [...merged.values()].sort((a, b) => (a.name < b.name ? -1 : 1));
+  rateArmies(tables);
+  return tables;
 }
 
 function addRows(to: Record<string, object>, from: Record<string, object>, table: string, grouped: boolean): void {

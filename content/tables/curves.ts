@@ -28,6 +28,43 @@ export const HOURLY_IRON = 4;
  */
 export const hoursOf = (level: number): number => 0.2 + 0.0125 * level ** 2.3;
 
+type Curve = readonly (readonly [at: number, value: number])[];
+
+/** Straight from point to point, and on beyond the last one. */
+function along(curve: Curve, at: number): number {
+  const after = curve.findIndex(([x]) => x > at);
+  const end = after < 0 ? curve.length - 1 : Math.max(1, after);
+  const [[x0, y0], [x1, y1]] = [curve[end - 1], curve[end]];
+  return y0 + ((at - x0) / (x1 - x0)) * (y1 - y0);
+}
+
+/** The level of the player for whom a stage of the ladder is made, fractions of it included. */
+export const levelAtStage = (stage: number): number =>
+  along(
+    [
+      [1, 1],
+      [11, 10],
+      [21, 16],
+      [58, 42],
+      [150, 64],
+      [400, 99],
+      [450, 106],
+    ],
+    stage,
+  );
+
+/** Combat power of the first team of somebody who spends what he gets. */
+export const teamPower = (level: number): number =>
+  Math.exp(
+    along(
+      [1100, 8000, 26_000, 134_000, 420_000, 2_490_000, 4_500_000].map((power, i) => [
+        [1, 10, 20, 42, 60, 99, 120][i],
+        Math.log(power),
+      ]),
+      level,
+    ),
+  );
+
 /** Experience from this level of the player to the next. */
 export const lordExp = (level: number): number => round(hourly(level).lordExp * hoursOf(level));
 

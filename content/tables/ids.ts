@@ -27,6 +27,10 @@ export const factionSkillId = (faction: number, tier: number): number => 2000 + 
 /** What skills do in a fight: effects of each way to fight (fights/ways.ts), by its number and theirs. */
 export const wayEffectId = (way: number, step: number): number => 5000 + 10 * way + step;
 
+/** The armies of the stage ladder: one on the first line, two on the second. */
+export const stageArmyId = (line: number, stage: number, team: number): number =>
+  10_000 * line + (line === 1 ? stage : 10 * stage + team);
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -1,10 +1,8 @@
 /** Who fights: a player's heroes, an army of the tables, or units picked by hand. */
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { calcHeroProp } from '#hero/properties/calcHeroProp';
-import { addProp, getProp } from '#hero/properties/vectors';
+import { strangerOf } from '#hero/properties/strangers';
 import type { OtherEmbattle, OtherHeroData, PropVector } from '#hero/records';
-import { BASIC_PROPS } from '#items/propertyKeys';
 import { formationRecord } from '#server/records';
 import type { ArmyRow } from '#ui/util/armies';
 import { getHeroQuality, unitOf } from '#ui/util/items';
@@ -34,24 +32,17 @@ function fighterOf(hero: OtherHeroData, pos: number, property: PropVector): Some
   };
 }
 
-/** One of no player: all that his stars have opened has grown with him. */
-function strangerOf({ heroId: cid, level = 1, star = 0, isBoss }: ArmyRow, pos: number): Somebody {
-  const unit = unitOf(cid);
-  const learned = unit.skills.filter((id) => (table.get('skill', id, null)?.star ?? 0) <= star);
-  const hero = { cid, level, star, skills: Object.fromEntries(learned.map((id) => [id, level])) };
-  const property = calcHeroProp(hero, level, 0);
-  // soldiers and beasts have no stars, which bring the heroes what they begin with
-  if (!table.get('item', cid, null))
-    Object.assign(property, addProp({ ...property }, getProp(unit, BASIC_PROPS), BASIC_PROPS));
-  return { ...fighterOf(hero, pos, property), isBoss: Number(isBoss ?? 0) };
+function fighterOfRow(row: ArmyRow, pos: number): Somebody {
+  const { hero, property } = strangerOf(row);
+  return { ...fighterOf(hero, pos, property), isBoss: Number(row.isBoss ?? 0) };
 }
 
 export const armyOf = (armyId: number): Somebody[] =>
-  Object.values(table.getGroup('army', armyId) ?? {}).map((row, i) => strangerOf(row, row.pos ?? i));
+  Object.values(table.getGroup('army', armyId) ?? {}).map((row, i) => fighterOfRow(row, row.pos ?? i));
 
 /** Each with the same level. */
 export const unitsOf = (ids: readonly number[], level: number): Somebody[] =>
-  ids.map((heroId, pos) => strangerOf({ heroId, level }, pos));
+  ids.map((heroId, pos) => fighterOfRow({ heroId, level }, pos));
 
 /** The chosen team of a player, or both. */
 export function teamsOf(player: Player, both = false): Somebody[][] {

@@ -1,3 +1,6 @@
+import { table } from '#framework/table';
+import type { ItemCount } from '#ui/util/items';
+
 /** The two lines of the stage ladder: one is fought with one team, the other with two. */
 export type StageLine = 1 | 2;
 
@@ -5,18 +8,62 @@ export type StageLine = 1 | 2;
 export const LINE_PATHS = { 1: 'stage', 2: 'stage2' } as const;
 
 export interface StageRow {
+  id: number;
+  /** the line */
+  type: StageLine;
+  name: string;
+  state: number;
+  county: number;
+  /** of its marker on the county's way */
+  pos: readonly number[];
+  /** the player's level that it takes */
+  openLv?: number;
   /** the enemy armies */
   Army: readonly number[];
+  /** 1 an ordinary stage, others are held by a boss */
+  bossType: number;
+  bossReward: readonly ItemCount[];
+  /** of an hour of idle loot, once the player stands here */
+  fixedReward: readonly ItemCount[];
+}
+
+export interface StateRow {
+  id: number;
+  name: string;
+}
+
+export interface CountyRow {
+  id: number;
+  name: string;
+  /** the line */
+  type: StageLine;
+  stateId: number;
+  /** of its card on the map of the state */
+  offset: readonly number[];
+  openLv: number;
+  /** where its fights take place: row of "map" */
+  mapId: number;
+  /** units that walk into the skirmish */
+  role: readonly number[];
 }
 
 /** The reward for having passed a stage. */
 export interface StageAwardRow {
   id: number;
+  type: number;
+  Reward: readonly ItemCount[];
 }
+
+/** By line, state and county. */
+export const countyOf = ({ type, state, county }: StageRow): CountyRow =>
+  table.getFrom<CountyRow>('county', undefined, type, state, county);
 
 declare module '#framework/tables' {
   interface Tables {
+    /** by line, as are all of these */
     stage: StageRow;
+    state: StateRow;
+    county: Record<number, CountyRow>;
     stageAward: StageAwardRow;
   }
 }

@@ -91,6 +91,17 @@ export class TableStore {
     this.bind(target, lists);
   }
 
+  /** Does something with other tables in place of its own, which stand there again when it is done. */
+  among<T>(tables: Readonly<Record<string, object>>, act: () => T): T {
+    const own = this.tables;
+    this.tables = new Map(Object.entries(tables));
+    try {
+      return act();
+    } finally {
+      this.tables = own;
+    }
+  }
+
   /** Forgets all tables, for tests. */
   clear(): void {
     this.tables.clear();

@@ -1,0 +1,38 @@
+/**
+ * Armies of the tables fight with the heroes' own numbers. A row that says its `power` is lifted or weakened until the
+ * formula that rates heroes agrees, and all others are told theirs: so the sign that warns of an enemy never lies.
+ */
+import { table } from '#framework/table';
+import { strangerOf } from '#hero/properties/strangers';
+import { BASIC_PROPS } from '#items/propertyKeys';
+import type { ArmyRow } from '#ui/util/armies';
+import type { TableSource } from '../tables/table.ts';
+
+const powerOf = (row: ArmyRow): number => strangerOf(row).property.power;
+
+const lifted = (row: ArmyRow, factor: number): ArmyRow => ({
+  ...row,
+  prop: Object.fromEntries(BASIC_PROPS.map((prop) => [prop, factor])),
+});
+
+/** Power grows evenly with the properties. */
+function rate({ power: wanted, ...row }: ArmyRow): ArmyRow {
+  const plain = powerOf(row);
+  if (!wanted) return { ...row, power: plain };
+  const step = powerOf(lifted(row, 2)) - plain;
+  const fitted = lifted(row, Math.max(0.05, Math.round(1000 * (1 + (wanted - plain) / step)) / 1000));
+  return { ...fitted, power: powerOf(fitted) };
+}
+
+export function rateArmies(tables: TableSource[]): void {
+  const armies = tables.find(({ name }) => name === 'army');
+  if (!armies) return;
+  table.among(Object.fromEntries(tables.map(({ name, content }) => [name, content])), () => {
+    armies.content = Object.fromEntries(
+      Object.entries(armies.content as Record<string, Record<string, ArmyRow>>).map(([id, rows]) => [
+        id,
+        Object.fromEntries(Object.entries(rows).map(([place, row]) => [place, rate(row)])),
+      ]),
+    );
+  });
+}

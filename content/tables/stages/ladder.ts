@@ -1,0 +1,192 @@
+/**
+ * The stage ladder, on both lines. What a stage asks and gives follows from the level that its player should have; all of
+ * it is worked out here, so a change of `../curves.ts` moves the whole ladder.
+ */
+import { itemIds } from '#framework/def/items';
+import type { ItemCount } from '#ui/util/items';
+import { fields } from '../../art/scenes/battlefields.ts';
+import { stagePlaces, terrains } from '../../art/scenes/counties.ts';
+import { coasts, townPlaces } from '../../art/scenes/states.ts';
+import { heroNamed, originals } from '../cast.ts';
+import { hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
+import { soldierIds, stageArmyId } from '../ids.ts';
+import { grouped, table } from '../table.ts';
+import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
+
+const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_USER_EXP } = itemIds;
+
+type Line = 1 | 2;
+const LINES: Line[] = [1, 2];
+const TEAM = 5;
+
+/** The fifth of a county is held by a captain, the last one is its fortress. */
+const CAPTAIN = 4;
+const FORTRESS = 9;
+const bossTypeAt = (place: number): number => (place === CAPTAIN ? 2 : place === FORTRESS ? 3 : 1);
+/** Of what the player's team should be able to do. */
+const strengthAt = (place: number): number => (place === FORTRESS ? 0.9 : place === CAPTAIN ? 0.8 : 0.7);
+
+/** Whom the player wins on his first way, by stage. */
+const recruits: Record<number, string> = { 2: 'xiaoqiao', 4: 'ganning', 7: 'machao' };
+/** In the first county each stage brings a level; later ones share that with the loot. */
+const FIRST = 10;
+
+const round = Math.round;
+
+interface Stage {
+  line: Line;
+  id: number;
+  /** from 0 */
+  county: number;
+  place: number;
+  level: number;
+}
+
+/** The second line is for those who have two teams: its first stage waits where the first line has its sixth county. */
+const LATER = 60;
+
+const stagesOf = (line: Line): Stage[] =>
+  counties.flatMap((_, county) =>
+    stagePlaces.map((_place, place) => {
+      const id = county * STAGES_IN_COUNTY + place + 1;
+      return { line, id, county, place, level: levelAtStage(line === 1 ? id : id + LATER) };
+    }),
+  );
+
+const stages = LINES.flatMap(stagesOf);
+const armyIds = ({ line, id }: Stage): number[] => LINES.slice(0, line).map((team) => stageArmyId(line, id, team));
+
+// Who stands there
+
+/** The heroes of the land fight in turn, and with them soldiers of each kind. */
+function armyOf({ id, place, level, line }: Stage, team: number) {
+  const count = line === 1 ? Math.min(TEAM, 2 + Math.floor(id / 4)) : TEAM;
+  const isHeld = bossTypeAt(place) > 1;
+  const captains = isHeld ? (id > 50 ? 3 : 1) : id > 100 ? 2 : id > 20 ? 1 : 0;
+  const power = (teamPower(level) * strengthAt(place)) / count;
+  return Array.from({ length: count }, (_, pos) => {
+    const isCaptain = pos < captains;
+    const heroId = isCaptain
+      ? originals[(id * 7 + pos * 11 + team * 5) % originals.length].id
+      : soldierIds[(id + pos * 2 + team) % soldierIds.length];
+    return {
+      ...{ heroId, level: Math.max(1, Math.floor(level)), star: isCaptain ? Math.floor(level / 10) : 0, pos },
+      isBoss: isHeld && pos === 0 ? 1 : undefined,
+      power: round(power * (isCaptain ? 1.2 : 1)),
+    };
+  });
+}
+
+// What it brings
+
+function hourlyOf({ level, place }: Stage): ItemCount[] {
+  const { gold, heroExp, lordExp: own } = hourly(level + place / 100);
+  return [
+    [ITEM_GOLD, gold],
+    [ITEM_HERO_EXP, heroExp],
+    [ITEM_USER_EXP, own],
+    [ITEM_HERO_SOUL, 4],
+  ];
+}
+
+function bossReward(stage: Stage): ItemCount[] {
+  const { id, place, level, line } = stage;
+  const next = levelAtStage(line === 1 ? id + 1 : id + 1 + LATER);
+  const share = line === 1 && id <= FIRST ? 1 : 0.4;
+  const { gold, heroExp } = hourly(level);
+  const hero = line === 1 ? recruits[id] : undefined;
+  const reward: ItemCount[] = [
+    [ITEM_USER_EXP, round(lordExp(Math.floor(level)) * Math.max(next - level, 0.1) * share)],
+    [ITEM_GOLD, gold],
+    [ITEM_HERO_EXP, heroExp],
+  ];
+  if (bossTypeAt(place) > 1) reward.push([ITEM_DIAMOND, place === FORTRESS ? 50 : 20]);
+  if (place === FORTRESS) reward.push([ITEM_HERO_RECRUIT, 1]);
+  if (hero) reward.push([heroNamed(hero), 1]);
+  return reward;
+}
+
+/** Nobody stands before a closed gate who has kept the pace. */
+const openLevel = (level: number): number | undefined => (level > 15 ? Math.floor(level) - 6 : undefined);
+
+const byLine = <T>(make: (line: Line) => T): Record<Line, T> => ({ 1: make(1), 2: make(2) });
+const sceneries = Object.keys(fields);
+const TEN = 100;
+
+function countyRow(line: Line, index: number) {
+  const { name, state } = counties[index];
+  const terrain = sceneries.indexOf(terrains[index % terrains.length]) + 1;
+  const first = stages.find((stage) => stage.line === line && stage.county === index);
+  return {
+    ...{ id: index + 1, name: name[0], type: line, stateId: state },
+    offset: townPlaces(coasts[(state - 1) % coasts.length])[index % TEAM],
+    openLv: openLevel(first?.level ?? 1) ?? 1,
+    mapId: terrain + (line === 2 ? TEN : 0),
+    /** who walks into the skirmish below the map */
+    role: [...soldierIds.slice(0, 3), soldierIds[3 + (index % 3)]],
+  };
+}
+
+const countiesOf = (line: Line, state: number) =>
+  Object.fromEntries(
+    counties.flatMap((county, i) => (county.state === state ? [[i + 1, countyRow(line, i)] as const] : [])),
+  );
+
+/** Type 1 counts counties, the others come more often. */
+const awards = stages.filter(({ place }) => bossTypeAt(place) > 1);
+
+export default [
+  grouped(
+    'state',
+    byLine(() => states.map(({ name }, i) => ({ id: i + 1, name: name[0] }))),
+  ),
+  grouped(
+    'county',
+    byLine((line) => Object.fromEntries(states.map((_, i) => [i + 1, countiesOf(line, i + 1)]))),
+  ),
+  grouped(
+    'stage',
+    byLine((line) =>
+      stages
+        .filter((stage) => stage.line === line)
+        .map((stage) => ({
+          ...{ id: stage.id, type: line, name: stageName(counties[stage.county].name, stage.place)[0] },
+          ...{ state: counties[stage.county].state, county: stage.county + 1, pos: stagePlaces[stage.place] },
+          openLv: stage.place === 0 ? openLevel(stage.level) : undefined,
+          Army: armyIds(stage),
+          bossType: bossTypeAt(stage.place),
+          bossReward: bossReward(stage),
+          fixedReward: hourlyOf(stage),
+        })),
+    ),
+  ),
+  grouped(
+    'stageAward',
+    byLine((line) =>
+      awards
+        .filter((stage) => stage.line === line)
+        .map(({ id, place, level }) => ({
+          ...{ id, type: place === FORTRESS ? 1 : 2 },
+          Reward:
+            place === FORTRESS
+              ? [
+                  [ITEM_DIAMOND, 100],
+                  [ITEM_HERO_RECRUIT, 1],
+                ]
+              : [[ITEM_GOLD, 2 * hourly(level).gold]],
+        })),
+    ),
+  ),
+  grouped(
+    'army',
+    Object.fromEntries(stages.flatMap((stage) => armyIds(stage).map((id, team) => [id, armyOf(stage, team)]))),
+  ),
+  table('const', {
+    /** the danger sign before a fight: easy, even, hard; beyond the last one nobody wins */
+    BATTLE_SIGN_POWER_RATIO: { value: [0.85, 1.1, 1.5] },
+    ADV_QUICK_CHALLENGE_OPEN_STAGE: { value: 20 },
+    ADV_QUICK_CHALLENGE_LIMIT: { value: 3 },
+    ADV_QUICK_CHALLENGE_OPEN_STAGE2: { value: 20 },
+    ADV_QUICK_CHALLENGE_LIMIT2: { value: 3 },
+  }),
+];
