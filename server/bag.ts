@@ -2,13 +2,13 @@
  * Giving and taking what players hold. Whatever gives something does it through `grant` or `addRecord`, so that heroes,
  * equipment, gems and runes always have full records.
  */
-import { ITEM_CLASS } from '#framework/def/items';
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
 /** Whoever has a bag. */
-export type Holder = Pick<PlayerDocument, 'inventory'>;
+export type Holder = Pick<PlayerDocument, 'inventory'> & Partial<Pick<PlayerDocument, 'level' | 'xp'>>;
 
 export type ItemPair = [id: number, count: number];
 
@@ -58,10 +58,24 @@ export function countOf({ inventory }: Holder, cid: number): number {
 export function grant(document: Holder, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
     const item = table.get('item', cid, null);
-    if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
+    if (cid === itemIds.ITEM_USER_EXP) gainExperience(document, count);
+    else if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
     else if (item?.class === ITEM_CLASS.StarHero && item.source) grantHeroes(document, count, item.source, item.star);
     else grantThings(document, cid, count);
   }
+}
+
+/** The player's own never lies in the bag: it lifts his level. */
+function gainExperience(document: Holder, count: number): void {
+  if (document.level === undefined) return;
+  let xp = (document.xp ?? 0) + count;
+  for (;;) {
+    const needed = table.get('xp', document.level, null)?.exp;
+    if (!needed || xp < needed || !table.get('xp', document.level + 1, null)) break;
+    xp -= needed;
+    document.level++;
+  }
+  document.xp = xp;
 }
 
 /** One hero, one record. */

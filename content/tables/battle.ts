@@ -28,9 +28,4 @@ export default [
     BtnSkipLevel_wintreasureSkip: { value: 30 },
     BtnSkipLevel_revoltSkip: { value: 40 },
   }),
-  table('benifit', [
-    { id: 1, check: ['vip', 2], commonSkip: true, abattoirSkip: true },
-    { id: 2, check: ['vip', 4], adventureSkip: true, killGeneralSkip: true, wintreasureSkip: true },
-    { id: 3, check: ['vip', 6], revoltSkip: true },
-  ]),
 ];

@@ -1,25 +1,183 @@
 /** The stage ladder: fights with its bosses, what they leave, and the loot that gathers meanwhile. */
-import '#battle/rows';
-import { countyOf, LINE_PATHS, type StageLine, type StageRow } from '#city/stage/lines';
-import '#city/stage/requests';
+import { LINE_PATHS, type StageLine, type StageRow } from '#city/stage/lines';
+import { mayChallengeQuickly } from '#city/stage/quickChallenge';
+import type {} from '#city/stage/requests';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { getArmyPower } from '#hero/properties/power';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
-import { grant, type ItemPair, spend } from '#server/bag';
-import { flag, oneOf, optional, whole } from '#server/checks';
+import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { either, flag, number, oneOf, optional, text, whole } from '#server/checks';
 import { fightFor } from '#server/fight/fightFor';
+import { findGlobally, tellGlobally } from '#server/globalInfo';
 import { privilegesOf } from '#server/privileges';
 import { powersOf } from '#server/rating';
-import { formationRecord } from '#server/records';
+import { basicRecord, formationRecord } from '#server/records';
+import { todayOf } from '#server/today';
 import { type Player, stateOf } from '#server/world';
-import { mergeCost } from '#ui/util/costLists';
+import { addInCost } from '#ui/util/costLists';
+import type { ItemCount } from '#ui/util/items';
 
-const line = oneOf(1 as const, 2 as const);
+const line = oneOf<StageLine>(1, 2);
 
-/** Won, and not paid for yet: the client has to watch the fight first. */
+const USED_UP = 4104;
+const HOUR = 3_600_000;
+/** hours of loot in a fast run */
+const FAST_HOURS = 2;
+/** diamonds that each stage adds to the pot */
+const POT = 2;
+const TWO_TEAMS = 45;
+
+/** Won, and not paid for: the player is watching the fight. */
 const victories = stateOf('stageVictories', (_player: Player) => new Set<StageLine>());
+
+const stageAt = (type: StageLine, id: number): StageRow | null => table.getFromGroup('stage', type, id, null);
+
+/** The next one to fight; nothing when the player waits before the next county, or has won them all. */
+function nextStage(document: PlayerDocument, type: StageLine): StageRow | null {
+  const { stageId, isPassLast } = document[LINE_PATHS[type]];
+  return isPassLast ? null : stageAt(type, stageId);
+}
+
+/** The player stands one stage further, or at the end of the county. */
+function advance(document: PlayerDocument, stage: StageRow): void {
+  const progress = document[LINE_PATHS[stage.type]];
+  const next = stageAt(stage.type, stage.id + 1);
+  if (next?.county === stage.county) progress.stageId = next.id;
+  else progress.isPassLast = true;
+  document.stage.stageDiamondCount = (document.stage.stageDiamondCount ?? 0) + POT;
+}
+
+const paid = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
+
+/** What some hours bring where the player stands, with what his privileges add. */
+function lootOf(document: PlayerDocument, hours: number, now: number): ItemPair[] {
+  const privilege = privilegesOf(document, now);
+  const plus = new Map<number, string>([
+    [itemIds.ITEM_GOLD, 'stageCoinPlus'],
+    [itemIds.ITEM_HERO_EXP, 'stageHeroPlus'],
+    [itemIds.ITEM_USER_EXP, 'stageExpPlus'],
+  ]);
+  const lines: StageLine[] = document.level >= TWO_TEAMS ? [1, 2] : [1];
+  const hourly: ItemPair[] = [];
+  for (const type of lines) addInCost(hourly, stageAt(type, document[LINE_PATHS[type]].stageId)?.fixedReward);
+  return hourly.flatMap(([id, count]): ItemPair[] => {
+    const total = Math.floor(count * hours * (1 + (privilege(plus.get(id) ?? '') ?? 0)));
+    return total > 0 ? [[id, total]] : [];
+  });
+}
+
+/** For how long loot gathers while nobody looks. */
+function longest(document: PlayerDocument, now: number): number {
+  const pairs = privilegesOf(document, now)<[number, number][]>('offlineReward') ?? [];
+  return 1000 * pairs.reduce((sum, [a, b]) => (a > 0 && b > 0 ? sum + a * b : sum), 0);
+}
+
+/** Who has won here with the least. */
+tellGlobally('stage', (world, path) => {
+  const winners = [...world.players.values()].filter(({ document }) => document.stage.stageId > Number(path));
+  const powers = new Map(winners.map((player) => [player, powersOf(formationRecord(player)).mainPower]));
+  const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
+  return best && basicRecord(best);
+});
+
+export default {
+  [route.farmBoss]: answer({ type: line, aid: optional(number) }, ({ payload, player, document }) => {
+    const { type, aid } = payload;
+    const stage = nextStage(document, type);
+    if (!stage) return { code: code.FAIL };
+    if (document.level < (stage.openLv ?? 0)) return { code: code.FAIL };
+    const fight = fightFor({ player, both: type === 2 }, { armies: aid ? [aid] : stage.Army });
+    if ('code' in fight) return fight;
+    if (fight.win) victories(player).add(type);
+    else victories(player).delete(type);
+    return { data: fight.battle };
+  }),
+
+  [route.claimFarmReward]: answer({ type: line, boss: flag }, ({ payload, player, document, world }) => {
+    const { type, boss } = payload;
+    if (boss) {
+      const stage = nextStage(document, type);
+      if (!stage || !victories(player).delete(type)) return { code: code.CANT_CLAIM };
+      const reward = paid(stage.bossReward);
+      advance(document, stage);
+      grant(document, reward);
+      return { reward };
+    }
+    const now = world.now();
+    const passed = document.claimLootTs ? Math.max(0, now - document.claimLootTs) : 0;
+    const reward = lootOf(document, Math.min(passed, longest(document, now)) / HOUR, now);
+    if (!reward.length) return { reward, farmTime: 0 };
+    document.claimLootTs = now;
+    grant(document, reward);
+    return { reward, farmTime: Math.floor(passed / 1000) };
+  }),
+
+  [route.passLastStage]: answer({ type: line }, ({ payload: { type }, document }) => {
+    const progress = document[LINE_PATHS[type]];
+    const next = stageAt(type, progress.stageId + 1);
+    if (!progress.isPassLast || !next || document.level < (next.openLv ?? 0)) return { code: code.FAIL };
+    progress.stageId = next.id;
+    progress.isPassLast = false;
+    return {};
+  }),
+
+  [route.farmBossFast]: answer({ type: line }, ({ payload: { type }, player, document }) => {
+    const stage = nextStage(document, type);
+    const { mainPower, power10 } = powersOf(formationRecord(player));
+    const power = type === 2 ? power10 : mainPower;
+    if (!stage || !mayChallengeQuickly(type, stage.id, false, power)) return { code: code.FAIL };
+    const reward = paid(stage.bossReward);
+    advance(document, stage);
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.moppingUp]: answer({}, ({ player, document, world }) => {
+    const now = world.now();
+    const privilege = privilegesOf(document, now);
+    const today = todayOf(player, document, now);
+    const { moppingFree = 0, moppingCost = 0 } = today;
+    if (moppingFree < (privilege('moppingFree') ?? 0)) today.moppingFree = moppingFree + 1;
+    else {
+      if (moppingCost >= (privilege('moppingBuy') ?? 0)) return { code: USED_UP };
+      const prices = getConst<number[]>('MOPPING_COST', []);
+      const price: ItemPair = countOf(document, itemIds.ITEM_MOPPINGUP)
+        ? [itemIds.ITEM_MOPPINGUP, 1]
+        : [itemIds.ITEM_DIAMOND, prices[Math.min(moppingCost, prices.length - 1)]];
+      const short = spend(document, [price]);
+      if (short) return short;
+      today.moppingCost = moppingCost + 1;
+    }
+    const reward = lootOf(document, FAST_HOURS, now);
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.claimStageAward]: answer({ type: line, id: whole }, ({ payload: { type, id }, document }) => {
+    const award = table.getFromGroup('stageAward', type, id, null);
+    const progress = document[LINE_PATHS[type]];
+    const passed = progress.isPassLast ? progress.stageId : progress.stageId - 1;
+    if (!award || id > passed || progress.stageClaimed[id]) return { code: code.CANT_CLAIM };
+    progress.stageClaimed[id] = true;
+    const reward = paid(award.Reward);
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.claimCountStageDiamond]: answer({}, ({ document }) => {
+    const count = document.stage.stageDiamondCount ?? 0;
+    if (!count || document.vip < getConst('STAGE_DIAMOND_NEED_VIP', 1)) return { code: code.CANT_CLAIM };
+    document.stage.stageDiamondCount = 0;
+    const reward: ItemPair[] = [[itemIds.ITEM_DIAMOND, count]];
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.queryGlobalInfo]: answer({ type: text, path: optional(either(whole, text)) }, ({ payload, world }) => ({
+    result: findGlobally(payload.type, world, String(payload.path)),
+  })),
+} satisfies Routes;

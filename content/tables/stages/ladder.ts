@@ -183,7 +183,9 @@ export default [
   ),
   table('const', {
     /** the danger sign before a fight: easy, even, hard; beyond the last one nobody wins */
-    BATTLE_SIGN_POWER_RATIO: { value: [0.85, 1.1, 1.5] },
+    BATTLE_SIGN_POWER_RATIO: { value: [0.65, 0.9, 1.2] },
+    /** diamonds for the first, second, … run of fast loot that is bought on a day */
+    MOPPING_COST: { value: [50, 50, 80, 80, 120] },
     ADV_QUICK_CHALLENGE_OPEN_STAGE: { value: 20 },
     ADV_QUICK_CHALLENGE_LIMIT: { value: 3 },
     ADV_QUICK_CHALLENGE_OPEN_STAGE2: { value: 20 },

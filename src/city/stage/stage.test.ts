@@ -44,7 +44,7 @@ test.each([
   [8, [9], [false, false]],
 ])('the idle chest after %i minutes, with the marks %o', (minutes, marks, expected) => {
   if (marks) changeRow('const', 'ADV_TIMERANGE', { value: marks });
-  const manager = logInWith({ claimLootTs: getServerTime() });
+  const manager = logInWith({ claimLootTs: getServerTime(), counter: { today: { moppingFree: 1 } } });
   const flags = () => [manager.advReward.value, manager.advFull.value];
   vi.advanceTimersByTime(minutes * OneMinute);
   expect(flags()).toEqual([false, false]);
@@ -58,6 +58,7 @@ test.each([
 test('stages that are easy can be fought in one go', () => {
   changeRow('const', 'ADV_QUICK_CHALLENGE_OPEN_STAGE', { value: 5 });
   changeRow('const', 'ADV_QUICK_CHALLENGE_LIMIT', { value: 2 });
+  changeRow('const', 'BATTLE_SIGN_POWER_RATIO', { value: [1, 2, 3] });
   replaceTable('army', { 1: { 1: { power: 60 }, 2: { power: 40 } }, 2: { 1: { power: 101 } } });
   const stages = { 5: { Army: [1] }, 6: { Army: [1] }, 7: { Army: [1] }, 8: { Army: [2] }, 9: { Army: [] } };
   replaceTable('stage', { 1: stages });

@@ -16,23 +16,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { getPrivilegeSource } from '#player/privilege';
 import { LINE_PATHS, type StageLine } from './lines.ts';
 import { mayChallengeQuickly } from './quickChallenge.ts';
-
-declare module '#framework/protocol' {
-  interface PlayerDocument {
-    stage: StageProgress;
-    stage2: StageProgress;
-    /** since when loot has been gathering */
-    claimLootTs: number;
-  }
-
-  interface StageProgress {
-    stageId: number;
-    /** the last stage of a county is won, and the next county not entered yet */
-    isPassLast: boolean;
-    stageClaimed: Record<string, boolean>;
-    stageDiamondCount?: number;
-  }
-}
+import type {} from './requests.ts';
 
 declare module '#framework/kuser' {
   interface User {

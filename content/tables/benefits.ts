@@ -1,0 +1,30 @@
+/** What players are entitled to: by VIP level, by level, by card. Each row of a ladder states the whole amount. */
+import { table } from './table.ts';
+
+const HOUR = 3600;
+
+/** Loot gathers for so many hours while the player is away. */
+const AWAY = 8;
+
+const vipRow = (vip: number) => ({
+  id: vip + 1,
+  check: ['vip', vip] as const,
+  moppingFree: 1,
+  moppingBuy: vip < 4 ? 0 : vip < 6 ? 1 : 2,
+  offlineReward: [[HOUR, AWAY + Math.floor(vip / 2)]],
+  stageCoinPlus: vip / 50,
+  talkFreeCount: 40 + 5 * vip,
+  commonSkip: vip >= 2,
+  abattoirSkip: vip >= 2,
+  adventureSkip: vip >= 4,
+  killGeneralSkip: vip >= 4,
+  wintreasureSkip: vip >= 4,
+  revoltSkip: vip >= 6,
+});
+
+export default table('benifit', [
+  ...Array.from({ length: 19 }, (_, vip) => vipRow(vip)),
+  { id: 67, check: ['month', 3], stageExpPlus: 0.1, stageCoinPlus: 0.1 },
+  { id: 77, check: ['month', 7], moppingBuy: 3, moppingFree: 2 },
+  { id: 214, check: ['month', 14], stageExpPlus: 0.2, stageHeroPlus: 0.1 },
+]);

@@ -1,0 +1,123 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
+import { getConst } from '#framework/lookups';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { getArmyPower } from '#hero/properties/power';
+import { route } from '#net/route';
+import type { Payload } from '#net/wire/client';
+import { countOf } from './bag.ts';
+import { fightFor } from './fight/fightFor.ts';
+import { powersOf } from './rating.ts';
+import { formationRecord } from './records.ts';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+import type { Player } from './world.ts';
+
+const HOUR = 3_600_000;
+let now = Date.now();
+let server: GameServer;
+let guest: Guest;
+
+beforeAll(async () => {
+  server = await startServer({ now: () => now });
+  guest = await connect(server);
+});
+
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+async function enter(id: string): Promise<Player> {
+  const { init } = await guest.ask(route.login, { id, zone: '1' });
+  return server.world.players.get((init as { remote: PlayerDocument }).remote.userId) as Player;
+}
+
+const fight = () => guest.ask(route.farmBoss, { type: 1 });
+const collect = (boss: boolean) => guest.ask(route.claimFarmReward, { type: 1, boss });
+
+/** Everybody whom he has and may bring fights, and learns what the bag pays. */
+async function prepare({ document }: Player): Promise<void> {
+  const heroes = Object.keys(document.inventory).filter((sid) => 'skills' in document.inventory[sid]);
+  const places = [1, 1, 1, 6, 12].filter((level) => level <= document.level).length;
+  const team = heroes.sort((a, b) => qualityOf(document, b) - qualityOf(document, a)).slice(0, places);
+  const positions = Object.fromEntries(team.map((sid, i) => [sid, i]));
+  const slots = Object.fromEntries(team.map((sid, i) => [i, sid]));
+  await guest.ask(route.setEmbattle, { module: 'main_1', embattle: { 0: positions }, slot: { 0: slots } });
+  for (let taught = true; taught; ) {
+    const replies: Payload[] = [];
+    for (const sid of team) replies.push(await guest.ask(route.upgradeHeroLevel, { sid, level: 1 }));
+    taught = replies.some((reply) => reply.code === code.OK);
+  }
+}
+
+const qualityOf = ({ inventory }: PlayerDocument, sid: string): number => table.get('item', inventory[sid].cid).quality;
+
+test('a newcomer gets into the second county with what he has and finds', async () => {
+  const player = await enter('somebody new');
+  const { document } = player;
+  let waited = 0;
+  while (!document.stage.isPassLast && waited < 10) {
+    await prepare(player);
+    await fight();
+    const { code: result } = await collect(true);
+    if (!result) continue;
+    waited++;
+    now += HOUR;
+    await collect(false);
+  }
+  expect(document.stage.isPassLast).toBe(true);
+  expect(waited).toBeLessThan(4);
+});
+
+test('the danger sign before a fight is honest', async () => {
+  const player = await enter('midway');
+  const { mainPower } = powersOf(formationRecord(player));
+  const [easy, , hard] = getConst<number[]>('BATTLE_SIGN_POWER_RATIO', []);
+  const outcomes: Record<string, Set<boolean>> = { easy: new Set(), hopeless: new Set() };
+  for (const { id, Army } of Object.values(table.getGroup('stage', 1) ?? {})) {
+    const ratio = getArmyPower(Army[0]) / mainPower;
+    const sign =
+      ratio > easy * 0.8 && ratio <= easy ? 'easy' : ratio > hard && ratio < hard * 1.3 ? 'hopeless' : undefined;
+    if (!sign) continue;
+    const result = fightFor({ player }, { armies: Army }, { seed: id });
+    if ('win' in result) outcomes[sign].add(result.win);
+  }
+  expect(outcomes).toEqual({ easy: new Set([true]), hopeless: new Set([false]) });
+});
+
+test('each victory and each hour is paid for once', async () => {
+  const { document } = await enter('midway');
+  document.stage.stageId = 41;
+  const stage = table.getFromGroup('stage', 1, 41);
+  const gold = () => countOf(document, itemIds.ITEM_GOLD);
+  expect((await collect(true)).code).toBe(code.CANT_CLAIM);
+  const before = gold();
+  expect((await fight()).code).toBe(code.OK);
+  expect((await collect(true)).reward).toEqual(stage.bossReward);
+  expect((await collect(true)).code).toBe(code.CANT_CLAIM);
+  expect(gold()).toBe(before + Number(stage.bossReward.find(([id]) => id === itemIds.ITEM_GOLD)?.[1]));
+  expect(document.stage.stageId).toBe(42);
+
+  await collect(false);
+  now += 100 * HOUR; // nobody can be away for so long and be paid for it
+  const { farmTime } = await collect(false);
+  expect(farmTime).toBe(100 * 3600);
+  const paid = gold();
+  expect((await collect(false)).reward).toEqual([]);
+  expect(gold()).toBe(paid);
+});
+
+test('fast loot is free once a day, then it costs, then it is over', async () => {
+  const { document } = await enter('midway');
+  document.vip = 4;
+  const run = async () => (await guest.ask(route.moppingUp)).code;
+  document.counter.today = {};
+  const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
+  expect([await run(), await run(), await run()]).toEqual([code.OK, code.OK, 4104]);
+  expect(countOf(document, itemIds.ITEM_DIAMOND)).toBeLessThan(diamonds);
+  now += 24 * HOUR;
+  expect(await run()).toBe(code.OK);
+});
