@@ -35,6 +35,12 @@ export function basicRecord(player: Player): Record<string, unknown> {
   };
 }
 
+/** His card comes along, for panels that show him beside his heroes. */
+export const embattleRecord = (player: Player): Record<string, unknown> => ({
+  ...basicRecord(player),
+  ...formationRecord(player),
+});
+
 /** Heroes with everything that they wear, by formation, team and position. */
 export function formationRecord({ document }: Player): Formation {
   const { level, title, embattle, embattleSlot, embattleLastSelect, inventory, fettEn, talent } = document;

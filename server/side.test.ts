@@ -36,6 +36,7 @@ test('a formation shows its heroes dressed', async () => {
   }
   const { users } = await (await post('{"uids":["100001"],"type":"userEmbattle"}')).json();
   const worn = { 1: { cid: 500, cnt: 1 } };
+  expect(users[0]).toMatchObject({ nickName: player?.document.nickName, mainPower: expect.any(Number), vip: 3 });
   expect(users[0].embattleSlot.main_1[0]).toEqual({ 0: 630011 });
   expect(users[0].embattle.main_1[0]).toEqual({
     3: expect.objectContaining({ cid: 630011, pos: 3, armors: worn, treasure: worn }),

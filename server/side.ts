@@ -9,7 +9,7 @@ import { def } from '#framework/def';
 import { parseJson, recordOf } from '#net/wire/body';
 import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
-import { basicRecord, formationRecord } from './records.ts';
+import { basicRecord, embattleRecord } from './records.ts';
 import type { World } from './world.ts';
 
 export interface Side {
@@ -43,7 +43,7 @@ const queryUser = { uids: listOf(text), type: oneOf(def.USER_BASIC, def.USER_EMB
 const posts: Record<string, (payload: Payload, side: Side) => Payload | undefined> = {
   '/userinfo'(payload, { world }) {
     if (wrongField(queryUser, payload)) return undefined;
-    const recordOfPlayer = payload.type === def.USER_BASIC ? basicRecord : formationRecord;
+    const recordOfPlayer = payload.type === def.USER_BASIC ? basicRecord : embattleRecord;
     const players = (payload.uids as string[]).map((uid) => world.players.get(uid));
     return { users: players.map((player) => (player ? recordOfPlayer(player) : null)) };
   },

@@ -5,6 +5,7 @@
 import type { Prop } from '#items/propertyKeys';
 import type { EquipRecord, HeroRecord, Places, RunicRecord } from '#items/records';
 import type { ItemRow } from '#ui/util/items';
+import type { PlayerCard } from '#ui/util/players';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
@@ -81,7 +82,7 @@ export type EnabledFetters = Record<string, Record<string, boolean> | undefined>
 export type Talents = Record<string, number>;
 
 /** Another player's formation, as the side service gives it ("userEmbattle"). */
-export interface UserEmbattleRecord {
+export interface UserEmbattleRecord extends PlayerCard {
   level: number;
   title: number;
   embattle: Formations<Record<string, OtherEmbattle>>;

@@ -15,7 +15,11 @@ import { WidgetEmBattleHeroList } from './widgetEmBattleHeroList.ts';
 
 type Common = Omit<Parts<'PanelEmbattleStage'>, 'lbLStage' | 'lsReward' | 'wgtChangeTeam'>;
 
-export interface Comparison extends Common {}
+export interface Comparison extends Common {
+  /** chooses the team that fights; its name differs */
+  wgtChangeTeam?: Box;
+  wgtTeam?: Box;
+}
 
 export class Comparison extends View {
   /** both of the player's teams fight */
@@ -27,6 +31,8 @@ export class Comparison extends View {
   private isStale = false;
 
   override onCreate(): void {
+    this.showEnemySide();
+    for (const choice of [this.wgtChangeTeam, this.wgtTeam]) if (choice && this.t2) choice.showing = false;
     const { dsMainEmbattle, dsMainEmbattles, dsEmbattlePower, dsEmbattlePower2team } = kuser.embattle;
     // heroes grow too while the panel is open; the formation's model catches up after its sources have told
     for (const source of [dsMainEmbattle, dsMainEmbattles, dsEmbattlePower, dsEmbattlePower2team]) {
@@ -44,6 +50,9 @@ export class Comparison extends View {
   override onUpdate(): void {
     if (this.isStale) this.showOwnSide();
   }
+
+  /** What is known from the beginning; it also tells whether both teams fight. */
+  protected showEnemySide(): void {}
 
   protected fight(): void {}
 

@@ -9,12 +9,10 @@
  */
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { panel } from '#ui/panel';
-import { itemTap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
 import { fliterAward } from '#ui/util/awards';
 import type { ItemCount } from '#ui/util/items';
 import { Comparison } from './comparison.ts';
+import { tellOfRewards } from './rewards.ts';
 
 export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparison) {
   constructor(
@@ -31,13 +29,8 @@ export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparis
     this.lbLStage.text = title;
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = fliterAward(reward);
-    itemTap<unknown, ItemCount>(lsReward, ({ item, itemRenderer }) => setHover(itemRenderer, new HoverItem(item[0])));
+    tellOfRewards(lsReward);
     this.showArmies([army].flat());
-  }
-
-  override onCreate(): void {
-    if (this.t2) this.wgtChangeTeam.showing = false;
-    super.onCreate();
   }
 
   protected override fight(): void {

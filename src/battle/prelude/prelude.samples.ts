@@ -1,6 +1,12 @@
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { dbUserEmbattle } from '#player/records/playerRecords';
 import type { ItemCount } from '#ui/util/items';
+import { PanelEmbattleHistoryDungeon } from './panelEmbattleHistoryDungeon.ts';
+import { PanelEmbattleKillGeneral } from './panelEmbattleKillGeneral.ts';
+import { PanelEmbattlePvP } from './panelEmbattlePvP.ts';
 import { PanelEmbattleStage } from './panelEmbattleStage.ts';
 
 const SPOILS: ItemCount[] = [
@@ -18,4 +24,60 @@ function stage(armies: number[]): void {
 
 export const beforeStage = () => stage([1]);
 export const beforeStageOfTwo = () => stage([1, 2]);
-for (const sample of [beforeStage, beforeStageOfTwo]) Object.assign(sample, { seenAfter: 1500 });
+
+/** As long as no mode has brought its tables. */
+function provide(name: string, rows: object): void {
+  if (!table.getAll(name)) table.bind(name, rows);
+}
+
+function historyDungeon(stage: number) {
+  provide('hdStage', { 1: { Army: [1] }, 2: { Army: [1, 2] } });
+  return new PanelEmbattleHistoryDungeon(2, { stageId: 7, stages: [stage] }, () => {});
+}
+export const beforeHistoryDungeon = () => historyDungeon(1);
+export const beforeHistoryDungeonOfTwo = () => historyDungeon(2);
+
+function killGeneral(tower: number) {
+  const rewards = { firstRewardShow: SPOILS.slice(0, 1), rewardShow: SPOILS.slice(1) };
+  provide('killGeneral', { 1: { 5: { bossArmy: [2], ...rewards } }, 2: { 5: { bossArmy: [1, 2], ...rewards } } });
+  return new PanelEmbattleKillGeneral(tower, 5);
+}
+export const beforeKillGeneral = () => killGeneral(1);
+export const beforeKillGeneralOfTwo = () => killGeneral(2);
+
+const ENEMY = 'before-a-fight';
+
+function player(twoTeams: boolean) {
+  const { otherEmbattles } = kuser.embattle;
+  const teams = otherEmbattles.map((team) => structuredClone(team));
+  const formation = {
+    level: 58,
+    title: 1,
+    embattle: { main_1: { ...teams } },
+    embattleLastSelect: { main: ['main_1', 1] },
+  };
+  const card = { nickName: '听雨楼', avatarId: 630_001, vip: 3, mainPower: 2_150_000, power10: 5_150_000 };
+  dbUserEmbattle.setData(ENEMY, { ...card, ...formation } as never);
+  return new PanelEmbattlePvP(ENEMY, () => {}, null, true, twoTeams);
+}
+export const beforePlayer = () => player(false);
+export const beforePlayerOfTwo = () => player(true);
+
+export const beforeRobot = () => {
+  const embattle = { 1: { cid: 630_002, level: 30, star: 0 }, 3: { cid: 630_031, level: 32, star: 3 } };
+  return new PanelEmbattlePvP(null, () => {}, { embattle, power: 3_000_000 });
+};
+
+for (const sample of [
+  beforeStage,
+  beforeStageOfTwo,
+  beforeHistoryDungeon,
+  beforeHistoryDungeonOfTwo,
+  beforeKillGeneral,
+  beforeKillGeneralOfTwo,
+  beforePlayer,
+  beforePlayerOfTwo,
+  beforeRobot,
+]) {
+  Object.assign(sample, { seenAfter: 1500 });
+}

@@ -37,7 +37,7 @@ export class Image extends Box {
   }
 
   private find(): void {
-    const source = this.named;
+    const source = this.named || undefined; // an empty name is no picture
     if (typeof source !== 'string') {
       this.show(source);
       return;

@@ -3,7 +3,7 @@
  *
  * @namespace hero
  */
-import { createByName } from '#engine/registry';
+import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import type { GameView } from '#framework/director/types';
 import { table } from '#framework/table';
@@ -107,11 +107,18 @@ export class OtherPlayer {
   }
 }
 
+/** Calls back once his formation is known, and never when it cannot be had. */
+export function fetchFormation(userId: string, maxAgeSec: number, done: (record: UserEmbattleRecord) => unknown): void {
+  dbUserEmbattle.request([userId], maxAgeSec, () => {
+    const record = dbUserEmbattle.get(userId, false);
+    if (record) done(record as UserEmbattleRecord);
+  });
+}
+
 /** Shows the heroes of another player, once they are known. */
 export function showOthersEmbattle(userId: string, extra: unknown = null): void {
-  dbUserEmbattle.request([userId], MAX_AGE_SEC, () => {
-    const record = dbUserEmbattle.get(userId, false);
-    if (record) pushView(createByName<GameView>(PANEL, record, extra));
+  fetchFormation(userId, MAX_AGE_SEC, (record) => {
+    if (classByName(PANEL)) pushView(createByName<GameView>(PANEL, record, extra));
   });
 }
 shownFromCard.fill(showOthersEmbattle);

@@ -1,0 +1,101 @@
+/**
+ * Before a layer of the tower of generals. It asks for the fight itself, and stays until that begins.
+ *
+ * @namespace embattle
+ */
+import { createByName } from '#engine/registry';
+import { director } from '#framework/director';
+import type { GameView } from '#framework/director/types';
+import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { WidgetItemExRewardLabel } from '#items/cells/namedCells';
+import type { Answer } from '#net/reply';
+import { panel } from '#ui/panel';
+import { getArmyBossArmy } from '#ui/util/armies';
+import { type ItemCount, unitOf } from '#ui/util/items';
+import { decode } from '../record/decode.ts';
+import { Comparison } from './comparison.ts';
+import { tellOfRewards } from './rewards.ts';
+
+/** What the tower's own model does for this panel. */
+export interface KillGenerals {
+  doKillGeneralBattle(tower: number, layer: number, callback: Answer): unknown;
+}
+
+declare module '#framework/kuser' {
+  interface User {
+    KillGeneralManager: KillGenerals;
+  }
+}
+
+declare module '#framework/tables' {
+  interface Tables {
+    /** tower, layer */
+    killGeneral: KillGeneralRow;
+    KillGeneralType: { mapId: number };
+  }
+}
+
+export interface KillGeneralRow {
+  bossArmy: readonly number[];
+  /** only for the first victory */
+  firstRewardShow?: readonly ItemCount[];
+  rewardShow?: readonly ItemCount[];
+}
+
+/** Of `WidgetItemExRewardLabel`. */
+const [FIRST, EACH_TIME] = [1, 2];
+const ONE_TEAM = 'killGeneral.SceneKillGeneral2';
+const TWO_TEAMS = 'killGeneral.SceneKillGeneral10v10';
+
+export class PanelEmbattleKillGeneral extends panel('PanelEmbattleKillGeneral', {}, Comparison) {
+  private readonly row: KillGeneralRow;
+  private isAsking = false;
+
+  constructor(
+    private readonly tower: number,
+    private readonly floor: number,
+  ) {
+    super();
+    this.row = table.getFromGroup('killGeneral', tower, floor);
+  }
+
+  protected override showEnemySide(): void {
+    const { firstRewardShow = [], rewardShow = [], bossArmy } = this.row;
+    const first = firstRewardShow.map(([id, count]) => [id, count, FIRST] as const);
+    const each = rewardShow.map(([id, count]) => [id, count, EACH_TIME] as const);
+    this.lbLStage.text = str('killGeneralLayer', this.floor);
+    this.lsReward.itemRenderer = WidgetItemExRewardLabel;
+    this.lsReward.data = [...first, ...each];
+    tellOfRewards(this.lsReward);
+    this.showArmies(bossArmy);
+  }
+
+  protected override fight(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    kuser.KillGeneralManager.doKillGeneralBattle(this.tower, this.floor, (reply) => {
+      this.isAsking = !reply.code; // else the next scene takes the panel away
+      if (reply.code) return;
+      this.enterFight(reply.battle, reply.reward);
+      delete reply.reward; // shown after the fight
+    });
+  }
+
+  private enterFight(battle: unknown, reward: unknown): void {
+    const { tower, floor } = this;
+    const fight = [table.get('KillGeneralType', tower).mapId, decode(battle), tower, floor, reward];
+    const scene = this.t2
+      ? createByName<GameView>(TWO_TEAMS, ...fight, this.boss())
+      : createByName<GameView>(ONE_TEAM, ...fight);
+    director.changeScene(scene, true);
+  }
+
+  private boss() {
+    const { bossArmy } = this.row;
+    const boss = getArmyBossArmy(bossArmy[0]);
+    const unit = boss && unitOf(boss.heroId);
+    return { icon: unit?.icon, name: unit?.name, lv: boss?.level, armys: bossArmy };
+  }
+}
