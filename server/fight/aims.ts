@@ -3,11 +3,11 @@ import type { Point } from '#framework/geometry/vec2';
 import { findBest, sum } from '#framework/helpers/lists';
 import type { Combatant } from './combatant.ts';
 import type { Fight } from './fight.ts';
-import { foresee } from './walking.ts';
+import { foresee, isWithinReach } from './walking.ts';
 
 /** Two figures who are closer than this stand in each other. */
-const WIDTH = 90;
-const DEPTH = 48;
+const WIDTH = 140;
+const DEPTH = 100;
 
 /** 0 when nobody is in his way, 1 for each who stands in the same place. */
 export function crowdAt(place: Point, others: readonly Point[]): number {
@@ -17,16 +17,30 @@ export function crowdAt(place: Point, others: readonly Point[]): number {
 /** In ticks of his way. */
 const CROWD = 60;
 const SHARED = 4;
+const MEETS = 8;
+const KEEPS = 8;
+/** Assassins look for the back row. */
+const HUNTS = 14;
+const ASSASSIN = 2;
 
-/** Whom he goes for: near, without standing in anybody, and not all for the same. */
+/** No room for one more. */
+const FULL = 0.55;
+
+/** Whom he goes for: near, without standing in anybody, and not all for the same. Nobody: others fight there already. */
 export function chooseEnemy(fight: Fight, who: Combatant): Combatant | null {
   const { living } = fight;
   const friends = living.filter((one) => one.side === who.side && one !== who);
-  const cost = (enemy: Combatant): number => {
+  const isAssassin = who.unit.job === ASSASSIN;
+  const choices = fight.enemiesOf(who).map((enemy) => {
     const { ticks, place, others } = foresee(living, who, enemy);
-    const shared = friends.filter(({ target }) => target === enemy).length;
-    return ticks + CROWD * crowdAt(place, others) + SHARED * shared;
-  };
-  const costs = new Map(fight.enemiesOf(who).map((enemy) => [enemy, cost(enemy)]));
-  return findBest([...costs.keys()], (a, b) => (costs.get(a) as number) - (costs.get(b) as number)) ?? null;
+    const rivals = friends.filter(({ target }) => target === enemy);
+    const crowd = crowdAt(place, others);
+    const meets = enemy.target === who ? MEETS : 0;
+    const keeps = enemy === who.target ? KEEPS : 0;
+    const hunts = isAssassin && enemy.place % 5 >= 2 ? HUNTS : 0;
+    const cost = ticks + CROWD * crowd + SHARED * rivals.length - meets - keeps - hunts;
+    return { enemy, cost, isFull: ticks > 0 && crowd > FULL && rivals.some((rival) => isWithinReach(rival, enemy)) };
+  });
+  const best = findBest(choices, (a, b) => a.cost - b.cost);
+  return best && !best.isFull ? best.enemy : null;
 }

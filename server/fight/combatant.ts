@@ -56,6 +56,8 @@ export class Combatant {
   /** whom he wants to strike, and whom the client has him go for */
   target: Combatant | null = null;
   told: Combatant | null = null;
+  /** when he looks whether another one is better */
+  looksAt = 0;
   /** he is casting until then */
   freeAt = 0;
   /** somebody strikes at him, and he waits for it */
@@ -63,6 +65,8 @@ export class Combatant {
   /** counts them, and those that are broken off */
   casts = 0;
   states: State[] = [];
+  /** how near the next critical blow is, and the next miss */
+  readonly luck = new Map<string, number>();
   readonly totals = { a: 0, d: 0, h: 0 };
 
   constructor(

@@ -1,8 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
+import { ActorAct } from '#battle/contracts/actor';
+import { UnitAct } from '#battle/contracts/unit';
 import { FakeFight } from '#battle/fakeFight';
 import { decode } from '#battle/record/decode';
 import { type BattleEvent, BtEvent, type EventOf } from '#battle/record/record';
 import { groundDistance } from '#battle/unit/geometry';
+import type { Point } from '#framework/geometry/vec2';
 import { table } from '#framework/table';
 import { armyOf, sideOf } from './armies.ts';
 import type { Fighter } from './fighter.ts';
@@ -31,6 +34,17 @@ function isMelee(event: BattleEvent): event is EventOf<typeof BtEvent.damage> & 
 
 const A_STEP = 30;
 
+/** How many stand in somebody else. */
+function crowded(fight: FakeFight): number {
+  const units = fight.replay.armies.flatMap(({ unitBySid }) => Object.values(unitBySid));
+  const standing = units.filter(
+    ({ currAct, hero }) => currAct !== UnitAct.ACT_DEAD && hero.currAct !== ActorAct.ACT_FOLLOW,
+  );
+  const places = standing.map(({ hero }) => hero.vPos);
+  const isIn = (a: Point, b: Point) => a !== b && Math.hypot((a.x - b.x) / 80, (a.y - b.y) / 45) < 1;
+  return places.filter((place) => places.some((other) => isIn(place, other))).length;
+}
+
 test.each([1, 2, 3, 4, 5, 6])(
   'whoever is watched strikes somebody within his reach, and ends as the server says: seed %i',
   (seed) => {
@@ -40,7 +54,9 @@ test.each([1, 2, 3, 4, 5, 6])(
     shown = fight;
     let played = 0;
     let blows = 0;
+    let entangled = 0;
     fight.watch(60, 1 / 30, () => {
+      entangled += crowded(fight) / 30;
       for (; played < (fight.replay.player?.index ?? 0); played++) {
         for (const { src, tar } of rounds[played].evts.filter(isMelee)) {
           const [striker, struck] = [fight.unit(src), fight.unit(tar)];
@@ -51,6 +67,7 @@ test.each([1, 2, 3, 4, 5, 6])(
       }
     });
     expect(blows).toBeGreaterThan(10);
+    expect(entangled, 'seconds in somebody else').toBeLessThan(2);
     for (const [sid, hp] of Object.entries(left)) expect(fight.unit(Number(sid)).udata.hp).toBe(hp);
 
     const events = rounds.flatMap(({ evts }) => evts);
@@ -73,7 +90,8 @@ const stronger = (fighters: Fighter[]): Fighter[] =>
   fighters.map((one) => {
     const { phyAtk, magAtk } = one.property;
     const property = { ...one.property, phyAtk: 1.5 * phyAtk, magAtk: 1.5 * magAtk };
-    return { ...one, hp: 1.5 * one.hp, hpMax: 1.5 * one.hpMax, property };
+    const hp = Math.round(1.5 * one.hp);
+    return { ...one, hp, hpMax: hp, property };
   });
 
 test('equals win about as often, and half as much again always wins', () => {

@@ -24,10 +24,12 @@ export interface Cast {
 }
 
 /** So many ticks pass between two great blows, or nobody could follow. */
-const GREAT_BLOWS_APART = 12;
+const GREAT_BLOWS_APART = 17;
 
 /** of the battlefield */
 const [WIDTH, LARGE_WIDTH, MARGIN] = [800, 1142, 50];
+/** ticks */
+const GLANCE = 3;
 /** Somebody stands there already. */
 const CROWDED = 0.3;
 
@@ -106,14 +108,27 @@ export class Fight {
   // What somebody does
 
   private decide(one: Combatant): void {
-    if (!one.target?.canBeChosen) one.target = chooseEnemy(this, one);
+    if (this.looksAround(one)) {
+      one.target = chooseEnemy(this, one);
+      one.looksAt = this.tick + GLANCE;
+    }
     const { target } = one;
-    if (!target) return;
+    if (!target) {
+      if (this.isFree(one)) this.tell(one, null);
+      return;
+    }
     const reaches = isWithinReach(one, target);
     const waits = one.isHelpless || (this.isFree(one) && !reaches && this.tick < one.awaitsUntil);
     this.tell(one, waits ? null : target); // who is casting goes for him afterwards
     if (waits || !this.isFree(one) || !this.stands(target)) return;
     this.useSkill(one, target);
+  }
+
+  /** On his way he sees where the others go. */
+  private looksAround(one: Combatant): boolean {
+    const { target } = one;
+    if (target && !target.canBeChosen) return true;
+    return this.tick >= one.looksAt && this.isFree(one) && !(target && isWithinReach(one, target));
   }
 
   private tell(one: Combatant, target: Combatant | null): void {

@@ -14,10 +14,10 @@ const FORCE = 0.66;
 const TIRED = 110;
 /** What a blow differs from the next one. */
 const SPREAD = 0.1;
-const HIT_CHANCE = 0.96;
+const MISS_CHANCE = 0.04;
 /** of a full rage: for each strike, and for losing all health */
-const RAGE_FOR_STRIKE = 0.11;
-const RAGE_FOR_LOSS = 0.6;
+const RAGE_FOR_STRIKE = 0.1;
+const RAGE_FOR_LOSS = 0.5;
 
 const KILLED = 1;
 
@@ -31,11 +31,18 @@ function amountOf(source: Combatant, target: Combatant): number {
   return (FORCE * force * attack ** 2) / (attack + defence || 1);
 }
 
+/** Luck evens out: what happens to one blow in four comes with every fourth one. */
+function happens({ chance }: Fight, { luck }: Combatant, event: string, share: number): boolean {
+  const sum = (luck.get(event) ?? chance()) + Math.max(0, share);
+  luck.set(event, sum >= 1 ? sum - 1 : sum);
+  return sum >= 1;
+}
+
 export function strike(fight: Fight, { id, cast }: Effect, target: Combatant, share: number): void {
   const { source } = cast;
   const { chance } = fight;
-  const misses = chance() >= HIT_CHANCE + source.fraction('hitRat') - target.fraction('evdRat');
-  const isCritical = chance() < source.fraction('crtRat') - target.fraction('atcRat');
+  const misses = happens(fight, source, 'miss', MISS_CHANCE - source.fraction('hitRat') + target.fraction('evdRat'));
+  const isCritical = happens(fight, source, 'critical', source.fraction('crtRat') - target.fraction('atcRat'));
   const critical = isCritical ? 1 + source.fraction('crtDmg') : 1;
   const spread = 1 + SPREAD * (2 * chance() - 1);
   const tired = Math.max(1, fight.tick / TIRED);

@@ -112,7 +112,7 @@ const duties: Duty[] = [
   }),
   (figure, share) => ({
     target: TARGETS.victim,
-    share: 3,
+    share: 2.7,
     leap: isFar(figure) ? undefined : figure.mount || figure.beast ? 'charge' : 'blink',
     tells: [`突至敌后，造成攻击力${share}的伤害`, `Strikes one enemy from behind for ${share} of the attack`],
   }),
