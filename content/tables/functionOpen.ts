@@ -191,12 +191,12 @@ const rows: Row[] = [
     icon: 'icon-map_png',
     desc: '扬帆出海，走遍十三州',
     ...building(16),
-    ...soon,
   },
 
   // tabs of the bottom bar
   { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '', ...soon },
-  { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '', ...soon },
+  { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '' },
+  { id: 25, key: 'sweep', level: 8, title: '速战', icon: 'icon-clock_png', desc: '' },
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '', ...soon },
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '', ...soon },
 

@@ -4,7 +4,7 @@ import type { ItemCount } from '#ui/util/items';
 import type { StageLine } from './lines.ts';
 
 type Loot = {
-  reward: ItemCount[];
+  reward?: ItemCount[];
   /** heroes who were taken prisoner, by item */
   capture?: number[];
   /** offers that turned up: rows of "mysterious" */
@@ -35,7 +35,7 @@ declare module '#framework/protocol' {
     'game.handler.passLastStage': { ask: { type: StageLine }; reply: object };
     'game.handler.farmBossFast': { ask: { type: StageLine }; reply: { reward?: ItemCount[] } };
     'game.handler.moppingUp': { ask: object; reply: Loot };
-    'game.handler.claimStageAward': { ask: { type: StageLine; id: number }; reply: { reward: ItemCount[] } };
-    'game.handler.claimCountStageDiamond': { ask: object; reply: { reward: ItemCount[] } };
+    'game.handler.claimStageAward': { ask: { type: StageLine; id: number }; reply: { reward?: ItemCount[] } };
+    'game.handler.claimCountStageDiamond': { ask: object; reply: { reward?: ItemCount[] } };
   }
 }

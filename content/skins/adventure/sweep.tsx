@@ -1,0 +1,28 @@
+/** Stages that are too easy to be watched: one with each tap, and below it what they have brought. */
+import { Close, Sheet, Title } from '../shared/kit.tsx';
+import { filling, oneLine, tint, titled } from '../shared/styles.ts';
+
+export const PanelAdventureQuickChallenge = (
+  <skin width={704} height={1000}>
+    <Sheet />
+    <Title text="连战" />
+    <scroller id="sc" left={48} right={48} top={96} bottom={176}>
+      <list id="lsSweep" flow="column" gap={0} paddingBottom={10} />
+    </scroller>
+    <button id="bnHelp" skin="BtnBlueS" text="规则" width={160} left={56} bottom={64} />
+    <button id="bnSweep" skin="BtnYellowL" text="挑战下一关" width={320} right={56} bottom={56} />
+    <Close id="bnClose" />
+  </skin>
+);
+
+export const WidgetAdventureQuickChallenge = (
+  <skin width={608} height={170}>
+    <group left={0} right={0} top={0} height={162}>
+      <image id="imBg" {...filling} />
+      <label id="lbName" {...titled} size={28} textColor={tint.lamp} {...oneLine} maxWidth={560} left={24} top={12} />
+      <scroller left={20} right={20} top={52} height={108} vertical={false}>
+        <list id="lsReward" flow="row" gap={8} scaleX={0.86} scaleY={0.86} />
+      </scroller>
+    </group>
+  </skin>
+);

@@ -1,0 +1,128 @@
+/** What follows a fight with the boss of a stage, on both lines: the claim, the result, and the way back. */
+import type { StatisticsRecord } from '#battle/results/panelBattleStatistics';
+import type { ReplayScene } from '#battle/scenes/replayScene';
+import type { BestPass } from '#battle/vis/widgetBattleBestPass';
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { error } from '#framework/log';
+import { getConst } from '#framework/lookups';
+import { callTwiceLater } from '#framework/plat/environment';
+import { WidgetItemExReward2S } from '#items/cells/rewardCells';
+import { getLoginAgent } from '#net/loginAgent';
+import { network } from '#net/network';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { playRewardFlyAni } from '#ui/rewardFly';
+import { fliterAward } from '#ui/util/awards';
+import { IsIOSPay } from '#ui/util/channels';
+import type { ItemCount } from '#ui/util/items';
+import type { View } from '#ui/view';
+import type { StageRow } from '../lines.ts';
+import type { SceneAdventure } from '../sceneAdventure.ts';
+import { toStages } from '../toStages.ts';
+import { PanelAdvBattleResult } from './panelAdvBattleResult.ts';
+
+export interface BossScene extends ReplayScene {
+  readonly td: StageRow;
+  readonly isLastStage: boolean;
+  /** who was shown as the enemy */
+  readonly enemy: { icon?: string; name: string; lv: number };
+}
+
+/** The line was lost before the server could answer: the victory is still to be claimed. */
+const LOST: readonly number[] = [code.BAD_NETWORK, code.NETWORK_CLOSED, code.UNAUTH_STATE];
+const POPPED = 'firstRechargePop';
+const FAILED = 'failHeroQust';
+
+interface Bar extends View {
+  getBagFlyPos(): { x: number; y: number };
+}
+
+export function reportFight(scene: BossScene): void {
+  if (scene.battleData.win) claim(scene);
+  else tellDefeat(scene);
+}
+
+function goBack(scene: BossScene, then?: (stages: SceneAdventure) => unknown): void {
+  toStages(scene.td.type, then, (stages) => {
+    stages.needPlayNextCountyAni = scene.battleData.win && !scene.isLastStage;
+  });
+}
+
+function showResult(
+  scene: BossScene,
+  reward: readonly ItemCount[] | null,
+  before: { level: number; xp: number },
+  then: (panel: PanelAdvBattleResult) => unknown,
+): void {
+  const { battleData, td, isLastStage, enemy } = scene;
+  network.request(route.queryGlobalInfo, { type: 'stage', path: td.id }, ({ result }) => {
+    const ued = result as BestPass | undefined;
+    const panel = new PanelAdvBattleResult(battleData, reward, null, isLastStage, ued, before.level, before.xp);
+    panel.ibsd = { battleData, win: battleData.win, def: enemy } satisfies StatisticsRecord;
+    panel.t2 = td.type === 2;
+    panel.byDestroy(() => then(panel));
+    director.scene.push(panel);
+  });
+}
+
+// Won
+
+function claim(scene: BossScene): void {
+  const { td } = scene;
+  const { level, xp } = kuser.remote.data;
+  requestOnce(route.claimFarmReward, { type: td.type, boss: true }, (reply) => {
+    if (reply.code) {
+      error(`claim farm boss reward fail:${td.id} code:${reply.code}`);
+      if (reply.code === code.UNAUTH_STATE) getLoginAgent().alertDisconnect();
+      if (!LOST.includes(reply.code)) goBack(scene, () => offerFirstRecharge(td));
+      return;
+    }
+    const reward = fliterAward(reply.reward ?? []);
+    delete reply.reward;
+    scene.reportResult = true;
+    showResult(scene, reward, { level, xp }, ({ flyReward }) => {
+      goBack(scene, (stages) => {
+        if (flyReward?.length) callTwiceLater(() => flyIntoBag(stages, flyReward));
+        if (td.type !== 1 || !IsIOSPay()) offerFirstRecharge(td);
+      });
+    });
+  });
+}
+
+function flyIntoBag(stages: SceneAdventure, flying: NonNullable<PanelAdvBattleResult['flyReward']>): void {
+  const bar = stages.scene?.findLastViewByName('main.WidgetMainBottom') as Bag | undefined;
+  if (bar) playRewardFlyAni(WidgetItemExReward2S, flying, bar.getBagFlyPos());
+}
+type Bag = Bar;
+
+function offerFirstRecharge({ id }: StageRow): void {
+  const stages = getConst<readonly number[]>('FIRST_RECHARGE_STAGES', [10, 20]);
+  if (!kuser.firstRecharge.hasRechagre.value && stages.includes(id)) dispatchEvent(def.openFirstRecharge);
+}
+
+// Lost
+
+function tellDefeat(scene: BossScene): void {
+  scene.reportResult = true;
+  if (kuser.playingGuide.value) return; // the tutorial leads on
+  showResult(scene, null, { level: 1, xp: 0 }, () => goBack(scene, (stages) => consoleHim(scene.td, stages)));
+}
+
+/** At most one offer that could help. */
+function consoleHim({ id }: StageRow, stages: SceneAdventure): void {
+  if (!kuser.firstRecharge.hasRechagre.value && !kuser.localData.get(POPPED, 0)) {
+    kuser.localData.set(POPPED, 1);
+    dispatchEvent(def.openFirstRecharge);
+    return;
+  }
+  const quests = getConst<readonly number[]>('heroQuestStages', [5, 6, 7]);
+  if (kuser.getData(FAILED) || !quests.includes(id)) return;
+  const offer = kuser.activityMan.getOpenActivityByClientType('heroQuest');
+  if (!offer) return;
+  kuser.setData(FAILED, 1);
+  stages.addInvokeDisplay(() => offer.invokeDisplay());
+}

@@ -1,0 +1,177 @@
+/** @namespace adventure */
+
+import type { BattleRecord } from '#battle/record/record';
+import { PanelBattleStatistics, type StatisticsRecord } from '#battle/results/panelBattleStatistics';
+import type { BestPass } from '#battle/vis/widgetBattleBestPass';
+import type { Box } from '#engine/display/box';
+import { removeTweens, tween } from '#engine/tween';
+import { def } from '#framework/def';
+import { director } from '#framework/director';
+import { noop } from '#framework/helpers/shared';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import { Armature } from '#ui/animation/armature';
+import { playOnce } from '#ui/animation/playOnce';
+import { ScaleMode } from '#ui/layers';
+import { setViewStateData } from '#ui/locks';
+import { panel } from '#ui/panel';
+import { getTargetLocalVec2 } from '#ui/placing';
+import { tap } from '#ui/tap';
+import { addInCost, type Cost } from '#ui/util/costLists';
+import type { ItemCount } from '#ui/util/items';
+import { LevelBar } from '../levelBar.ts';
+import { WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
+
+const SOUND = { won: 200195, lost: 200004 };
+const ASIDE = 800;
+const SLIDE = 200;
+const TURN = 5000;
+const APART = 300;
+const BUTTON = 500;
+/** More things than this take two lines. */
+const IN_LINE = 6;
+const TWO_LINES = { height: 300, bottom: 410, columns: 5, gap: 10 };
+const FLIES_INTO_BAG = 2;
+
+interface Flying {
+  pos: { x: number; y: number };
+  data: ItemCount;
+}
+
+/** The end of a boss fight: what the player has learned and won, or who knows how to win it. */
+export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
+  scaleMode: ScaleMode.FULL_SCREEN,
+  sound: 0,
+  title: 'None',
+  bottom: 0,
+}) {
+  tapAble = false;
+  /** two teams have fought */
+  t2 = false;
+  ibsd?: StatisticsRecord;
+  /** what flies into the bag when the player is back on his way */
+  flyReward?: Flying[];
+  private levels?: LevelBar;
+  private readonly things: Cost[] = [];
+
+  constructor(
+    readonly battleData: BattleRecord,
+    readonly reward: readonly ItemCount[] | null = null,
+    readonly extraReward: readonly ItemCount[] | null = null,
+    readonly isLastStage = false,
+    readonly ued?: BestPass,
+    private readonly preLv = 1,
+    private readonly preXp = 0,
+  ) {
+    super();
+  }
+
+  override onCreate(): void {
+    const { win } = this.battleData;
+    setViewStateData(this, win ? 1 : 0);
+    for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
+    this.gpWin.visible = win;
+    this.gpLose.visible = !win;
+    tap(this.imBg, () => this.tapAble && this.close());
+    tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
+    sound.play(win ? SOUND.won : SOUND.lost);
+    if (win) this.showGains();
+    const sign = this.gpAni.addChild(new Armature(win ? 'victoy' : 'defeat'));
+    playOnce(this, sign, 'born', () => (win ? this.onVictory() : this.playBestPassAnim()));
+  }
+
+  // Victory
+
+  private showGains(): void {
+    const { things, lsReward, gpReward } = this;
+    addInCost(things, this.reward);
+    addInCost(things, this.extraReward);
+    this.lbXpN.text = String(this.takeOut(def.ITEM_USER_EXP));
+    this.lbGoldN.text = String(this.takeOut(def.ITEM_GOLD));
+    lsReward.itemRenderer = WidgetItemExReward2Act;
+    if (things.length > IN_LINE) {
+      const { height, bottom, columns, gap } = TWO_LINES;
+      gpReward.height = height;
+      this.gpBottom.verticalCenter = bottom;
+      Object.assign(lsReward, { flow: 'tiles', columns, gap });
+    }
+    lsReward.data = things;
+    const xp = this.preLv >= def.MAXLV ? 0 : this.preXp;
+    this.levels = new LevelBar({ bar: this.imp, end: this.impw, level: this.lbLv, say: String }, this.preLv, xp);
+    this.gpExp.horizontalCenter = -ASIDE;
+    this.gpXpAndGold.horizontalCenter = -ASIDE;
+    gpReward.horizontalCenter = ASIDE;
+  }
+
+  private takeOut(item: number): number {
+    const at = this.things.findIndex(([id]) => id === item);
+    return at < 0 ? 0 : this.things.splice(at, 1)[0][1];
+  }
+
+  private onVictory(): void {
+    this.imLight.visible = true;
+    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+    this.setTimeout(this.playExpAnim, this, 200);
+  }
+
+  private playExpAnim(): void {
+    const { levels } = this;
+    this.gpXpAndGold.horizontalCenter = 0;
+    this.gpExp.horizontalCenter = 0;
+    if (!levels || this.preLv >= def.MAXLV) {
+      this.playRewardAnim();
+      return;
+    }
+    const to = levels.progress + levels.gain;
+    levels.fill({ to, ms: Math.min(800 * to, 2000), wait: 300, done: () => this.playRewardAnim() });
+  }
+
+  private playRewardAnim(): void {
+    const cells = this.lsReward.children as WidgetItemExReward2Act[];
+    for (const cell of cells) cell.prepareHitAnim();
+    this.slideIn(this.gpReward, cells.length ? noop : () => this.allAnimOver());
+    cells.forEach((cell, i) => {
+      const isLast = i === cells.length - 1;
+      cell.playFadeOut(APART * i, isLast ? () => this.onShown(cells) : undefined);
+    });
+  }
+
+  private slideIn(group: Box, done: () => unknown): void {
+    tween(group).to({ horizontalCenter: 0 }, SLIDE).call(done);
+  }
+
+  private onShown(cells: readonly WidgetItemExReward2Act[]): void {
+    const layer = director.scene.layerFloat;
+    this.flyReward = cells.flatMap((cell) => {
+      const [id, count] = cell.data;
+      if (table.get('item', id).usage !== FLIES_INTO_BAG) return [];
+      return { pos: getTargetLocalVec2(cell, layer), data: [id, count] as const };
+    });
+    this.allAnimOver();
+  }
+
+  // Defeat
+
+  private playBestPassAnim(): void {
+    const { wgtPass, ued, t2 } = this;
+    if (!ued?.userId) {
+      this.allAnimOver();
+      return;
+    }
+    wgtPass.setData(ued, t2);
+    wgtPass.fadeOut(() => this.allAnimOver());
+  }
+
+  private allAnimOver(): void {
+    const { bnBattleInfo } = this;
+    this.tapAble = true;
+    this.lbNotice.visible = true;
+    Object.assign(bnBattleInfo, { visible: true, scaleX: 0.3, scaleY: 0.3 });
+    tween(bnBattleInfo).to({ scaleX: 1, scaleY: 1 }, BUTTON, 'backOut');
+  }
+
+  override onDestroy(): void {
+    this.levels?.stop();
+    removeTweens(this.imLight);
+  }
+}

@@ -1,0 +1,42 @@
+import type { BattleRecord } from '#battle/record/record';
+import { kuser } from '#framework/kuser';
+import type { ItemCount } from '#ui/util/items';
+import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
+import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
+import { PanelAdvFast } from './loot/panelAdvFast.ts';
+import { PanelAdvReward } from './loot/panelAdvReward.ts';
+import { PanelAdvAward } from './panelAdvAward.ts';
+import { PanelAdvWorld } from './panelAdvWorld.ts';
+import { toStages } from './toStages.ts';
+import './sceneAdventure.ts';
+
+const [GOLD, DIAMOND, HERO_EXP, LORD_EXP, GUANYU, TICKET] = [1, 2, 5, 10, 630_012, 128];
+const won: ItemCount[] = [
+  [LORD_EXP, 900],
+  [GOLD, 12_000],
+  [HERO_EXP, 5000],
+  [DIAMOND, 50],
+  [TICKET, 1],
+  [GUANYU, 1],
+];
+
+export const stageScene = () => toStages(1);
+stageScene.seenAfter = 1500;
+export const secondLine = () => toStages(2);
+secondLine.seenAfter = 1500;
+export const worldMap = () => new PanelAdvWorld(1);
+export const stageAwards = () => new PanelAdvAward(1);
+export const fastLoot = () => new PanelAdvFast();
+export const sweep = () => new PanelAdventureQuickChallenge(1);
+
+export const idleReward = () => {
+  const { level } = kuser.remote.data;
+  return new PanelAdvReward(5_400_000, won, level - 2, 100);
+};
+idleReward.seenAfter = 4000;
+
+const end = (win: boolean) => ({ win, init: {} }) as BattleRecord;
+export const bossWon = () => new PanelAdvBattleResult(end(true), won, null, false, undefined, 97, 50);
+export const bossLost = () => new PanelAdvBattleResult(end(false));
+bossWon.seenAfter = 7000;
+bossLost.seenAfter = 3000;
