@@ -87,10 +87,10 @@ export class Game {
     });
   }
 
-  /** From the login screen into the city, in the realm that is chosen already. */
-  async enter(): Promise<void> {
-    await until('the city', async () => {
-      if ((await this.read(LEVEL)) !== undefined) return true;
+  /** From the login screen into the city, or until something else is there, in the realm that is chosen already. */
+  async enter(isThere = async () => (await this.read(LEVEL)) !== undefined): Promise<void> {
+    await until('the game', async () => {
+      if (await isThere()) return true;
       const top = await this.page.evaluate(topView);
       if (top === 'login.PanelLoginNotice') await this.tryTap('btnOK');
       if (top === 'login.SceneLogin') await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');

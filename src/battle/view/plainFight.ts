@@ -1,8 +1,11 @@
 /** A fight for its own sake: both armies come from the sides, fight it out, and the player goes back to where he was. */
+
+import { createByName } from '#engine/registry';
 import type { Action } from '#framework/actions/action';
 import { ActionFunc } from '#framework/actions/actionFunc';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
+import type { GameView } from '#framework/director/types';
 import { battleTools } from '#player/login/developerQueries';
 import { Army } from '../army/army.ts';
 import { batttlePosConst } from '../army/positions.ts';
@@ -56,6 +59,8 @@ export class PlainFight extends SceneBattle {
   constructor(
     private readonly record: BattleRecord,
     mapId = 1,
+    /** what follows when it is over */
+    private readonly leave = () => {},
   ) {
     super(mapId);
   }
@@ -64,7 +69,13 @@ export class PlainFight extends SceneBattle {
     super.onCreate();
     this.setAction(fightOut(this, this.record));
   }
+
+  override onBattleEnd(): void {
+    this.leave();
+  }
 }
 
+const toCity = () => director.changeScene(createByName<GameView>('main.SceneMainTower'));
+
 battleTools.decode.fill((record) => decode(record as never));
-battleTools.replay.fill((record) => director.changeScene(new PlainFight(decode(record as never)), false));
+battleTools.replay.fill((record) => director.changeScene(new PlainFight(decode(record as never), 1, toCity)));
