@@ -13,7 +13,7 @@ export default {
   前排: 'Front',
   '拖动武将，调换位置': 'Drag heroes to swap places',
   出战: 'Fight',
-  布阵: 'Formation',
+  布阵: 'Line-up',
   敌军: 'Enemy',
   我军: 'You',
   道具: 'Items',

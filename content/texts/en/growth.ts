@@ -52,8 +52,6 @@ export default {
   圣·: 'Saintly ',
   仙·: 'Immortal ',
   帝·: 'Imperial ',
-  仙: 'Immortal ',
-  帝: 'Imperial ',
   '·觉醒+': ' Awakened +',
   队中没有可以觉醒的武将: 'No hero in this team can be awakened',
   这位武将不能觉醒: "This hero can't be awakened",

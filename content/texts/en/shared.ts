@@ -47,8 +47,11 @@ export default {
   骠骑将军: 'General of Cavalry',
   大将军: 'Grand General',
 
-  神: 'Divine ',
-  圣: 'Saintly ',
+  // before a hero's rank, in the corner of his picture
+  神: 'Div',
+  圣: 'Sai',
+  仙: 'Imm',
+  帝: 'Imp',
   元: '¥',
   中文: '中文',
   万: '0K',

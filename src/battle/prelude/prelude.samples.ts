@@ -79,5 +79,5 @@ for (const sample of [
   beforePlayerOfTwo,
   beforeRobot,
 ]) {
-  Object.assign(sample, { seenAfter: 1500 });
+  Object.assign(sample, { seenAfter: 2500 });
 }
