@@ -197,8 +197,11 @@ const rows: Row[] = [
   { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '', ...soon },
   { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '' },
   { id: 25, key: 'sweep', level: 8, title: '速战', icon: 'icon-clock_png', desc: '' },
-  { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '', ...soon },
+  { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '' },
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '', ...soon },
+
+  // the formation gets its second team
+  { id: 26, key: 'doubleTeam', level: 45, title: '双队出战', icon: 'icon-formation_png', desc: '' },
 
   // ways to grow, which the screens of heroes and things ask for
   growth(31, OpenKey.HeroStar, 8, '升星'),

@@ -1,0 +1,50 @@
+/** @namespace embattle */
+import { widget } from '#engine/skins/skinned';
+import { kuser } from '#framework/kuser';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { tap } from '#ui/tap';
+import { showMessage } from '#ui/util/prompts';
+import { ViewAgent } from '#ui/viewAgent';
+import { TYPE_MAIN_1 } from '../formation/constants.ts';
+import { selectedTeam } from './lineUp.ts';
+
+const OTHER_IS_EMPTY = 32340;
+
+/** Which of the two teams fights. A tap sends the other one. */
+export class WgtChangeEmbattleTeam extends widget('WgtChangeEmbattleTeam') {
+  private readonly agent = new ViewAgent(this);
+  private team = selectedTeam();
+
+  constructor() {
+    super();
+    this.showTeam();
+    tap(this.bnChange, this.change, this);
+  }
+
+  onCreate(): void {
+    const { doubleTeam } = kuser.open;
+    if (!doubleTeam) return;
+    this.agent.bindWithFunc(doubleTeam, (isOpen) => {
+      if (!isOpen) this.visible = false;
+    });
+  }
+
+  private showTeam(): void {
+    this.bnChange.icon = `WJ-DWQH0${this.team + 1}_png`;
+  }
+
+  private change(): void {
+    const { embattle2teamHeroSids, embattleHeroSids } = kuser.embattle;
+    if (embattle2teamHeroSids.length <= embattleHeroSids.length) {
+      showMessage(OTHER_IS_EMPTY);
+      return;
+    }
+    const idx = this.team ? 0 : 1;
+    requestOnce(route.lastSelectEmbattle, { type: 'main', key: TYPE_MAIN_1, idx }, ({ code }) => {
+      if (code) return;
+      this.team = idx;
+      this.showTeam();
+    });
+  }
+}
