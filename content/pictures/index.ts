@@ -97,6 +97,7 @@ sheets.push(
       ...['glow-', 'dice-', 'pointer-', 'arrow-', 'mark-', 'disc', 'hole', 'ring', 'finger'],
     ),
   },
+  { name: 'factions-grey', scale: 1.5, grey: true, pictures: drawingNames('faction-') },
   {
     name: 'battle',
     scale: 1.5,

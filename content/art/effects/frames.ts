@@ -369,6 +369,18 @@ export const drawings: Record<string, (t: number, i: number) => string> = {
   auraBlue: (t) => place(0, 0, 0.5, circle(t, 1)),
   auraViolet: (t) => place(0, 0, 0.5, circle(t, 2)),
   auraGold: (t) => place(0, 0, 0.5, circle(t, 3)),
+  // and below the feet of one who stands on a screen, with sparks that rise before him
+  groundBlue: (t) => lie(0, 0, 0.38, place(0, 0, 0.44, circle(t, 1))),
+  groundViolet: (t) => lie(0, 0, 0.38, place(0, 0, 0.44, circle(t, 2))),
+  groundGold: (t) => lie(0, 0, 0.38, place(0, 0, 0.44, circle(t, 3))),
+  rising: (t) => {
+    const rnd = random('rising');
+    return times(9, () => {
+      const [x, from, size] = [rnd(-62, 62), rnd(), rnd(8, 15)];
+      const way = (t + from) % 1;
+      return spark(`${x} ${16 - way * 110}`, size * swell(way));
+    });
+  },
   ...blows,
   ...cells,
   ...states,

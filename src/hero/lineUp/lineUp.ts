@@ -23,8 +23,6 @@ const LAST_MAN = 32343;
 const places = Array.from({ length: EMBATTLE_NUM }, (_, place) => place);
 const slotOf = ({ slots }: Team, id: string) => Object.keys(slots).find((slot) => String(slots[slot]) === id);
 
-export const selectedTeam = (): number => kuser.remote.fetch('embattleLastSelect.main.1', 0);
-
 /** A copy, since the document belongs to the server. */
 export const ownTeam = (index: number): Team => ({
   index,

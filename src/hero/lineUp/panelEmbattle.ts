@@ -6,13 +6,13 @@ import { panel } from '#ui/panel';
 import { itoa } from '#ui/util/numberTexts';
 import { EMBATTLE_NUM } from '../formation/constants.ts';
 import { Editor } from './editor.ts';
-import { LineUp, ownTeam, selectedTeam } from './lineUp.ts';
+import { LineUp, ownTeam } from './lineUp.ts';
 
 /** The selected team, as long as the player has only one. */
 export class PanelEmbattle extends panel('PanelEmbattle', {}, Editor) {
   constructor() {
     super();
-    this.lineUp = new LineUp([ownTeam(selectedTeam())]);
+    this.lineUp = new LineUp([ownTeam(kuser.embattle.dsAtkEmbattleIdx.value)]);
   }
 
   override onCreate(): void {

@@ -12,7 +12,7 @@ import { convertOtherEmbattle } from '../lists/otherHeroData.ts';
 import { changeOtherHeroData2Hero, type OtherPlayer } from '../lists/otherPlayer.ts';
 import type { OtherEmbattle } from '../records.ts';
 import { Editor } from './editor.ts';
-import { LineUp, ownTeam, selectedTeam, type Team } from './lineUp.ts';
+import { LineUp, ownTeam, type Team } from './lineUp.ts';
 
 const TEAMS = [0, 1];
 
@@ -32,7 +32,7 @@ export class PanelEmbattle10 extends panel('PanelEmbattle10', {}, Editor) {
   constructor(private readonly other?: OtherPlayer | null) {
     super();
     this.isOwn = !other;
-    this.selected = other ? (other.embattleLastSelectMain?.[1] ?? 0) : selectedTeam();
+    this.selected = other ? (other.embattleLastSelectMain?.[1] ?? 0) : kuser.embattle.dsAtkEmbattleIdx.value;
     this.lineUp = new LineUp(
       TEAMS.map((index) => (other ? teamOf(other, index) : ownTeam(index))),
       this.selected,

@@ -7,14 +7,13 @@ import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import { TYPE_MAIN_1 } from '../formation/constants.ts';
-import { selectedTeam } from './lineUp.ts';
 
 const OTHER_IS_EMPTY = 32340;
 
 /** Which of the two teams fights. A tap sends the other one. */
 export class WgtChangeEmbattleTeam extends widget('WgtChangeEmbattleTeam') {
   private readonly agent = new ViewAgent(this);
-  private team = selectedTeam();
+  private team = kuser.embattle.dsAtkEmbattleIdx.value;
 
   constructor() {
     super();
