@@ -60,7 +60,9 @@ test('the stands shine while a hero is held; a second finger moves nothing, and 
   const panel = screen.push(new PanelEmbattle());
   const { canvas } = screen.game.screen.stage.renderer;
   const second = (type: string, [clientX, clientY]: [number, number]) =>
-    canvas.dispatchEvent(new PointerEvent(type, { pointerId: 2, clientX, clientY, pointerType: 'touch', bubbles: true }));
+    canvas.dispatchEvent(
+      new PointerEvent(type, { pointerId: 2, clientX, clientY, pointerType: 'touch', bubbles: true }),
+    );
   const { gpPos0, gpPos1, gpPos2 } = panel;
   const [held, other] = [gpPos0.children[2], gpPos1.children[2]];
   screen.game.screen.press(...middleOf(gpPos0));

@@ -9,7 +9,7 @@ import { Editor } from './editor.ts';
 import { LineUp, ownTeam } from './lineUp.ts';
 
 /** The selected team, as long as the player has only one. */
-export class PanelEmbattle extends panel('PanelEmbattle', {}, Editor) {
+export class PanelEmbattle extends panel('PanelEmbattle', { bottom: 0 }, Editor) {
   constructor() {
     super();
     this.lineUp = new LineUp([ownTeam(kuser.embattle.dsAtkEmbattleIdx.value)]);

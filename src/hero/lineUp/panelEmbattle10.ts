@@ -7,7 +7,7 @@ import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
 import { itoa } from '#ui/util/numberTexts';
 import type { WidgetCountryFlag } from '../factions/countryFlags.ts';
-import { EMBATTLE_NUM, TYPE_MAIN_1 } from '../formation/constants.ts';
+import { EMBATTLE_NUM } from '../formation/constants.ts';
 import { convertOtherEmbattle } from '../lists/otherHeroData.ts';
 import { changeOtherHeroData2Hero, type OtherPlayer } from '../lists/otherPlayer.ts';
 import type { OtherEmbattle } from '../records.ts';
@@ -26,7 +26,7 @@ const teamOf = ({ otherEmbattles }: OtherPlayer, index: number): Team => ({
 });
 
 /** Both teams: the player's own, or another player's to look at. */
-export class PanelEmbattle10 extends panel('PanelEmbattle10', {}, Editor) {
+export class PanelEmbattle10 extends panel('PanelEmbattle10', { bottom: 0 }, Editor) {
   private readonly selected: number;
 
   constructor(private readonly other?: OtherPlayer | null) {
