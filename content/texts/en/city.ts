@@ -24,7 +24,7 @@ export default {
   返利: 'Rebate',
   在线返利: 'Online Rebate',
   神女祈愿: "Maiden's Blessing",
-  阵营协力: 'Allied Camps',
+  阵营协力: 'Allied Factions',
   武将图鉴: 'Hero Album',
   天赋: 'Talents',
   跨服争霸: 'War of Realms',

@@ -20,7 +20,7 @@ export default {
   秘境: 'Secret Realm',
   行商: 'Merchant',
   挂机: 'Idle Loot',
-  速战: 'Fast Loot',
+  速战: 'Blitz',
   舆图: 'Map',
   变强: 'Power Up',
 

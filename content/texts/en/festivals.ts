@@ -1,6 +1,6 @@
 /** Offers and festivals. */
 export default {
-  豪礼: 'for You',
+  豪礼: 'Gifts',
   '任意充值\n周瑜率军来投': 'Make any purchase\nand Zhou Yu joins',
   看周瑜: 'Zhou Yu',
   领豪礼: 'Claim',
