@@ -5,6 +5,7 @@
 import { itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
 import type { FunctionOpenRow } from '#ui/util/findRow';
+import { boxId } from './ids.ts';
 import { table } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT } = itemIds;
@@ -37,6 +38,7 @@ const rows: Row[] = [
     fixedReward: [
       [ITEM_GOLD, 5000],
       [ITEM_DIAMOND, 20],
+      [boxId(1), 2],
     ],
     ...building(10),
     event: 'openSuggest',

@@ -67,6 +67,13 @@ export const PanelAlertReward = (
         })),
       ]}
     />
+    <tweenGroup
+      id="animClose"
+      tweens={['gpTitle', 'gpBand', 'lbClose', 'imLight', 'imLucky', 'scroller'].map((part) => ({
+        part,
+        steps: [{ to: { alpha: 0 }, ms: 140, ease: 'quadIn' }],
+      }))}
+    />
   </skin>
 );
 

@@ -2,8 +2,8 @@
 import { row } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { table } from '#framework/table';
+import { qualityStyle } from '#framework/text/quality';
 import type { ItemCount } from '#ui/util/items';
-import { setItemQualityColor } from '#ui/util/textStyles';
 import '../cells/rewardCells.ts'; // its skin has one
 
 export interface WonThing {
@@ -12,8 +12,8 @@ export interface WonThing {
   delay?: number;
 }
 
-const LIT = { alpha: 0.6, scaleX: 1, scaleY: 1 };
-const LIGHTS_UP = 400;
+const LIT = { alpha: 0.6, scaleX: 1, scaleY: 0.8 };
+export const LIGHTS_UP = 400;
 
 /** A thing and its name. A lamp lights up behind it as it appears. */
 export class IrWonThing extends row<WonThing>()('IrWonThing') {
@@ -24,7 +24,8 @@ export class IrWonThing extends row<WonThing>()('IrWonThing') {
     const { name, quality } = table.get('item', cid);
     widgetItem.data = [cid, cnt, undefined, 1];
     lbName.text = name;
-    setItemQualityColor(lbName, quality);
+    // its contour stays: it may stand on a light
+    lbName.textColor = qualityStyle(quality)?.textColor ?? lbName.textColor;
 
     for (const part of [imLight, gpContent, lbName]) removeTweens(part);
     Object.assign(imLight, LIT);
@@ -39,9 +40,9 @@ export class IrWonThing extends row<WonThing>()('IrWonThing') {
     widgetItem.prepareHitAnim();
     widgetItem.playFadeOut(delay);
     tween(imLight)
-      .set({ alpha: 0, scaleX: 0.2, scaleY: 0.2 })
+      .set({ alpha: 0, scaleX: 0.5, scaleY: 0.5 })
       .wait(delay)
-      .to({ alpha: 1, scaleX: 1.2, scaleY: 1.2 }, LIGHTS_UP, 'quadOut')
+      .to({ alpha: 1, scaleX: 1.4, scaleY: 1 }, LIGHTS_UP, 'quadOut')
       .to(LIT, LIGHTS_UP, 'quadOut');
     tween(widgetItem.lbName)
       .set({ alpha: 0 })

@@ -16,7 +16,7 @@ import { setHover } from '#ui/tooltips/setHover';
 import type { ItemCount } from '#ui/util/items';
 import type { View } from '#ui/view';
 import { WidgetItemExReward3 } from '../cells/namedCells.ts';
-import { IrWonThing, type WonThing } from './irWonThing.ts';
+import { IrWonThing, LIGHTS_UP, type WonThing } from './irWonThing.ts';
 import { revealNewHeroes } from './newHeroes.ts';
 
 export const REWARD_SOUND = 200197;
@@ -40,6 +40,8 @@ const ALL = 1500;
 const TURN = 3000;
 const FLIES_INTO_BAG = 2;
 const CELL_SCALE = 1.05;
+/** so far into its place the picture of a thing lies where it lay before the flight */
+const OFF = 4;
 /** the colours of names */
 const ON_INK = 1;
 
@@ -76,6 +78,7 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
     list.itemRenderer = IrWonThing;
     list.data = reward.map((pair, i): WonThing => ({ pair, delay: BEGINS + apart * Math.min(i, seen) }));
     itemTap(list, ({ item, itemRenderer }) => this.tell(item as WonThing, itemRenderer as IrWonThing));
+    this.gpMore.visible = rows > ROWS_SEEN;
     this.imLucky.visible = this.lucky;
     if (reward.length === 1) this.turnLight();
     revealNewHeroes(reward);
@@ -87,8 +90,13 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
   }
 
   private turnLight(): void {
-    this.imLight.visible = true;
-    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+    const { imLight } = this;
+    imLight.visible = true;
+    tween(imLight).to({ angle: 360 }, TURN).loop();
+    tween(imLight)
+      .set({ alpha: 0, scaleX: 0.3, scaleY: 0.3 })
+      .wait(BEGINS)
+      .to({ alpha: 1, scaleX: 1, scaleY: 1 }, LIGHTS_UP, 'quadOut');
   }
 
   override close(): void {
@@ -104,8 +112,8 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
     const left = (list.width - PLACE * Math.min(reward.length, IN_ROW)) / 2;
     const flying = reward.flatMap(([cid, cnt], i) => {
       if (table.get('item', cid).usage !== FLIES_INTO_BAG) return [];
-      const x = left + PLACE * (i % IN_ROW);
-      const y = list.paddingTop + ROW * Math.floor(i / IN_ROW);
+      const x = left + PLACE * (i % IN_ROW) + OFF;
+      const y = list.paddingTop + ROW * Math.floor(i / IN_ROW) + OFF;
       return { data: [cid, cnt, CELL_SCALE, ON_INK], pos: scene.layerFloat.toLocal({ x, y }, list) };
     });
     playRewardFlyAni(WidgetItemExReward3, flying, bar.getBagFlyPos());
