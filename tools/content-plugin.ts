@@ -4,10 +4,11 @@
  */
 import { cpSync, createReadStream, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
-import { extname, join, relative, resolve, sep } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import type { Plugin, ResolvedConfig, ViteDevServer } from 'vite';
 import { buildAside } from './buildAside.ts';
 import { inTurn } from './inTurn.ts';
+import { watchFolders } from './watch.ts';
 
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
@@ -15,14 +16,20 @@ const TYPES: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 };
 
+const NAME = 'content';
+
+/** When the files are there for the first time. */
+export const contentReady = ({ config }: ViteDevServer): Promise<void> =>
+  config.plugins.find(({ name }) => name === NAME)?.api.ready();
+
 export function content(root: string): Plugin {
   const output = resolve(root, 'build/resource');
   let config: ResolvedConfig;
-  /** until the files are there for the first time */
   let ready = Promise.resolve();
 
   return {
-    name: 'content',
+    name: NAME,
+    api: { ready: () => ready },
     configResolved: (resolved) => {
       config = resolved;
     },
@@ -53,7 +60,7 @@ function send(folder: string, url: string, response: ServerResponse): boolean {
 }
 
 /** Gives the end of the first build. */
-function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): Promise<void> {
+function rebuildOnChange({ config, ws }: ViteDevServer, root: string): Promise<void> {
   const log = (line: string) => config.logger.info(line, { timestamp: true });
   const build = inTurn(async () => {
     try {
@@ -65,9 +72,6 @@ function rebuildOnChange({ config, watcher, ws }: ViteDevServer, root: string): 
       ws.send({ type: 'error', err: { message, stack } });
     }
   });
-  watcher.on('all', (_event, file) => {
-    const path = relative(join(root, 'content'), file);
-    if (!path.startsWith('..')) void build();
-  });
+  watchFolders([join(root, 'content')], build);
   return build();
 }

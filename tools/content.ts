@@ -24,8 +24,14 @@ async function build(keepOld: boolean): Promise<string[]> {
   // what draws and compiles takes long to load
   const { buildContent } = await import('../content/build/index.ts');
   const lines: string[] = [];
+  let told = started;
   const { changed } = await buildContent({
     keepOld,
+    onProgress: (finished, ordered) => {
+      if (performance.now() < told + 5000) return;
+      told = performance.now();
+      tell({ line: `Pictures and sounds: ${finished} of ${ordered}` });
+    },
     log: (line) => {
       lines.push(line);
       tell({ line });

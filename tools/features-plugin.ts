@@ -1,11 +1,10 @@
 /**
  * `virtual:features` loads every source of the client, since classes, event handlers and ports register themselves when
- * their file is loaded. The dev server tells of files that fail and goes on: somebody may be in the middle of writing
- * one. A build needs them all.
+ * their file is loaded. Where tests have the dev server send each file by itself, it tells of those that fail and goes on.
  */
 import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vite';
-import { renewSourceList } from './sourceList.ts';
+import { watchSourceList } from './sourceList.ts';
 
 const FEATURES = 'virtual:features';
 const ID = `\0${FEATURES}`;
@@ -16,7 +15,8 @@ const LEFT_OUT =
   /^boot\/|^ui\/developer\/gallery\/|\.(test|samples|bench|d)\.ts$|(^|\/)((fake|bench)\w*|testStage)\.ts$/;
 
 export function features(src: string): Plugin {
-  let serves = false;
+  /** each file by itself */
+  let isLoose = false;
   const list = (folder: string) =>
     readdirSync(src, { recursive: true, encoding: 'utf8' })
       .map((file) => file.replaceAll('\\', '/'))
@@ -26,17 +26,17 @@ export function features(src: string): Plugin {
 
   return {
     name: 'features',
-    configResolved: ({ command }) => {
-      serves = command === 'serve';
+    configResolved: ({ command, experimental }) => {
+      isLoose = command === 'serve' && !experimental.bundledDev;
     },
     resolveId: (id) => ([FEATURES, FEATURES + SDK].includes(id) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(ID)) return undefined;
+      watchSourceList(this);
       const files = list(id === ID + SDK ? 'sdk/' : '');
-      if (!serves) return files.map((file) => `import ${file};`).join('\n');
+      if (!isLoose) return files.map((file) => `import ${file};`).join('\n');
       const loading = files.map((file) => `import(${file})`);
       return `for (const { reason } of await Promise.allSettled([\n${loading.join(',\n')}\n])) reason && console.error(reason);`;
     },
-    configureServer: renewSourceList(ID),
   };
 }

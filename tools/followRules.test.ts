@@ -1,6 +1,5 @@
-import { EventEmitter } from 'node:events';
 import { resolve } from 'node:path';
-import type { ViteDevServer } from 'vite';
+import type { Logger } from 'vite';
 import { expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { route } from '#net/route';
@@ -21,13 +20,15 @@ test('a saved route answers at once, and who plays keeps his place, his friends 
     await guest.ask(route.friendApply, { ids: [userId] });
 
     const logger = { info: vi.fn(), error: vi.fn() };
-    const watcher = new EventEmitter();
-    followRules(server, { config: { root: resolve('.'), logger }, watcher } as unknown as ViteDevServer);
+    let save = (_file: string) => {};
+    followRules(server, { root: resolve('.'), logger: logger as unknown as Logger }, (_folders, onChange) => {
+      save = (file) => onChange(resolve(file));
+    });
     server.useHandlers(new Map());
     expect((await other.ask(route.friendYes, { ids: [own] })).code).toBe(code.NO_SUPPORT);
-    watcher.emit('all', 'change', resolve('docs/server.md'));
-    watcher.emit('all', 'change', resolve('server/routes/friends.ts'));
-    await vi.waitFor(() => expect(logger.info).toHaveBeenCalledOnce());
+    save('src/city/sceneMainTower.ts');
+    save('server/routes/friends.ts');
+    await vi.waitFor(() => expect(logger.info).toHaveBeenCalled());
 
     expect(await other.ask(route.friendYes, { ids: [own] })).toMatchObject({ result: [code.OK] });
     expect(await guest.ask(route.friendFetchList)).toMatchObject({ data: { [userId]: { online: true } } });

@@ -1,13 +1,17 @@
 /** While the game server runs, its rules follow the sources: a saved route or table row works at once. */
 import { resolve } from 'node:path';
-import { runnerImport, type ViteDevServer } from 'vite';
+import { type ResolvedConfig, runnerImport } from 'vite';
 import type { GameServer } from '../server/start.ts';
 import { inTurn } from './inTurn.ts';
+import { watchFolders } from './watch.ts';
 
 const RULES = 'server/rules.ts';
 
-export function followRules(server: GameServer, { config, watcher }: ViteDevServer): void {
-  const { root, logger } = config;
+export function followRules(
+  server: GameServer,
+  { root, logger }: Pick<ResolvedConfig, 'root' | 'logger'>,
+  watch = watchFolders,
+): void {
   const inFolder = (...names: string[]) => {
     const folders = names.map((name) => resolve(root, name));
     return (file: string) => folders.some((folder) => file.startsWith(folder));
@@ -28,7 +32,8 @@ export function followRules(server: GameServer, { config, watcher }: ViteDevServ
       logger.error(`The game server keeps its rules: ${(error as Error).stack}`, { timestamp: true });
     }
   });
-  watcher.on('all', (_event, file) => {
+  const folders = ['server', 'content/tables', 'src'].map((folder) => resolve(root, folder));
+  watch(folders, (file) => {
     if (mayBeNew(file) || isSource(file)) void renew();
   });
 }

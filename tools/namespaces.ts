@@ -9,7 +9,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
-import { renewSourceList } from './sourceList.ts';
+import { watchSourceList } from './sourceList.ts';
 
 const CONSOLE = 'virtual:console';
 const ID = `\0${CONSOLE}`;
@@ -51,8 +51,11 @@ export function namespaces(root: string): Plugin {
     name: 'namespaces',
     enforce: 'pre',
     resolveId: (id) => (id === CONSOLE ? ID : undefined),
-    load: (id) => (id === ID ? consoleModule(root) : undefined),
-    configureServer: renewSourceList(ID),
+    load(id) {
+      if (id !== ID) return undefined;
+      watchSourceList(this);
+      return consoleModule(root);
+    },
     transform(code, id) {
       if (!id.startsWith(root) || !id.endsWith('.ts')) return undefined;
       const namespace = namespaceOf(code);

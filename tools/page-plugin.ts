@@ -43,7 +43,10 @@ export function page(settings: Partial<Config>): Plugin {
 
     configureServer(server) {
       server.middlewares.use(`/${MANIFEST}`, (_request, reply) => {
-        const manifest: Manifest = { initial: [], game: [GAME] };
+        const manifest: Manifest = {
+          initial: [],
+          game: [server.config.experimental.bundledDev ? 'assets/game.js' : GAME],
+        };
         reply.setHeader('Content-Type', 'application/json').end(JSON.stringify(manifest));
       });
     },

@@ -13,6 +13,7 @@ import { findUndrawn, movesIn, readCode } from './standIns.ts';
 import { Studio } from './studio.ts';
 import { makeTables, mergeTables } from './tables.ts';
 import { type Language, makeTexts, readLanguages, skinTexts } from './texts.ts';
+import type { Progress } from './workshop.ts';
 import { loadData } from './world.ts';
 
 export interface ContentOptions {
@@ -20,6 +21,8 @@ export interface ContentOptions {
   root?: string;
   /** tells what is missing */
   log?: (line: string) => void;
+  /** hears how many pictures and sounds are finished, and how many there will be */
+  onProgress?: Progress;
   /** leaves the files of the build before, which open pages may still ask for */
   keepOld?: boolean;
 }
@@ -43,12 +46,19 @@ const SAME_TEXTS: Record<string, string[]> = { zh_cn: ['default', 'zh_os', 'zh_t
 export async function buildContent({
   root = '.',
   log = console.log,
+  onProgress,
   keepOld,
 }: ContentOptions = {}): Promise<ContentReport> {
   const cache = resolve(root, 'build/cache');
   // when somebody changes how things are painted, everything is made anew
   const machinery = hashOfSources(resolve(root, 'content/build/painters'));
-  const output = new Output(resolve(root, 'build/resource'), join(cache, 'content.json'), machinery);
+  const output = new Output(
+    resolve(root, 'build/resource'),
+    join(cache, 'content.json'),
+    machinery,
+    undefined,
+    onProgress,
+  );
   try {
     const report = await makeEverything(root, cache, output);
     output.finish(keepOld);

@@ -9,7 +9,7 @@ import type { ResourceEntry } from '../../src/engine/resources/catalogue.ts';
 import { Archive } from './archive.ts';
 import { hashOf, type Made, save, UNFINISHED, type Write, writeInto } from './files.ts';
 import type { Craft, Order, Work } from './painters/index.ts';
-import { Workshop } from './workshop.ts';
+import { type Progress, Workshop } from './workshop.ts';
 
 /** Entries of the catalogue by resource name. */
 export type Entries = Record<string, ResourceEntry>;
@@ -29,8 +29,9 @@ export class Output {
     private readonly index: string,
     private readonly salt: string,
     private readonly archive = new Archive(),
+    onProgress?: Progress,
   ) {
-    this.workshop = new Workshop(folder);
+    this.workshop = new Workshop(folder, onProgress);
     this.before = existsSync(index) ? JSON.parse(readFileSync(index, 'utf8')) : {};
   }
 

@@ -38,16 +38,25 @@ interface Job {
   fail(error: Error): void;
 }
 
+export type Progress = (finished: number, ordered: number) => void;
+
 export class Workshop {
   private script?: Promise<string>;
   private readonly waiting: Job[] = [];
   private readonly painters = new Set<ChildProcess>();
   private readonly idle: ChildProcess[] = [];
 
+  private ordered = 0;
+  private finished = 0;
+
   /** The files that are made go into the folder. */
-  constructor(private readonly folder: string) {}
+  constructor(
+    private readonly folder: string,
+    private readonly onProgress?: Progress,
+  ) {}
 
   async paint<C extends Craft>(craft: C, order: Order<C>): Promise<Made> {
+    this.ordered++;
     this.script ??= this.writeScript();
     const script = await this.script;
     return new Promise((done, fail) => {
@@ -87,6 +96,7 @@ export class Workshop {
     painter.once('message', (answer: Answer) => {
       painter.off('exit', onExit);
       this.idle.push(painter);
+      this.onProgress?.(++this.finished, this.ordered);
       if ('made' in answer) done(answer.made);
       else fail(new Error(answer.error));
       this.assign(script);
