@@ -95,6 +95,7 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
     const place = new Group();
     const icon = new WidgetItemExReward2();
     icon.data = pair;
+    place.setSize(icon.width, icon.height); // its lights shine beyond it
     place.addChild(icon);
     icon.playHitAnim();
     tap(icon, () => setHover(icon, new HoverItem(pair[0])));

@@ -1,0 +1,41 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+import { sentDocument } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const stageId = () => game.page.evaluate<number>("kuser.remote.fetch('stage.stageId')");
+
+/** The client has what the server keeps. */
+async function expectSameDocument(): Promise<void> {
+  const kept = JSON.parse(JSON.stringify(game.server.world.players.get('100001')?.document));
+  expect(await game.page.evaluate(sentDocument)).toEqual(kept);
+}
+
+test('the way to the next stage: boss, fight, spoils, and the chest of two hours', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  const player = game.server.world.players.get('100001');
+  if (player) player.document.stage.stageId = 41; // a fight that he wins
+  await game.enter();
+  await game.tap('~/main.WidgetMainBottom/tabbars/2');
+  await game.see('adventure.SceneAdventure');
+  await game.tap('btnBoss');
+  await game.see('embattle.PanelEmbattleStage');
+  await game.tap('btnFight');
+  await game.see('adventure.SceneAdvBattle');
+  await game.speed(10);
+  await game.see('adventure.PanelAdvBattleResult');
+  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await game.speed(1);
+  await expectSameDocument();
+  await game.tap('imBg');
+  await game.see('adventure.SceneAdventure');
+  expect(await stageId()).toBe(42);
+
+  await game.tap('gpChest');
+  await game.see('adventure.PanelAdvReward');
+  await expectSameDocument();
+  await game.tap('lbCloseNotice');
+  await game.see('adventure.SceneAdventure');
+}, 180_000);
