@@ -15,21 +15,6 @@ const standing = () =>
     return lineUp.heroes.get(place);
   })`);
 
-/** From one stand to another, as soon as the editor has opened. */
-async function drag(...stands: [from: string, to: string]): Promise<void> {
-  await expect.poll(() => game.read('scaleX')).toBe(1);
-  const [from, to] = await game.page.evaluate<{ x: number; y: number }[]>(`${JSON.stringify(stands)}.map((stand) => {
-    const { x, y, width, height } = director.getTransformedBounds(director.getTopView()[stand].children[0]);
-    const scale = innerWidth / director.width;
-    return { x: (x + width / 2) * scale, y: (y + height / 2) * scale };
-  })`);
-  const { mouse } = game.page;
-  await mouse.move(from.x, from.y);
-  await mouse.down();
-  await mouse.move(to.x, to.y, { steps: 5 });
-  await mouse.up();
-}
-
 test('heroes stand where the player drags them, also after the next login, and an opened feature pays him', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
@@ -37,7 +22,7 @@ test('heroes stand where the player drags them, also after the next login, and a
   await game.see('embattle.PanelEmbattle');
   const [first, ...others] = await standing();
   const last = others.pop();
-  await drag('gpPos0', 'gpPos4');
+  await game.drag('gpPos0/0', 'gpPos4/0');
   const swapped = [last, ...others, first];
   expect(await standing()).toEqual(swapped);
   await game.tap('bnClose');

@@ -7,7 +7,7 @@ import { type Browser, chromium, type Page } from 'playwright';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { PAGE } from './build.ts';
-import { fewFrames, hasAllNames, isOpen, middleOf, read, setSpeed, topView } from './inPage.ts';
+import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
 
 export interface GameOptions {
   /** page parameters */
@@ -65,6 +65,17 @@ export class Game {
     if (!isDeepStrictEqual(place, before)) return 'it moves';
     await this.page.mouse.click(place.x, place.y);
     return true;
+  }
+
+  /** Takes what stands at the middle of one part of the top view to the middle of another, as soon as the view is open. */
+  async drag(from: string, to: string): Promise<void> {
+    await until(`drag ${from}`, async () => (await this.read('scaleX')) === 1 || 'the view is opening');
+    const [start, end] = await Promise.all([from, to].map((path) => this.page.evaluate(placeOf, path)));
+    const { mouse } = this.page;
+    await mouse.move(start.x, start.y);
+    await mouse.down();
+    await mouse.move(end.x, end.y, { steps: 5 });
+    await mouse.up();
   }
 
   /** Types into a field in place of what it holds. */

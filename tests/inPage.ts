@@ -36,6 +36,14 @@ export function middleOf(path: string): Place | string {
   return { x: left + middle.x * scale, y: top + middle.y * scale, width };
 }
 
+/** The middle of what a click need not reach by itself, in pixels of the page. */
+export function placeOf(path: string): { x: number; y: number } {
+  const box = director.findTargetByPath(path.split('/')) as Container;
+  const { x, y, width, height } = director.getTransformedBounds(box);
+  const scale = innerWidth / director.width;
+  return { x: (x + width / 2) * scale, y: (y + height / 2) * scale };
+}
+
 /** Waits until a few more pictures have been drawn. */
 export async function fewFrames(): Promise<void> {
   for (let i = 0; i < 4; i++) await new Promise(requestAnimationFrame);

@@ -10,8 +10,8 @@ import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
 import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
-/** What is tapped, beginning in the city; a field with the text that is typed into it. */
-export type Step = string | [field: string, text: string];
+/** What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to. */
+export type Step = string | [field: string, text: string] | { drag: string; to: string };
 
 /** They come by themselves. */
 const UNASKED = /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete)$/;
@@ -54,8 +54,9 @@ async function beginAgain(): Promise<void> {
 /** Up to the step at which the line is cut: that is the answer. */
 async function go(way: Step[]): Promise<Step | undefined> {
   for (const step of way) {
-    const [path, text] = [step].flat();
-    await (text === undefined ? game.tap(path) : game.type(path, text));
+    if (typeof step === 'string') await game.tap(step);
+    else if ('drag' in step) await game.drag(step.drag, step.to);
+    else await game.type(...step);
     await game.page.evaluate(fewFrames);
     await quiet();
     if (reconnects.length) return step;
@@ -66,7 +67,8 @@ async function go(way: Step[]): Promise<Step | undefined> {
 /** The player tries again where he stands, or goes there anew. */
 async function goOn(way: Step[], step: Step): Promise<void> {
   reconnects = [];
-  const isThere = typeof (await game.page.evaluate(middleOf, [step].flat()[0])) === 'object';
+  const path = typeof step === 'string' ? step : 'drag' in step ? step.drag : step[0];
+  const isThere = typeof (await game.page.evaluate(middleOf, path)) === 'object';
   if (!isThere) await closePanels();
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
