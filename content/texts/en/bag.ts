@@ -28,5 +28,5 @@ export default {
   已培养: 'Raised',
   '需品质{0}': 'Quality {0}',
   任选装备: 'Any piece',
-  '你离线期间的充值已经到账。': 'What you paid for while you were away has arrived.',
+  '你离线期间的充值已经到账。': 'Purchases you made while you were away have arrived.',
 };

@@ -13,15 +13,15 @@ export default {
   '{0}级开启': 'From level {0}',
   '通关{0}后开启': 'After {0}',
   '至尊{0}级开启': 'From Supreme {0}',
-  '四倍速：{0}': 'Four times as fast: {0}',
+  '四倍速：{0}': '4x speed: {0}',
   已激活: 'Active',
-  '{0}名{1}将': '{0} of {1}',
+  '{0}名{1}将': '{0} {1} heroes',
   造成的伤害: 'Damage dealt',
   承受的伤害: 'Damage taken',
   '{0}队': 'T{0}',
   '第{0}层': 'Floor {0}',
   速决: 'Quick Fight',
-  恢复的生命: 'Life restored',
+  恢复的生命: 'Health restored',
   同袍: 'Brothers in Arms',
   魏武铁壁: 'Wall of Wei',
   蜀汉同心: 'Heart of Shu',
@@ -37,10 +37,10 @@ export default {
 
 /** What heroes of one faction bring. */
 function leagues() {
-  const strengths = { 防御: 'Defence', 生命: 'Life', 法攻: 'Magic attack', 物攻: 'Attack' };
+  const strengths = { 防御: 'Defence', 生命: 'Health', 法攻: 'Magic attack', 物攻: 'Attack' };
   return Object.fromEntries(
     Object.entries(strengths).flatMap(([zh, en]) =>
-      [5, 10, 20].map((part) => [`全队${zh}提高${part}%`, `${en} of all +${part}%`]),
+      [5, 10, 20].map((part) => [`全队${zh}提高${part}%`, `Team ${en} +${part}%`]),
     ),
   );
 }
