@@ -26,6 +26,9 @@ export interface Cast {
 /** So many ticks pass between two great blows, or nobody could follow. */
 const GREAT_BLOWS_APART = 17;
 
+/** Everybody draws breath between two blows: so many ticks at least, and not quite twice as many at most. */
+const BREATH = 3;
+
 /** of the battlefield */
 const [WIDTH, LARGE_WIDTH, MARGIN] = [800, 1142, 50];
 /** ticks */
@@ -89,11 +92,12 @@ export class Fight {
     const due = this.plans.get(this.tick) ?? [];
     this.plans.delete(this.tick);
     for (const land of due) land();
-    for (const one of this.living) passStates(this, one);
     // nobody is always the first
     const order = this.living.map((one) => ({ one, turn: this.chance() })).sort((a, b) => a.turn - b.turn);
-    for (const { one } of order) if (this.outcome === undefined) this.decide(one);
-    walkForATick(this.living.filter((one) => this.isFree(one) && !one.isHelpless && !one.is('twine')));
+    for (const { one } of order) passStates(this, one);
+    for (const { one } of order) if (one.isAlive && this.outcome === undefined) this.decide(one);
+    const walkers = order.map(({ one }) => one).filter((one) => one.isAlive && this.isFree(one));
+    walkForATick(walkers.filter((one) => !one.isHelpless && !one.is('twine')));
   }
 
   later(ticks: number, land: () => void): void {
@@ -173,7 +177,7 @@ export class Fight {
 
   private cast(source: Combatant, skill: Skill, victim: Combatant, begin: number): void {
     const isGreat = skill === source.greatBlow;
-    skill.readyAt = this.tick + (skill.row.cd ?? 0);
+    skill.readyAt = this.tick + (skill.row.cd ?? 0) + BREATH + Math.floor(this.chance() * BREATH);
     this.perform({ source, victim, level: skill.level, isGreat, found: new Map() }, begin);
     if (isGreat) this.setRage(source, 0);
     else gainRage(this, source);

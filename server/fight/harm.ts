@@ -9,14 +9,14 @@ import type { Fight } from './fight.ts';
 const [PLAIN, GREAT, CRITICAL, MISSED] = [0, 1, 2, 3];
 
 /** Equals of the same class need some twenty strikes. */
-const FORCE = 0.66;
+const FORCE = 0.78;
 /** From this tick on everybody grows careless: each blow hurts more, and twice as much after as many again. */
 const TIRED = 110;
 /** What a blow differs from the next one. */
 const SPREAD = 0.1;
 const MISS_CHANCE = 0.04;
 /** of a full rage: for each strike, and for losing all health */
-const RAGE_FOR_STRIKE = 0.1;
+const RAGE_FOR_STRIKE = 0.13;
 const RAGE_FOR_LOSS = 0.5;
 
 const KILLED = 1;

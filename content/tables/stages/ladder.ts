@@ -9,6 +9,7 @@ import { stagePlaces, terrains } from '../../art/scenes/counties.ts';
 import { coasts, townPlaces } from '../../art/scenes/states.ts';
 import { heroNamed, originals } from '../cast.ts';
 import { hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
+import { lineUp } from '../fights/lineUp.ts';
 import { soldierIds, stageArmyId } from '../ids.ts';
 import { grouped, table } from '../table.ts';
 import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
@@ -64,17 +65,18 @@ function armyOf({ id, place, level, line }: Stage, team: number) {
   const isHeld = bossTypeAt(place) > 1;
   const captains = isHeld ? (id > 50 ? 3 : 1) : id > 100 ? 2 : id > 20 ? 1 : 0;
   const power = (teamPower(level) * strengthAt(place)) / count;
-  return Array.from({ length: count }, (_, pos) => {
-    const isCaptain = pos < captains;
+  const army = Array.from({ length: count }, (_, i) => {
+    const isCaptain = i < captains;
     const heroId = isCaptain
-      ? originals[(id * 7 + pos * 11 + team * 5) % originals.length].id
-      : soldierIds[(id + pos * 2 + team) % soldierIds.length];
+      ? originals[(id * 7 + i * 11 + team * 5) % originals.length].id
+      : soldierIds[(id + i * 2 + team) % soldierIds.length];
     return {
-      ...{ heroId, level: Math.max(1, Math.floor(level)), star: isCaptain ? Math.floor(level / 10) : 0, pos },
-      isBoss: isHeld && pos === 0 ? 1 : undefined,
+      ...{ heroId, level: Math.max(1, Math.floor(level)), star: isCaptain ? Math.floor(level / 10) : 0 },
+      isBoss: isHeld && i === 0 ? 1 : undefined,
       power: round(power * (isCaptain ? 1.2 : 1)),
     };
   });
+  return lineUp(army);
 }
 
 // What it brings
