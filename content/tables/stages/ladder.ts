@@ -186,6 +186,8 @@ export default [
   table('const', {
     /** the danger sign before a fight: easy, even, hard; beyond the last one nobody wins */
     BATTLE_SIGN_POWER_RATIO: { value: [0.65, 0.9, 1.2] },
+    /** figures of the skirmish */
+    ADV_MODEL_SCALE: { value: 0.48 },
     /** diamonds for the first, second, … run of fast loot that is bought on a day */
     MOPPING_COST: { value: [50, 50, 80, 80, 120] },
     ADV_QUICK_CHALLENGE_OPEN_STAGE: { value: 20 },

@@ -10,6 +10,7 @@ import type { EntityContainer } from '#framework/entities/entityContainer';
 import type { Point, vec2 } from '#framework/geometry/vec2';
 import type { DataSource } from '#framework/values/dataSource';
 import type { View } from '#ui/view';
+import type { DropLootManager } from '../vis/dropLootManager.ts';
 import type { BattleActor, BattleVFX } from './actor.ts';
 import type { BattleArmy } from './army.ts';
 import type { RunningBattle } from './battle.ts';
@@ -55,6 +56,8 @@ export interface BattleView extends View {
   addVFX(vfxId: number, pos?: vec2): BattleVFX;
 
   // loot asks
+  /** lets it fall in its own way */
+  readonly dropManager?: DropLootManager;
   readonly lootCount: number;
   addLootFly(display: Box): void;
   removeLootFly(display: Box): void;
@@ -70,6 +73,9 @@ export interface BattleWorld extends Box {
   /** Effects ask for it; in seconds. */
   scheduleShock(delay: number, duration: number): void;
 }
+
+/** Battlefields of views that are no battle views, such as the skirmish below the player's way. */
+export const fieldOf = new WeakMap<object, BattleView>();
 
 /** The battle view that is on the screen. Its class fills it; tests may, too. */
 export const currentSceneBattle = port((): BattleView | undefined => undefined);

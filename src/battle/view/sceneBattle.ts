@@ -19,7 +19,7 @@ import type { BattleActor } from '../contracts/actor.ts';
 import type { BattleArmy } from '../contracts/army.ts';
 import type { RunningBattle } from '../contracts/battle.ts';
 import type { BattleUnit } from '../contracts/unit.ts';
-import { type BattleView, currentSceneBattle } from '../contracts/view.ts';
+import { type BattleView, currentSceneBattle, fieldOf } from '../contracts/view.ts';
 import { VFX } from '../skill/vfx.ts';
 import { DirtParticle } from '../vis/dirtParticle.ts';
 import { setLootFly } from '../vis/loot.ts';
@@ -239,5 +239,5 @@ export class SceneBattle extends View implements BattleView {
 
 currentSceneBattle.fill(() => {
   const view = director.scene?.baseView;
-  return view instanceof SceneBattle ? view : undefined;
+  return view instanceof SceneBattle ? view : fieldOf.get(view);
 });

@@ -66,8 +66,12 @@ function fallFrom(actor: BattleActor, [itemId, count]: ItemCount): Loot | undefi
 
 /** A dying figure lets it fall, one after the other. */
 export function dropLoot(actor: BattleActor, rewards: readonly ItemCount[]): void {
-  for (const [i, reward] of rewards.entries())
-    currentSceneBattle()?.setTimeout(fallFrom, null, i * LOOT_GAP_MS, actor, reward);
+  const view = currentSceneBattle();
+  if (view?.dropManager) {
+    view.dropManager.dropLoot({ setTimeOut: view.setTimeout.bind(view) }, actor, rewards);
+    return;
+  }
+  for (const [i, reward] of rewards.entries()) view?.setTimeout(fallFrom, null, i * LOOT_GAP_MS, actor, reward);
 }
 
 /** One thing that flies to the middle of a place of its own. */

@@ -77,9 +77,9 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
   private apply(mode: number): void {
     this.gpMain.visible = mode > 0;
     this.gpBack.visible = mode === -1;
+    if (mode > 0) this.onSelect(mode - 1, false);
     this.showBag(kuser.inventory.upProp.value);
     this.showLoot(kuser.stageManager.advFull.value);
-    if (mode > 0) this.onSelect(mode - 1, false);
   }
 
   // Tabs
@@ -110,7 +110,8 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
 
   private showLoot(isFull: boolean): void {
     const { gpAdvTips, lbAdvTips } = this;
-    const full = isFull && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
+    const isThere = this.rows[this.lastIndex]?.event === def.OPEN_ADVENTURE;
+    const full = isFull && !isThere && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
     gpAdvTips.visible = full;
     if (full) str_t(lbAdvTips, 'lbAdvFullTips');
     bob(gpAdvTips, this.bubbleY, full);

@@ -44,7 +44,7 @@ export interface CountyRow {
   /** where its fights take place: row of "map" */
   mapId: number;
   /** units that walk into the skirmish */
-  role: readonly number[];
+  role?: readonly number[];
 }
 
 /** The reward for having passed a stage. */
@@ -55,7 +55,7 @@ export interface StageAwardRow {
 }
 
 /** By line, state and county. */
-export const countyOf = ({ type, state, county }: StageRow): CountyRow =>
+export const countyOf = ({ type, state, county }: Pick<StageRow, 'type' | 'state' | 'county'>): CountyRow =>
   table.getFrom<CountyRow>('county', undefined, type, state, county);
 
 declare module '#framework/tables' {

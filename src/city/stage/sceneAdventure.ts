@@ -43,6 +43,7 @@ import { IdleChest } from './loot/idleChest.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';
 import { openAdvLootUp } from './loot/panelAdvLootUp.ts';
 import { PanelAdvWorld } from './panelAdvWorld.ts';
+import { FakeBattle } from './skirmish/fakeBattle.ts';
 import { StageWay } from './stageWay.ts';
 import { WidgetAdvTitle } from './stageWidgets.ts';
 
@@ -54,12 +55,6 @@ const TITLE = { from: -100, to: 200, drop: 500, stays: 2000, fade: 1000 };
 
 interface Finger extends View {
   addTarget(host: View, from: unknown, path: string[], start: unknown): void;
-}
-
-/** The skirmish, which lets loot fall into the chest. */
-export interface Skirmish {
-  /** something has fallen since the last visit */
-  flagReward: boolean;
 }
 
 export class SceneAdventure extends panel('SceneAdventure', {
@@ -74,7 +69,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
   readonly container = new EntityContainer();
   /** he has just won the stage before, and walks on */
   needPlayNextCountyAni = false;
-  battle?: Skirmish;
+  battle?: FakeBattle;
   wut!: WidgetMainUnlock;
   guideFinger?: Finger;
   private readonly widgetTitle = new WidgetAdvTitle();
@@ -102,6 +97,8 @@ export class SceneAdventure extends panel('SceneAdventure', {
     this.chest = new IdleChest(this);
     tap(this.gpChest, () => this.chest?.open());
     this.updateStageAll();
+    this.battle = new FakeBattle(this.gpBattle, this);
+    this.container.addEntity(this.battle);
     this.btnWorld.bg = 'G-GJ-TZAN01_png';
     this.follow();
     this.setUpButtons();

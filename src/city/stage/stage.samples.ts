@@ -21,9 +21,9 @@ const won: ItemCount[] = [
 ];
 
 export const stageScene = () => toStages(1);
-stageScene.seenAfter = 1500;
+stageScene.seenAfter = 6000;
 export const secondLine = () => toStages(2);
-secondLine.seenAfter = 1500;
+secondLine.seenAfter = 4000;
 export const worldMap = () => new PanelAdvWorld(1);
 export const stageAwards = () => new PanelAdvAward(1);
 export const fastLoot = () => new PanelAdvFast();
