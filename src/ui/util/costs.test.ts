@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { def } from '#framework/def';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { setQuery } from '#framework/query';
 import type { View } from '../view.ts';
@@ -10,7 +11,7 @@ import { checkItemCost, judgeMaterialEnough } from './checkCost.ts';
 import { addInCost, type Cost, mergeCost, minusInCost } from './costLists.ts';
 import { alert, showMessage } from './prompts.ts';
 
-/** from the shop and from summoning; for ingots; won and never shown */
+/** from the shop and from summoning; for ingots; the lord's experience */
 const [ORDER, HORN, EXPERIENCE] = [129, 8, 10];
 
 const userBefore = kuser;
@@ -152,6 +153,7 @@ test('lists of costs are added up and taken away in place', () => {
 });
 
 test('awards for a list of items', () => {
+  changeRow('item', EXPERIENCE, { func: 'NExp' });
   const awards: Cost[] = [
     [ORDER, 1],
     [EXPERIENCE, 5],
