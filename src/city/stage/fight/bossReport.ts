@@ -64,7 +64,7 @@ function showResult(
     const panel = new PanelAdvBattleResult(battleData, reward, null, isLastStage, ued, before.level, before.xp);
     panel.ibsd = { battleData, win: battleData.win, def: enemy } satisfies StatisticsRecord;
     panel.t2 = td.type === 2;
-    panel.byDestroy(() => then(panel));
+    panel.byClose(() => then(panel)); // and not when the scene ends under it, as at a logout
     director.scene.push(panel);
   });
 }

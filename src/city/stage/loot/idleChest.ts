@@ -1,4 +1,5 @@
 /** The chest that the heroes fill while they skirmish, and while nobody looks. */
+import { ActionFunc } from '#framework/actions/actionFunc';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
@@ -9,6 +10,7 @@ import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getCurrPrivilege } from '#player/privilege';
+import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { toast } from '#ui/messages/toast';
@@ -99,7 +101,7 @@ export class IdleChest {
     scene.clearInterval(this.timer);
     this.owed = () => {
       panel.finish();
-      postReward(reward);
+      showLater(reward);
     };
     playOnce(scene, this.arm, `BaoX-0${this.step}-open`, () => {
       this.owed = undefined;
@@ -118,4 +120,14 @@ export class IdleChest {
   private tell({ capture = [], mysterious }: { capture?: number[]; mysterious?: number[] }): void {
     if (capture.length || mysterious) director.scene.push(new PanelAdvEvent(mysterious, capture));
   }
+}
+
+/** In the next scene, when no other pop-up is on the screen. */
+function showLater(reward: readonly ItemCount[]): void {
+  const show = new ActionFunc((done) => {
+    const panel = postReward(reward);
+    if (panel) panel.byDestroy(() => done());
+    else done();
+  });
+  addAnimation(show, ADPRIORITY.FIVE, true);
 }

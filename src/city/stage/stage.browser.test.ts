@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { duel } from '#battle/fakeDuel';
+import { UnlockManager } from '#city/unlock/unlockManager';
+import { countLive, watchLive } from '#engine/live';
+import { code } from '#framework/code';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { modelManagers } from '#hero/fakeHeroes';
+import { PanelAlertReward } from '#items/rewards/panelAlertReward';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
+import { FakeBase } from '#ui/fakeGame';
+import type { View } from '#ui/view';
+import { SceneAdvBattle } from './fight/bossScenes.ts';
+import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
+import { countyOf } from './lines.ts';
+import { PanelAdvReward } from './loot/panelAdvReward.ts';
+import { SceneAdventure } from './sceneAdventure.ts';
+import { StageManager } from './stageManager.ts';
+
+let screen: FakeScreen;
+beforeEach(async () => {
+  const { document } = readyAccounts(Date.now()).midway;
+  const managers = { ...modelManagers, 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
+  screen = await FakeScreen.open({ ...document, claimLootTs: Date.now() - 7_200_000 }, managers);
+});
+afterEach(() => {
+  watchLive(false);
+  enter(new FakeBase()); // a scene ends before its player leaves
+  screen.close();
+});
+
+function enter<V extends View>(scene: V): V {
+  director.changeScene(scene, true);
+  screen.game.settle();
+  return scene;
+}
+
+const watchUntil = (isSo: () => unknown) => {
+  for (let frame = 0; frame < 3000 && !isSo(); frame++) screen.game.frames();
+  expect(isSo()).toBeTruthy();
+};
+
+const viewOf = <V>(View: abstract new (...args: never[]) => V) => [...director.scene.findViews(View as never)][0] as V;
+
+test('the skirmish goes on for ever and takes no more for it', () => {
+  watchLive(true);
+  enter(new SceneAdventure());
+  const mostWithin = (frames: number) => {
+    const most: Record<string, number> = {};
+    for (let frame = 0; frame < frames; frame += 25) {
+      screen.game.frames(25);
+      for (const [kind, count] of Object.entries(countLive())) most[kind] = Math.max(most[kind] ?? 0, count);
+    }
+    return most;
+  };
+  const first = mostWithin(3000);
+  for (const [kind, count] of Object.entries(mostWithin(12_000))) {
+    expect(count, kind).toBeLessThanOrEqual((first[kind] ?? 0) * 1.3 + 5);
+  }
+});
+
+test('two taps on the chest open it once', () => {
+  const scene = enter(new SceneAdventure());
+  screen.tap(scene.gpChest);
+  screen.tap(scene.gpChest);
+  expect(screen.answer({ reward: [[1, 500]], farmTime: 7200 })).toEqual([
+    route.claimFarmReward,
+    { type: 1, boss: false },
+  ]);
+  expect(screen.asked).toEqual([]);
+  watchUntil(() => viewOf(PanelAdvReward));
+  expect(viewOf(PanelAdvReward).lbTime.text).toBe('02:00:00');
+});
+
+test('who leaves while the lid opens still hears what was below it', () => {
+  const scene = enter(new SceneAdventure());
+  screen.tap(scene.gpChest);
+  screen.answer({ reward: [[1, 500]] });
+  enter(new SceneAdventure());
+  watchUntil(() => viewOf(PanelAlertReward));
+  expect(viewOf(PanelAlertReward).reward).toEqual([[1, 500]]);
+});
+
+test('a victory is claimed again when the line was lost', () => {
+  const stage = table.getFromGroup('stage', 1, kuser.remote.data.stage.stageId);
+  const scene = enter(new SceneAdvBattle(countyOf(stage).mapId, { ...duel(), init: {} }, false, stage));
+  const claim = [route.claimFarmReward, { type: 1, boss: true }];
+  expect(screen.answer({ code: code.BAD_NETWORK })).toEqual(claim);
+  expect(director.scene.baseView).toBe(scene);
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect(screen.answer({ reward: [[1, 500]] })).toEqual(claim);
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect(screen.answer()).toEqual([route.queryGlobalInfo, { type: 'stage', path: stage.id }]);
+  expect(screen.asked).toEqual([]);
+  expect(viewOf(PanelAdvBattleResult).reward).toEqual([[1, 500]]);
+});
