@@ -6,7 +6,8 @@
  * is not there.
  */
 import type { AnyClass } from '#engine/registry';
-import { neutral } from './neutral.ts';
+import { type AnySource, DataSource } from '#framework/values/dataSource';
+import { closed, neutral } from './neutral.ts';
 
 type Manager = readonly [field: string, className: string, argument?: unknown];
 
@@ -120,7 +121,7 @@ const ends: readonly Call[] = [
 
 export type FindClass = (name: string) => AnyClass | undefined;
 
-export function buildManagers(model: object, findClass: FindClass): void {
+export function buildManagers(model: { open: Record<string, AnySource | undefined> }, findClass: FindClass): void {
   for (const [field, className, ...args] of managers) {
     const Manager = findClass(className) as (new (...args: unknown[]) => object) | undefined;
     const manager = Manager ? new Manager(...args) : neutral[field as keyof typeof neutral]?.();
@@ -128,6 +129,7 @@ export function buildManagers(model: object, findClass: FindClass): void {
     Object.assign(model, { [field]: manager });
     for (const [begun, operation] of begins) if (begun === field) call(model, field, operation);
   }
+  for (const flag of Object.keys(closed)) model.open[flag] ??= new DataSource<unknown>(false);
 }
 
 export function endManagers(model: object): void {

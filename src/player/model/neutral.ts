@@ -142,3 +142,12 @@ export const neutral = {
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
   dailyDungeon: () => ({ upCount: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };
+
+/** What buttons ask before they show: flags of features that are not there yet, by the manager that will bring them. */
+export const closed: Readonly<Record<string, string>> = {
+  'activity-1': 'firstRecharge',
+  cards: 'card',
+  mazeSecret: 'maze',
+  secretMerchant: 'secretMerchant',
+  sign: 'sign',
+};
