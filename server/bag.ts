@@ -113,7 +113,12 @@ function take({ inventory }: Holder, cid: number, count: number): void {
     if (item.cid !== cid || left === 0) continue;
     const taken = Math.min(left, item.cnt);
     left -= taken;
-    if (taken === item.cnt) delete inventory[sid];
-    else item.cnt -= taken;
+    takeFrom({ inventory }, sid, taken);
   }
+}
+
+/** From one record, which holds as many. */
+export function takeFrom({ inventory }: Holder, sid: string, count: number): void {
+  if (count === inventory[sid].cnt) delete inventory[sid];
+  else inventory[sid].cnt -= count;
 }

@@ -5,7 +5,7 @@ import { type Game, openGame } from './game.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const FORMATION = '~/main.WidgetMainBottom/tabbars/3';
+const FORMATION = '~/main.WidgetMainBottom/tabbars/4';
 const DIAMONDS = `kuser.inventory.countItem(${itemIds.ITEM_DIAMOND})`;
 
 /** The hero on each place of the open editor, by his item. */

@@ -1,12 +1,44 @@
-/** Where buttons lead that take the player to another feature. */
+/** Where buttons lead that take the player to another feature, and what the panel of sources says of them. */
 import { def } from '#framework/def';
 import { table } from './table.ts';
 
+/** Whatever led there closes. */
+const away = { close: true };
+
 export default table('forward', [
-  { id: 1, event: def.OPEN_ONHOOK },
-  { id: 2, event: def.OPEN_RECRUIT },
-  { id: 3, event: def.OPEN_STORE },
-  { id: 4, event: def.OPEN_RECHARGE },
+  {
+    id: 1,
+    event: def.OPEN_ADVENTURE,
+    icon: 'icon-battle_png',
+    title: '征战',
+    desc: '击退关卡守军，随时领取挂机收益',
+    ...away,
+  },
+  {
+    id: 2,
+    event: def.OPEN_RECRUIT,
+    icon: 'icon-summon_png',
+    title: '观星台',
+    desc: '夜观天象，招来四方豪杰',
+    functionOpen: 2,
+  },
+  {
+    id: 3,
+    event: def.OPEN_STORE,
+    icon: 'icon-shop_png',
+    title: '集市',
+    desc: '南来北往的货，应有尽有',
+    functionOpen: 6,
+  },
+  { id: 4, event: def.OPEN_RECHARGE, icon: 'icon-diamond_png', title: '充值', desc: '充值可得元宝' },
+  {
+    id: 5,
+    event: def.OPEN_MOPPINGUP,
+    icon: 'icon-clock_png',
+    title: '速战',
+    desc: '立刻收取两个时辰的战利品',
+    functionOpen: 25,
+  },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS },

@@ -200,7 +200,7 @@ const rows: Row[] = [
   { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '' },
   { id: 25, key: 'sweep', level: 8, title: '速战', icon: 'icon-clock_png', desc: '' },
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '' },
-  { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '', ...soon },
+  { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '' },
 
   // the formation gets its second team
   { id: 26, key: 'doubleTeam', level: 45, title: '双队出战', icon: 'icon-formation_png', desc: '' },

@@ -46,3 +46,5 @@ export const runicSkillId = (set: number, count: number, quality: number): numbe
 
 /** What is used from the bag. */
 export const boxId = (number: number): number => 800_000 + number;
+/** What lies in it; boxes to choose from have several. */
+export const boxRewardId = (number: number, choice = 0): number => 1000 + 10 * number + choice;

@@ -1,15 +1,14 @@
 /** Rewards that are claimed once: gift codes, announcements, opened features. */
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
-import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { coupons } from '#server/accounts/coupons';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { either, filled, listOf, whole } from '#server/checks';
+import { isOpen } from '#server/opening';
 import { type Player, stateOf } from '#server/world';
-import type { FunctionOpenRow } from '#ui/util/findRow';
 
 const ALREADY_CLAIMED = 7002;
 const WRONG_COUPON = 7003;
@@ -26,19 +25,6 @@ const claimCoupon = answer({ id: filled }, ({ payload, player, document }) => {
   grant(document, reward);
   return { reward };
 });
-
-/** What a feature's condition looks at, by its kind. */
-const progress = new Map<number, (document: PlayerDocument) => number>([
-  [1, ({ level }) => level],
-  [2, ({ vip }) => vip],
-  [35, ({ title }) => title],
-  [36, ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1)],
-]);
-
-function isOpen({ type, count }: FunctionOpenRow, document: PlayerDocument): boolean {
-  const reached = progress.get(type);
-  return reached !== undefined && reached(document) >= count;
-}
 
 export default {
   [route.claimCoupon]: claimCoupon,

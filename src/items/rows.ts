@@ -14,6 +14,14 @@ declare module '#ui/util/items' {
     usage?: number;
     /** usable from the bag */
     isUses?: boolean | number;
+    /** rewards: all of what using it gives, or those to choose from, some from a level of the player on */
+    args?: readonly (number | { cid: number; level?: number })[];
+    /** it waits until a feature is open */
+    associate?: readonly ['useNeedFuncOpen', key: string];
+    /** says what using it gave, for `toastItemUse` */
+    useToast?: string;
+    /** row of "forward": where it is used */
+    forward?: number;
     /** from when to when it is usable */
     openTime?: readonly [begin: string, end?: string];
     /** who wants to hear when its count changes: "heroUpStar", "gem", "runic" */

@@ -9,5 +9,8 @@ export const checkIsOpen = port((key: string, _toast?: boolean): boolean => {
   return !flag || !!flag.value;
 });
 
+/** What the player lacks for a feature; empty when it is open. */
+export const getUnlockTx = port((_key: string): string => '');
+
 /** Tells the tutorial what a view shows now, such as its chosen tab. */
 export const setViewStateData = port((view: object, state: number): void => setViewState(view, state));

@@ -36,6 +36,9 @@ export default {
 
   tab_double_png: words('双倍', 'red', 18),
 
+  // a box to choose from, on its dais
+  'icon-chest-4_b_png': 'icon-chest-4',
+
   // pages of the bag
   ...page('DJ', 'bag', '道具'),
   ...page('YX', 'hero', '武将'),

@@ -21,7 +21,7 @@ export const WidgetMainBottom = (
       <button id="bnClose" skin="BtnBack" left={16} bottom={4} />
     </group>
     <Bubble id="gpAdvTips" labelId="lbAdvTips" x={-40} />
-    <Bubble id="gpItemTips" labelId="lbItemTips" x={228} />
+    <Bubble id="gpItemTips" labelId="lbItemTips" x={96} />
   </skin>
 );
 

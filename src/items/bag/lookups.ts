@@ -6,10 +6,9 @@ import type { ItemRow } from '#ui/util/items';
 const NOT_USABLE = 3;
 
 /** Whether it can be used now. */
-export function isUsable({ cdata }: { cdata?: ItemRow | null }): boolean {
+export function isUsable({ cdata }: { cdata?: ItemRow | null }, now = getServerTime()): boolean {
   if (!cdata?.usage || cdata.usage === NOT_USABLE) return false;
   const [begin, end] = cdata.openTime ?? [];
-  const now = getServerTime();
   return !(begin && now < Date.parse(begin)) && !(end && now > Date.parse(end));
 }
 

@@ -1,0 +1,25 @@
+/** What the bag says, and the panels that tell where things are found. */
+import { table, texts, toast } from './table.ts';
+
+export default [
+  texts({
+    lbInventoryEmpty: '行囊空空如也，去征战中寻些宝物吧。',
+    lbItemUse: '使用',
+    lbItemBatchUse: '批量使用',
+    lbGoto: '前往',
+    lbItemDevelop: '培养',
+    lbItemLook: '查看',
+    lbItemPut: '放入',
+    lbItemOff: '卸下',
+    lbItemCombine: '合成',
+    armorSelectText1: '{0} 佩戴中',
+    armorSelectText3: '换上',
+
+    fromVipUnlock: '贵宾{0}级开放',
+    lbActivityNoOpen: '活动未开启',
+    lbTodayBuyTimes1: '今日还可购买{0}次，贵宾{1}级再加{2}次',
+    lbShopBuyQuickCostText: '{0}拥有 {1}',
+    lbPachageOpenNotLevel: '{0}级后方可选择',
+  }),
+  table('msg', [toast(13001, '请先选择一项'), toast(27040, '{0}不足'), toast(32300, '{0}尚未开放')]),
+];
