@@ -22,8 +22,12 @@ export interface Material {
   quality?: number;
 }
 
+const COUNT_ALONE = 134;
+const COUNT_BELOW_NAME = 168;
+
 const ENOUGH = 0xffffff;
 const TOO_LITTLE = 0xae0a22;
+const CONTOUR = 3;
 /** on paper */
 const ENOUGH_2 = 0x2f8317;
 const TOO_LITTLE_2 = 0x871d16;
@@ -33,6 +37,7 @@ export class WidgetItemBar extends row<Material>()('WidgetItemBar') {
   set hideName(hidden: boolean) {
     this.lbName.visible = !hidden;
     this.imCntBg.visible = !hidden;
+    this.gpCnt.top = hidden ? COUNT_ALONE : COUNT_BELOW_NAME;
   }
 
   override dataChanged(): void {
@@ -41,14 +46,17 @@ export class WidgetItemBar extends row<Material>()('WidgetItemBar') {
     this.gpNull.visible = !cdata;
     this.hideName = true;
     if (cdata) {
-      this.lbCnt.text = cntLast;
-      this.lbCnt.textColor = color ?? (isBuy ? ENOUGH : TOO_LITTLE);
+      this.showCount(cntLast, color ?? (isBuy ? ENOUGH : TOO_LITTLE));
       this.widgetItem.setData(cid, cnt);
       return;
     }
     this.lbNeed.text = quality ? str('armorSelectRefineNeed', quality) : str('armorSelectRefine1');
-    this.lbCnt.text = '0/1';
-    this.lbCnt.textColor = TOO_LITTLE;
+    this.showCount('0/1', TOO_LITTLE);
+  }
+
+  /** Dark red has a contour of light, or nobody could read it. */
+  private showCount(text: string, textColor: number): void {
+    Object.assign(this.lbCnt, { text, textColor, stroke: textColor === TOO_LITTLE ? CONTOUR : 0 });
   }
 }
 

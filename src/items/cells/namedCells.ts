@@ -5,6 +5,7 @@
  */
 import { row } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
+import { exact } from '#framework/helpers/numbers';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -12,6 +13,7 @@ import { tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import type { ShownAward } from '#ui/util/awards';
+import { getDiscount } from '#ui/util/discounts';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import type { ItemCount, ItemRow } from '#ui/util/items';
@@ -95,7 +97,7 @@ export class WidgetItemExMask extends row<Chance>()('WidgetItemExMask') {
     const item = rowOf(id);
     showName(this.lbName, item);
     fitName(this.lbName);
-    this.lbPercent.text = `${Math.trunc(percent * 100) / 100}%`;
+    this.lbPercent.text = `${Math.trunc(exact(percent * 100)) / 100}%`;
     setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
     setRareEffect(this.gpRareMc, item ?? {});
     this.widgetItem.setData(id, count);
@@ -105,8 +107,9 @@ export class WidgetItemExMask extends row<Chance>()('WidgetItemExMask') {
 
 type Offered = readonly [id: number, count: number, discount?: number, hot?: boolean, nameWidth?: number];
 
-/** 0.8 is told as 8, 0.75 as 75. */
-const saleText = (discount: number) => String(discount).replace('0.', '');
+/** 0.8 is told as 8, 0.75 as 75; English tells what is saved. */
+const saleText = (discount: number) =>
+  pub.language === 'en' ? getDiscount(discount) : str('lbNewYearAgio1', String(discount).replace('0.', ''));
 
 export class WidgetItemExHot extends row<Offered>()('WidgetItemExHot') {
   override dataChanged(): void {
@@ -115,7 +118,7 @@ export class WidgetItemExHot extends row<Offered>()('WidgetItemExHot') {
     if (nameWidth) this.lbName.maxWidth = nameWidth;
     this.imHot.visible = hot;
     this.gpSale.visible = !!discount;
-    if (discount) this.lbSale.text = str('lbNewYearAgio1', saleText(discount));
+    if (discount) this.lbSale.text = saleText(discount);
     this.widgetItem.setData(id, count);
   }
 }
@@ -125,21 +128,17 @@ type Told = readonly [id: number, count: number, scale?: number, colorTier?: num
 const LONG_NAME = { maxWidth: 140, size: 16 };
 
 export class WidgetItemExReward3 extends row<Told>()('WidgetItemExReward3') {
-  protected get fitsName(): boolean {
-    return true;
-  }
-
   override dataChanged(): void {
     const [id, count, scale, colorTier, fontSize] = this.data;
     const item = rowOf(id);
     if (scale) this.scaleX = this.scaleY = scale;
     showName(this.lbName, item, colorTier);
     if (fontSize) this.lbName.size = fontSize;
-    if (this.fitsName && pub.language === 'en') Object.assign(this.lbName, LONG_NAME);
+    if (pub.language === 'en') Object.assign(this.lbName, LONG_NAME);
     this.imRareLabel.source = getRareImgLabel(item, RARE_LABEL_TYPE.ITEM);
     setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
     setRareEffect(this.gpRareMc, item ?? {});
-    this.lbGrade.text = item ? gradeOf(item) : '';
+    this.lbGrade.text = gradeOf(item);
     this.widgetItem.setData(id, count);
   }
 }
@@ -153,8 +152,9 @@ export class WidgetItemExReward3Tips extends WidgetItemExReward3 {
 
 /** Its name takes the room that it needs. */
 export class WidgetItemExReward4 extends WidgetItemExReward3 {
-  protected override get fitsName(): boolean {
-    return false;
+  override dataChanged(): void {
+    super.dataChanged();
+    this.lbName.maxWidth = undefined;
   }
 }
 
@@ -169,7 +169,7 @@ export class WidgetItemExRewardLabel extends row<readonly [id: number, count: nu
     const item = rowOf(id);
     this.imLabel.visible = !!label;
     this.imLabel.source = CORNERS[label];
-    this.lbGrade.text = item ? gradeOf(item) : '';
+    this.lbGrade.text = gradeOf(item);
     this.widgetItem.setData(id, count);
   }
 }

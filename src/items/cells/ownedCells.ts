@@ -78,6 +78,7 @@ function drawOwned(cell: Cell, record: OwnedThing | null | undefined): void {
   const isHero = item.class === ITEM_CLASS.Hero;
   drawFace(cell, item, isHero ? getHeroIcon(record) : undefined);
   drawMarks(cell, item);
+  if (item.class === ITEM_CLASS.StarHero) cell.widgetStar.visible = cell.imFlag.visible = false;
   drawState(cell, states[item.class]?.(record, item) ?? { count: record.cnt });
   setHeroStarRankAnim(cell.gpRank, item.quality, isHero ? record.star : 0);
   setRareEffect(cell.gpRareMc, item);

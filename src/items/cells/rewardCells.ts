@@ -25,8 +25,8 @@ const TRANSFORM = 'HSXT-TX001';
 const TRANSFORM_SCALE = 1.14;
 
 /** Only heroes that come with stars have a grade. */
-export const gradeOf = ({ class: kind, quality, star }: ItemRow): string =>
-  kind === ITEM_CLASS.StarHero && star ? getHeroRankTx2(quality, star) : '';
+export const gradeOf = (item: ItemRow | null): string =>
+  item?.class === ITEM_CLASS.StarHero && item.star ? getHeroRankTx2(item.quality, item.star) : '';
 
 export class WidgetItemExReward2 extends row<RewardPair>()('WidgetItemExReward2') {
   private clip?: MClip;
@@ -37,12 +37,10 @@ export class WidgetItemExReward2 extends row<RewardPair>()('WidgetItemExReward2'
 
   override dataChanged(): void {
     const item = this.itemRow;
-    this.gpContent.visible = !!item;
-    if (!item) return;
     const [id, count, scale] = this.data;
     if (scale) this.scaleX = this.scaleY = scale;
-    setHeroStarRankAnim(this.gpRank, item.quality, item.star);
-    setRareEffect(this.gpRareMc, item);
+    setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
+    setRareEffect(this.gpRareMc, item ?? {});
     this.lbGrade.text = gradeOf(item);
     this.widgetItem.setData(id, count);
   }
@@ -88,7 +86,7 @@ export class WidgetItemExReward2 extends row<RewardPair>()('WidgetItemExReward2'
 export class WidgetItemExReward2S extends WidgetItemExReward2 {
   override dataChanged(): void {
     super.dataChanged();
-    this.widgetItem.lbCnt.text = String(this.data?.[1] ?? '');
+    if (this.itemRow) this.widgetItem.lbCnt.text = String(this.data[1]);
   }
 }
 
@@ -114,7 +112,13 @@ export class WidgetItemExReward2Rare extends WidgetItemExReward2 {
   constructor() {
     super();
     this.skin = 'WidgetItemExReward2Rare';
-    tap(this, () => openHeroDetail(this.data[0]) || setHover(this, new HoverItem(this.data[0])));
+    tap(this, this.tell, this);
+  }
+
+  private tell(): void {
+    const [id] = this.data;
+    const isHero = this.itemRow?.class === ITEM_CLASS.Hero;
+    if (!isHero || !openHeroDetail(id)) setHover(this, new HoverItem(id));
   }
 
   override dataChanged(): void {

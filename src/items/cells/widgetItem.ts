@@ -59,7 +59,9 @@ export class WidgetItemTips extends WidgetItem {
 
 export class WidgetItemBase extends widget('WidgetItem') {
   setData(id?: number | null, count = 1): void {
-    const item = id ? table.get('item', id, null) : null;
+    if (!id) return;
+    const item = table.get('item', id, null);
+    this.skin = item ? 'WidgetItem' : EMPTY;
     if (item) drawThing(this, item, count);
   }
 }
