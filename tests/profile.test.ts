@@ -30,7 +30,10 @@ test('a gift code, a letter to customer service, and the game in another languag
   await game.tap('gpBottomLeft/__dic/ord4');
   await game.type('etKeyCode', 'TAOYUAN');
   await game.tap('bnConvert');
-  await expect.poll(() => game.read('etKeyCode/text')).toBe('');
+  await game.see('inventory.PanelAlertReward');
+  await game.page.mouse.click(200, 640);
+  await game.see('setting.PanelSetting');
+  expect(await game.read('etKeyCode/text')).toBe('');
   await game.tap('bnSuggest');
   await game.see('setting.PanelSuggest');
   await game.tap('choiceTable4');
