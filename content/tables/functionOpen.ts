@@ -196,7 +196,7 @@ const rows: Row[] = [
   },
 
   // tabs of the bottom bar
-  { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '', ...soon },
+  { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '' },
   { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '' },
   { id: 25, key: 'sweep', level: 8, title: '速战', icon: 'icon-clock_png', desc: '' },
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '' },

@@ -51,6 +51,7 @@ export class HeroIcon1 extends row<IconData>()('HeroIcon1') {
 
 /** A hero as anybody has him. */
 export interface HeroShown extends Shown {
+  sid?: string;
   level?: number;
   cdata?: ItemRow | null;
 }

@@ -12,6 +12,9 @@ import { setHeroStarRankModelMc } from '#ui/util/heroEffects';
 /** The aura of the awakened, by faction. */
 const AURAS: Readonly<Record<number, string>> = { 1: 'jxms', 2: 'jxgm', 3: 'jxem', 4: 'jxsl' };
 
+/** The aura's, above his feet. */
+const MIDDLE = -130;
+
 function idle(skeleton: string, scale: number): Armature {
   const figure = new Armature(skeleton);
   figure.scaleX = scale;
@@ -50,6 +53,6 @@ export function createUIDisplayStandard(
   const height = modelOf(cid, quality, star)?.height || maxHeight;
   const container = stand(cid, quality, scale * Math.min(maxHeight / height, 1), star);
   const aura = AURAS[table.get('unit', cid, null)?.country ?? 0];
-  if (awakenLv > 0 && aura) container.addChildAt(Object.assign(idle(aura, 1), { id: 'awakenDb' }), 0);
+  if (awakenLv > 0 && aura) container.addChildAt(Object.assign(idle(aura, 1), { id: 'awakenDb', y: MIDDLE }), 0);
   return container;
 }

@@ -1,0 +1,32 @@
+/** Shows how the power of the formation changes while somebody plays. */
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { initPowerChange, notifyPowerChange } from '../formation/powerChange.ts';
+import { PanelPowerChange } from './panelPowerChange.ts';
+
+/** A view that wants the number elsewhere. */
+interface Placing {
+  getPowerChangePos?(): { y?: number } | undefined;
+}
+
+let known = 0;
+
+initPowerChange.fill((power) => {
+  known = power;
+});
+
+notifyPowerChange.fill((power) => {
+  const change = power - known;
+  known = power;
+  // while the formation is being built, all of its power is new
+  if (change && kuser.isLoggedIn && director.scene) show(change);
+});
+
+function show(change: number): void {
+  const { y } = (director.getTopView() as Placing | undefined)?.getPowerChangePos?.() ?? {};
+  const open = director.scene.findViews(PanelPowerChange).find(({ closed }) => !closed);
+  const panel = open ?? new PanelPowerChange();
+  if (y !== undefined) Object.assign(panel.mainGp, { verticalCenter: undefined, y });
+  panel.setValue(change);
+  if (!open) director.scene.push(panel);
+}

@@ -1,0 +1,28 @@
+/** Asks the player for one of his heroes. */
+import { classByName, createByName } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
+import { kuser } from '#framework/kuser';
+import type { OwnHero } from '#ui/util/heroes';
+import { showMessage } from '#ui/util/prompts';
+import type { View } from '#ui/view';
+import type { MyHero } from '../own/myHero.ts';
+
+const PICKER = 'recycle.PanelSelectItem';
+const HEROES = 1;
+const NOBODY_FREE = 21012;
+
+type Order = (a: MyHero, b: MyHero) => number;
+
+export const canChooseHero = (): boolean => !!classByName(PICKER);
+
+/** `done` hears of a choice, and of nothing else. */
+export function chooseHero(candidates: readonly OwnHero[], done: (hero: MyHero) => unknown, order?: Order): void {
+  if (!canChooseHero()) return;
+  if (!candidates.length) {
+    showMessage(NOBODY_FREE);
+    return;
+  }
+  const picker = createByName<View>(PICKER, HEROES, candidates, null, null, null, false, order);
+  picker.setRetCall((hero?: MyHero) => hero && kuser.isLoggedIn && done(hero));
+  pushView(picker);
+}

@@ -1,0 +1,73 @@
+import { afterEach, expect, test } from 'vitest';
+import type { Group } from '#engine/display/group';
+import { itemIds } from '#framework/def/items';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import type { PlayerDocument } from '#framework/protocol';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
+import { PanelAttrChange } from '../changes/panelAttrChange.ts';
+import { modelManagers } from '../fakeHeroes.ts';
+import { HeroTab } from './heroHost.ts';
+import { PanelHero } from './panelHero.ts';
+import './tabHeroGeneral.ts';
+import './tabHeroLevel.ts';
+import type { TabHeroLevel } from './tabHeroLevel.ts';
+
+let screen: FakeScreen;
+afterEach(() => screen.close());
+
+async function open(edit: (document: PlayerDocument) => unknown = () => {}): Promise<void> {
+  const { document } = structuredClone(readyAccounts(Date.now()).midway);
+  document.level = 80;
+  for (const record of Object.values(document.inventory)) if (record.cid === itemIds.ITEM_HERO_EXP) record.cnt = 1e9;
+  edit(document);
+  screen = await FakeScreen.open(document, modelManagers);
+}
+
+const sidAt = (place: number) => kuser.remote.fetch('embattleSlot.main_1', {})[0][place];
+const pageOf = (panel: PanelHero) => (panel.view.children[HeroTab.LEVEL] as Group).children[0] as TabHeroLevel;
+const raise = (sid: string, by: number) => ({
+  [`inventory.${sid}.level`]: kuser.heroManage.heroes[sid].data.level + by,
+});
+
+test('three taps pay once, and the gains are those of the hero who was paid for', async () => {
+  await open();
+  const panel = screen.push(new PanelHero(null, HeroTab.LEVEL));
+  const page = pageOf(panel);
+  const paid = sidAt(0);
+  for (let i = 0; i < 3; i++) screen.tap(page.bnUpgrade5);
+  expect(screen.asked.map(([to, payload]) => [to, payload])).toEqual([
+    [route.upgradeHeroLevel, { sid: paid, level: 5 }],
+  ]);
+  screen.tap(panel.lsHero.children[1] as Group);
+  expect(page.getMainView().heroData?.sid).toBe(sidAt(1));
+  kuser.remote.apply(raise(paid, 5));
+  screen.answer();
+  expect(director.scene.findViews(PanelAttrChange)).toHaveLength(1);
+});
+
+test('a panel that has closed before the answer shows nothing more', async () => {
+  await open();
+  const panel = screen.push(new PanelHero(null, HeroTab.LEVEL));
+  screen.tap(pageOf(panel).bnUpgrade1);
+  panel.close();
+  screen.game.settle();
+  kuser.remote.apply(raise(sidAt(0), 1));
+  screen.answer();
+  expect(director.scene.findViews(PanelAttrChange)).toHaveLength(0);
+});
+
+test.each<[string, (document: PlayerDocument) => unknown]>([
+  ['no team chosen', (document) => Object.assign(document, { embattleLastSelect: undefined })],
+  ['an empty team', (document) => Object.assign(document, { embattle: {}, embattleSlot: {} })],
+  ['somebody whom the bag has lost', ({ embattleSlot }) => Object.assign(embattleSlot.main_1[0], { 0: '999999' })],
+])('opens with %s', async (_name, edit) => {
+  await open(edit);
+  const panel = screen.push(new PanelHero(null, HeroTab.LEVEL));
+  expect(panel._heroList).toHaveLength(5);
+  if (!panel.heroData) expect(panel.view.selectedIndex).toBe(HeroTab.GENARL);
+  screen.tap(panel.lsHero.children[4] as Group);
+  expect(screen.asked).toEqual([]);
+});
