@@ -80,6 +80,40 @@ test.each([1, 2, 3, 4, 5, 6])(
   },
 );
 
+test('watched, skipped at any moment or seen in long frames, it leaves the same', () => {
+  const begin = () => {
+    shown?.close();
+    shown = new FakeFight(decode(fightOut(side(1, 0), side(2, 1), 3).battle));
+    return shown;
+  };
+  const state = ({ replay }: FakeFight) => ({
+    units: replay.armies.flatMap(({ unitBySid }) =>
+      Object.values(unitBySid).map(({ udata: { sid, hp, sp }, currAct }) => [
+        sid,
+        hp,
+        sp,
+        currAct === UnitAct.ACT_DEAD,
+      ]),
+    ),
+    fallen: [replay.getPartnerDeadList(), replay.getUnitDeadList()],
+    damage: replay.totalDamage.value,
+    result: replay.brief.result,
+  });
+  const watched = begin();
+  watched.watch(60);
+  const seen = state(watched);
+  expect(seen.result).toBeOneOf([0, 1]);
+  for (const seconds of [0, 0.4, 3, 7.7, 12]) {
+    const skipped = begin();
+    skipped.watch(seconds);
+    skipped.replay.skip();
+    expect(state(skipped), `skipped after ${seconds} s`).toEqual(seen);
+  }
+  const slow = begin();
+  slow.watch(60, 0.1);
+  expect(state(slow)).toEqual(seen);
+});
+
 /** The share of fights that the attackers win. */
 function winsOf(attack: Fighter[], defend: Fighter[], fights = 200): number {
   const seeds = Array.from({ length: fights }, (_, seed) => seed);
