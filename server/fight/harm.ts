@@ -6,7 +6,7 @@ import type { Effect } from './effects.ts';
 import type { Fight } from './fight.ts';
 
 /** `typ` of a loss. */
-const [PLAIN, GREAT, CRITICAL, MISSED] = [0, 1, 2, 3];
+const [GREAT, PLAIN, CRITICAL, MISSED] = [0, 1, 2, 3];
 
 /** Equals of the same class need some twenty strikes. */
 const FORCE = 0.78;

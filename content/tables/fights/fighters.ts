@@ -17,7 +17,7 @@ export type Style = 'thrust' | 'swing' | 'shoot' | 'cast' | 'bite';
 /** A beast bites. */
 export const styleOf = ({ beast, weapon = '' }: Figure): Style => (beast ? 'bite' : (WORK[weapon] ?? 'swing'));
 
-const RANGES: Record<Style, number> = { thrust: 165, swing: 145, bite: 200, cast: 380, shoot: 460 };
+const RANGES: Record<Style, number> = { thrust: 165, swing: 145, bite: 200, cast: 440, shoot: 500 };
 const RANGED = 1;
 
 /** What "unit" says of it. */

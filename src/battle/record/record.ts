@@ -108,7 +108,7 @@ export interface EventFields {
   [BtEvent.end_battle]: { win?: boolean | number; type: number };
   [BtEvent.add_buff]: { id: number; tar: number };
   [BtEvent.remove_buff]: { id: number; tar: number };
-  /** `typ`: 0 and 1 plain, 2 critical, 3 missed; `effect`: row of "effect"; `sVal`: what a shield took */
+  /** `typ`: 0 a great blow, 1 a plain one, 2 critical, 3 missed; `effect`: row of "effect"; `sVal`: what a shield took */
   [BtEvent.damage]: {
     tar: number;
     typ: number;

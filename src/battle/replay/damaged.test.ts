@@ -1,10 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { armyOf, sideOf } from '#server/fight/armies';
-import { simulate } from '#server/fight/simulate';
 import { duel } from '../fakeDuel.ts';
 import { FakeFight } from '../fakeFight.ts';
+import { simulated } from '../fakeSimulation.ts';
 import { decode } from '../record/decode.ts';
 import { encode } from '../record/encode.ts';
 
@@ -27,7 +26,7 @@ test('damaged records end all the same, once', () => {
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random.next().value * list.length)];
   const junk = [null, -1, 0.5, 1e9, 'text', [], {}, [[]], true, 630012];
   const { decode: _decoded, ...small } = encode(duel());
-  const large = simulate(sideOf([armyOf(1)], 0), sideOf([armyOf(2)], 1), { seed: 1, timeLimit: 60 });
+  const { decode: _also, ...large } = encode(simulated());
   const damage = (part: Record<string, unknown>): void => {
     const key = pick(Object.keys(part));
     const inner = part[key];
@@ -39,7 +38,7 @@ test('damaged records end all the same, once', () => {
   };
   let played = 0;
   for (let i = 0; i < 1000; i++) {
-    const sent = i % 10 || 'code' in large ? small : large.battle;
+    const sent = i % 10 ? small : large;
     const damaged = structuredClone(sent) as unknown as Record<string, unknown>;
     damage(damaged);
     const battleRecord = decode(JSON.parse(JSON.stringify(damaged)));

@@ -1,5 +1,6 @@
 import { director } from '#framework/director';
 import { duel } from '../fakeDuel.ts';
+import { simulated } from '../fakeSimulation.ts';
 import { SceneBattle10V10pve } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
 
@@ -12,5 +13,6 @@ class Duel extends SceneBattleCommon {
 export const commonFight = () => director.changeScene(new Duel('SceneAdvBattle', 1, duel()), true);
 commonFight.seenAfter = 5000;
 
-export const tenAgainstTen = () => director.changeScene(new SceneBattle10V10pve(102, duel(), { armys: [1, 2] }), true);
+export const tenAgainstTen = () =>
+  director.changeScene(new SceneBattle10V10pve(102, simulated([1, 2], [2, 1]), { armys: [2, 1] }), true);
 tenAgainstTen.seenAfter = 5000;
