@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Box } from '#engine/display/box';
+import { kuser } from '#framework/kuser';
+import type { HeroRecord } from '#items/records';
+import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
+import { modelManagers } from '../fakeHeroes.ts';
+import type { MyHero } from '../own/myHero.ts';
+import { PanelSelectItem } from './panelSelectItem.ts';
+
+let screen: FakeScreen;
+beforeEach(async () => {
+  screen = await FakeScreen.open(structuredClone(readyAccounts(Date.now()).midway.document), modelManagers);
+});
+afterEach(() => screen.close());
+
+type Arguments = ConstructorParameters<typeof PanelSelectItem>;
+
+const own = () => Object.values(kuser.heroManage.heroes) as MyHero[];
+const chosen: unknown[] = [];
+
+function open(entries: readonly MyHero[], ...more: Arguments extends [unknown, unknown, ...infer M] ? M : never) {
+  chosen.length = 0;
+  const panel = new PanelSelectItem(1, entries, ...more);
+  panel.setRetCall((hero: unknown) => chosen.push(hero));
+  return screen.push(panel);
+}
+const tapCell = (panel: PanelSelectItem, index: number) => screen.tap(panel.lsItem.rendererAt(index) as Box);
+const sidsOf = (panel: PanelSelectItem) => panel.showList.flatMap((cell) => cell?.sid ?? []);
+
+test('two taps choose a hero, and closing chooses nobody', () => {
+  const panel = open(own());
+  tapCell(panel, 2);
+  screen.tap(panel.widgetInfo.bnTop);
+  screen.game.settle();
+  expect(chosen).toEqual([panel.itemList[2]]);
+
+  const closed = open(own());
+  screen.tap(closed.bnClose);
+  screen.game.settle();
+  expect(chosen).toEqual([undefined]);
+});
+
+test('a faction shows its own heroes, and the one in hand is chosen', () => {
+  const panel = open(own());
+  for (const country of [1, 2, 3, 4]) {
+    screen.tap(panel.selectHero.children[country] as Box);
+    const expected = own().filter(({ uData }) => uData?.country === country);
+    expect(new Set(sidsOf(panel))).toEqual(new Set(expected.map(({ sid }) => sid)));
+    if (expected.length) expect(panel.itemList[panel.lastSelectIndex].sid).toBe(sidsOf(panel)[0]);
+  }
+  const [first] = sidsOf(panel);
+  screen.tap(panel.widgetInfo.bnTop);
+  screen.game.settle();
+  expect(chosen).toEqual([kuser.heroManage.heroes[first]]);
+});
+
+test('each unit has a cell, but for those taken already; the cheapest come first on demand', () => {
+  const [hero, other] = own();
+  (hero.data as HeroRecord).cnt = 3;
+  expect(sidsOf(open([hero], null, null, { [hero.sid]: 1 }))).toEqual([hero.sid, hero.sid]);
+  expect(sidsOf(open([hero], null, null, { [hero.sid]: 3 }))).toEqual([]);
+  const best = sidsOf(open([hero, other]));
+  expect(sidsOf(open([hero, other], null, null, null, true))).toEqual(best.reverse());
+});
+
+test('nobody pays with a locked hero', () => {
+  const [hero] = own();
+  (hero.data as HeroRecord).isLock = true;
+  const panel = open([hero]);
+  panel.selectAsCost = true;
+  screen.tap(panel.widgetInfo.bnTop);
+  expect(screen.toasts()).toEqual(['32250']);
+  panel.selectAsCost = false;
+  screen.tap(panel.widgetInfo.bnTop);
+  screen.game.settle();
+  expect(chosen).toEqual([hero]);
+});
