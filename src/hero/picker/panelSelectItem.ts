@@ -10,20 +10,20 @@ import { evtd } from '#framework/evtd';
 import { getCStr } from '#framework/lookups';
 import { sortHero } from '#items/bag/sorting';
 import { WidgetItemAll } from '#items/cells/ownedCells';
-import type { HeroRecord } from '#items/records';
+import type { HeroRecord, Listed } from '#items/records';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
+import { Picked } from '../bag/widgetInventorySelect.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { Used } from '../own/spendable.ts';
 import { unitsOf } from './units.ts';
 
-const HERO = 1;
 const LEAST_CELLS = 30;
 const IS_LOCKED = 32250;
 
 /** `realIdx`: whom of `itemList` it shows */
-type Cell = HeroRecord & { realIdx: number };
+type Cell = Listed<HeroRecord> & { realIdx: number };
 type Cells = readonly (Cell | null)[];
 type Order = (a: MyHero, b: MyHero) => number;
 
@@ -45,7 +45,7 @@ export class PanelSelectItem extends panel('PanelSelectHero') {
 
   /** `itemSid`: who is chosen now; `skipSids`: how many of each record are taken already. */
   constructor(
-    readonly type: typeof HERO,
+    readonly type: typeof Picked.hero,
     entries: readonly MyHero[],
     readonly heroSid?: string | null,
     readonly itemSid?: string | null,
@@ -62,12 +62,13 @@ export class PanelSelectItem extends panel('PanelSelectHero') {
     this.currentState = 'hero';
     this.lbTitle.text = getCStr('lbSelectHero', '选择英雄');
     this.lsItem.itemRenderer = WidgetItemAll;
-    const cells = this.itemList.map(({ data }, realIdx) => ({ ...(data as HeroRecord), realIdx }));
+    const cells = this.itemList.map(({ data }, realIdx) => ({ ...(data as Listed<HeroRecord>), realIdx }));
     this.allShowList = padded(cells, LEAST_CELLS);
     for (const [country, tab] of this.selectHero.children.entries())
       tap(tab as Box, () => this.showCountry(country, tab as Box));
     itemTap(this.lsItem, ({ itemIndex }: ItemTap<Cell | null>) => this.select(itemIndex));
     tap(this.widgetInfo.bnTop, this.choose, this);
+    this.widgetInfo.setData(Picked.hero);
     addEventListener(evtd.UPDATE_HERO, this.onUpdateHero, this);
     const current = cells.findIndex(({ sid }) => sid === this.itemSid);
     this.show(this.allShowList, Math.max(0, current));
@@ -94,20 +95,13 @@ export class PanelSelectItem extends panel('PanelSelectHero') {
     const cell = this.showList[index];
     if (cell) this.lastSelectIndex = cell.realIdx;
     this.lsItem.selectedIndex = this.showList.findIndex((shown) => shown?.realIdx === this.lastSelectIndex);
-    this.showDetail(cell);
-  }
-
-  private showDetail(cell: Cell | null): void {
-    const { gpItem, gpButton, bnLock, bnTop, bnBottom } = this.widgetInfo;
-    gpItem.visible = false;
-    gpButton.visible = !!cell;
-    bnLock.showing = bnBottom.showing = false;
-    bnTop.text = getCStr('lbItemPut', '放入');
+    if (cell) this.widgetInfo.onSelect(cell);
+    else this.widgetInfo.hideUI();
   }
 
   private onUpdateHero(sids: string | readonly string[]): void {
     const cell = this.showList[this.lsItem.selectedIndex];
-    if (cell && [sids].flat().includes(cell.sid ?? '')) this.showDetail(cell);
+    if (cell && [sids].flat().includes(cell.sid ?? '')) this.widgetInfo.onSelect(cell);
   }
 
   private choose(): void {
