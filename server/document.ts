@@ -10,7 +10,6 @@ declare module '#framework/protocol' {
     activity: Record<string, unknown>;
     questTitle: Record<string, number[]>;
     titleData: Record<string, { isClaim: boolean }>;
-    hideShop: { lifeTs: number };
   }
 }
 

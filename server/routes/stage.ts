@@ -1,4 +1,6 @@
 /** The stage ladder: fights with its bosses, what they leave, and the loot that gathers meanwhile. */
+
+import type {} from '#city/merchant/offers';
 import { LINE_PATHS, type StageLine, type StageRow } from '#city/stage/lines';
 import { mayChallengeQuickly } from '#city/stage/quickChallenge';
 import type {} from '#city/stage/requests';
@@ -42,8 +44,19 @@ function nextStage(document: PlayerDocument, type: StageLine): StageRow | null {
   return isPassLast ? null : stageAt(type, stageId);
 }
 
+/** Beaten bosses bring the merchant, who stays for a while. */
+const MERCHANT_STAYS = 2 * HOUR;
+/** Stages from which on he travels with another guard. */
+const GUARDS = [41, 151];
+
+function callMerchant(document: PlayerDocument, { id, bossType }: StageRow, now: number): void {
+  if (bossType === 1 || document.hideShop.lifeTs > now) return;
+  document.hideShop = { lifeTs: now + MERCHANT_STAYS, st: id, bidx: GUARDS.filter((first) => id >= first).length };
+}
+
 /** The player stands one stage further, or at the end of the county. */
-function advance(document: PlayerDocument, stage: StageRow): void {
+function advance(document: PlayerDocument, stage: StageRow, now: number): void {
+  callMerchant(document, stage, now);
   const progress = document[LINE_PATHS[stage.type]];
   const next = stageAt(stage.type, stage.id + 1);
   if (next?.county === stage.county) progress.stageId = next.id;
@@ -103,7 +116,7 @@ export default {
       const stage = nextStage(document, type);
       if (!stage || !victories(player).delete(type)) return { code: code.CANT_CLAIM };
       const reward = paid(stage.bossReward);
-      advance(document, stage);
+      advance(document, stage, world.now());
       grant(document, reward);
       return { reward };
     }
@@ -125,13 +138,13 @@ export default {
     return {};
   }),
 
-  [route.farmBossFast]: answer({ type: line }, ({ payload: { type }, player, document }) => {
+  [route.farmBossFast]: answer({ type: line }, ({ payload: { type }, player, document, world }) => {
     const stage = nextStage(document, type);
     const { mainPower, power10 } = powersOf(formationRecord(player));
     const power = type === 2 ? power10 : mainPower;
     if (!stage || !mayChallengeQuickly(type, stage.id, false, power)) return { code: code.FAIL };
     const reward = paid(stage.bossReward);
-    advance(document, stage);
+    advance(document, stage, world.now());
     grant(document, reward);
     return { reward };
   }),

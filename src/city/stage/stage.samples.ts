@@ -7,6 +7,7 @@ import { PanelAdvFast } from './loot/panelAdvFast.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
 import { PanelAdvAward } from './panelAdvAward.ts';
 import { PanelAdvWorld } from './panelAdvWorld.ts';
+import { PanelStageDiamond } from './panelStageDiamond.ts';
 import { toStages } from './toStages.ts';
 import './sceneAdventure.ts';
 
@@ -26,6 +27,7 @@ export const secondLine = () => toStages(2);
 secondLine.seenAfter = 4000;
 export const worldMap = () => new PanelAdvWorld(1);
 export const stageAwards = () => new PanelAdvAward(1);
+export const diamondPot = () => new PanelStageDiamond();
 export const fastLoot = () => new PanelAdvFast();
 export const sweep = () => new PanelAdventureQuickChallenge(1);
 

@@ -96,7 +96,6 @@ declare module '#framework/kuser' {
       openPanel(): unknown;
     };
     maze: { setSecretTimeout(): void };
-    secretMerchant: { openPanel(): boolean };
     levy: { max: number };
     recruit: Recruit;
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
@@ -130,7 +129,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  secretMerchant: () => ({ openPanel: never }),
   levy: () => ({ max: 1 }),
   vip: () => ({ vipList: new DataSource([]) }),
   recruit: () => ({ hasHeroHandbook: never, recruitHeroItemCnt: none() }),

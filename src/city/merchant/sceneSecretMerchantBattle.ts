@@ -1,0 +1,34 @@
+/** @namespace global */
+import type { BattleRecord } from '#battle/record/record';
+import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { table } from '#framework/table';
+import { toStages } from '../stage/toStages.ts';
+
+const MUSIC = 100007;
+
+/** Against the merchant's guard. What it has changed he tells himself. */
+export class SceneSecretMerchantBattle extends SceneBattleCommon {
+  constructor(
+    mapId: number,
+    record: BattleRecord,
+    private readonly guard: number,
+    soundId = MUSIC,
+  ) {
+    super('SceneAdvBattle', mapId, record, soundId);
+  }
+
+  override updateDefenderDetail(): void {
+    this.setEnemyInfoByArmyId(table.get('hideNpc', this.guard).Army);
+  }
+
+  override getSkipKey = (): undefined => undefined;
+  override getTimeScaleKey = (): string => 'adventureSkip';
+
+  override onBattleEnd(): void {
+    super.onBattleEnd();
+    this.reportResult = true;
+    toStages(1, () => dispatchEvent(def.OPEN_SECRET_MERCHANT));
+  }
+}
