@@ -49,7 +49,7 @@ const words = {
   lbComingSoon: '敬请期待',
   lbFeatureClosed: '[{0}]{1}',
 
-  lbClaimAward: '领取开放奖励',
+  lbClaimAward: '领取奖励',
   functionOpenTitleName: '{0}',
   lbEntryHover3: '有道具可用',
   lbAdvFullTips: '挂机收益已满',

@@ -83,7 +83,7 @@ export default {
   '入城第{0}天开放': 'Unlocks on your day {0}',
   敬请期待: 'Coming soon',
   '[{0}]{1}': '{0}: {1}',
-  领取开放奖励: 'Claim rewards',
+  领取奖励: 'Claim rewards',
   有道具可用: 'Ready to use',
   挂机收益已满: 'Idle loot is full',
   收起: 'Less',

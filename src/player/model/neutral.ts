@@ -146,6 +146,5 @@ export const closed: Readonly<Record<string, string>> = {
   'activity-1': 'firstRecharge',
   cards: 'card',
   mazeSecret: 'maze',
-  secretMerchant: 'secretMerchant',
   sign: 'sign',
 };
