@@ -1,0 +1,11 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { itemIds } from '#framework/def/items';
+import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
+import { Inventory } from '#items/bag/inventory';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { Embattle } from '../formation/embattle.ts';
+import { HeroManager } from '../lists/heroManager.ts';
+import { InventoryPage } from './pages.ts';
+import { PanelInventory } from './panelInventory.ts';

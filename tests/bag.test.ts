@@ -1,0 +1,53 @@
+import { afterEach, expect, test } from 'vitest';
+import { boxId } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
+import { type Game, openGame } from './game.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const BAG = '~/main.WidgetMainBottom/tabbars/3';
+const TOP = '~/inventory.PanelInventory/widgetDetail/bnTop';
+
+test('things are used, a box is opened with a choice, and what is lacking leads to where it is found', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  const held = (cid: number) => game.page.evaluate<number>(`kuser.inventory.countItem(${cid})`);
+  /** Taps the cell with the thing. */
+  const select = async (cid: number) => {
+    const place = await game.page.evaluate<number>(
+      `director.getTopView().lsItem.data.findIndex((thing) => thing?.cid === ${cid})`,
+    );
+    await game.tap(`lsItem/${place}`);
+  };
+
+  await game.tap(BAG);
+  await game.see('inventory.PanelInventory');
+  const [gold, purses] = [await held(itemIds.ITEM_GOLD), await held(boxId(1))];
+  await select(boxId(1));
+  await game.tap(TOP);
+  await game.see('inventory.PanelAlertReward');
+  expect(await held(itemIds.ITEM_GOLD)).toBeGreaterThan(gold);
+  expect(await held(boxId(1))).toBe(purses - 1);
+  await game.page.evaluate('director.getTopView().close()');
+  await game.see('inventory.PanelInventory');
+
+  await select(boxId(5));
+  await game.tap(TOP);
+  await game.see('inventory.PanelPackage');
+  const hero = await game.page.evaluate<number>('director.getTopView().options[1].award[0][0]');
+  const before = await held(hero);
+  await game.tap('lsItem/1');
+  await game.page.evaluate(`director.scene.findLastViewByName('hover.HoverItem')?.close()`);
+  await game.tap('~/inventory.PanelPackage/bnOk');
+  await expect.poll(() => held(hero)).toBe(before + 1);
+  expect(await held(boxId(5))).toBe(1);
+
+  await game.page.evaluate('director.scene.closeAllPanel()');
+  await game.see('main.SceneMainTower');
+  await game.page.evaluate(`util.checkItemCost(${itemIds.ITEM_GOLD}, 1e12)`);
+  await game.see('inventory.PanelItemFrom');
+  await game.tap('lsFrom/0/bnGo');
+  await game.see('adventure.SceneAdventure');
+  expect(game.errors).toEqual([]);
+});
