@@ -17,7 +17,12 @@ async function openLevels(): Promise<void> {
   await game.tap('lsHero/4');
 }
 
-test('a hero is raised by one level and by five, and stands there after the next login', async () => {
+const team = () => {
+  const [{ document }] = game.server.world.account('midway').players.values();
+  return Object.values(document.embattleSlot.main_1[0]).map((sid) => document.inventory[sid]);
+};
+
+test('a hero is raised by one level and by five, another takes his place, and both last until the next login', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
   await openLevels();
@@ -28,12 +33,23 @@ test('a hero is raised by one level and by five, and stands there after the next
   await expect.poll(shownLevel).toBeGreaterThan(before + 1);
   const raised = await shownLevel();
 
-  const [{ document }] = game.server.world.account('midway').players.values();
-  expect(document.inventory[document.embattleSlot.main_1[0][4]].level).toBe(raised);
+  expect(team()[4].level).toBe(raised);
+
+  await game.tap('lsHero/3');
+  const replaced = team()[3].cid;
+  await game.tap('view/1/0/btnChange');
+  await game.see('recycle.PanelSelectItem');
+  await game.tap('widgetInfo/bnTop');
+  await game.see('hero2.PanelHero');
+  await expect.poll(() => team()[3].cid).not.toBe(replaced);
+  const name = await game.read('view/1/0/nameTag/lbName/text');
+
   await game.page.evaluate('com.logout()');
   await game.see('login.PanelLoginNotice');
   await game.enter();
   await openLevels();
   expect(await shownLevel()).toBe(raised);
+  await game.tap('lsHero/3');
+  expect(await game.read('view/1/0/nameTag/lbName/text')).toBe(name);
   expect(game.errors).toEqual([]);
 });

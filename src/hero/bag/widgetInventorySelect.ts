@@ -1,6 +1,8 @@
 /** @namespace inventory */
 
+import { isAnswered } from '#framework/answered';
 import { reportError } from '#framework/debug/crash';
+import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { str } from '#framework/strings';
@@ -56,7 +58,7 @@ export class WidgetInventorySelect extends ThingPane {
       this.showHero(thing, hero, hero.getFullName());
       this.gpButton.visible = true;
       this.bnBottom.showing = false;
-      this.bnLook.visible = true;
+      this.bnLook.visible = isAnswered(def.OPEN_HERO_DETAIL);
     },
     [Picked.armor]: (thing: Thing) => {
       this.showArmor(thing);

@@ -1,6 +1,6 @@
 /** Asks the player for one of his heroes. */
 import { classByName, createByName } from '#engine/registry';
-import { pushView } from '#framework/actions/actionView';
+import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import type { OwnHero } from '#ui/util/heroes';
 import { showMessage } from '#ui/util/prompts';
@@ -17,12 +17,11 @@ export const canChooseHero = (): boolean => !!classByName(PICKER);
 
 /** `done` hears of a choice, and of nothing else. */
 export function chooseHero(candidates: readonly OwnHero[], done: (hero: MyHero) => unknown, order?: Order): void {
-  if (!canChooseHero()) return;
   if (!candidates.length) {
     showMessage(NOBODY_FREE);
     return;
   }
   const picker = createByName<View>(PICKER, HEROES, candidates, null, null, null, false, order);
   picker.setRetCall((hero?: MyHero) => hero && kuser.isLoggedIn && done(hero));
-  pushView(picker);
+  director.scene.push(picker);
 }

@@ -9,6 +9,8 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { PanelAttrChange } from '../changes/panelAttrChange.ts';
 import { modelManagers } from '../fakeHeroes.ts';
+import '../picker/panelSelectItem.ts';
+import type { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { HeroTab } from './heroHost.ts';
 import { PanelHero } from './panelHero.ts';
 import './tabHeroGeneral.ts';
@@ -59,6 +61,22 @@ test('a panel that has closed before the answer shows nothing more', async () =>
   expect(director.scene.findViews(PanelAttrChange)).toHaveLength(0);
 });
 
+test('a free place is filled', async () => {
+  await open(({ embattle, embattleSlot }) => {
+    delete embattle.main_1[0][embattleSlot.main_1[0][4]];
+    delete embattleSlot.main_1[0][4];
+  });
+  const panel = screen.push(new PanelHero());
+  screen.tap(panel.lsHero.children[4] as Group);
+  const picker = director.getTopView() as PanelSelectItem;
+  const { sid } = picker.itemList[0];
+  screen.game.settle();
+  screen.tap(picker.widgetInfo.bnTop);
+  screen.game.settle();
+  const [[to, payload]] = screen.asked;
+  expect([to, payload]).toMatchObject([route.setEmbattle, { slot: { 0: { 4: sid } } }]);
+});
+
 test.each<[string, (document: PlayerDocument) => unknown]>([
   ['no team chosen', (document) => Object.assign(document, { embattleLastSelect: undefined })],
   ['an empty team', (document) => Object.assign(document, { embattle: {}, embattleSlot: {} })],
@@ -68,6 +86,5 @@ test.each<[string, (document: PlayerDocument) => unknown]>([
   const panel = screen.push(new PanelHero(null, HeroTab.LEVEL));
   expect(panel._heroList).toHaveLength(5);
   if (!panel.heroData) expect(panel.view.selectedIndex).toBe(HeroTab.GENARL);
-  screen.tap(panel.lsHero.children[4] as Group);
   expect(screen.asked).toEqual([]);
 });

@@ -6,7 +6,6 @@
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { ItemTap } from '#engine/lists/list';
 import { classByName, createByName } from '#engine/registry';
-import { pushView } from '#framework/actions/actionView';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -119,7 +118,7 @@ export class PanelHero extends panel(
     if (!checkIsOpen(def.OpenKey.Assist, true)) return;
     const editor = createByName<View>(ASSIST_EDITOR);
     editor.byDestroy(() => this.updateHeroSlot());
-    pushView(editor);
+    director.scene.push(editor);
   }
 
   // Pages
