@@ -67,7 +67,7 @@ export class WidgetInventorySelect extends ThingPane {
       else this.lbArmorWear.visible = false;
       // the put button stands in the group of the training button
       this.gpButton2.visible = true;
-      this.bnTrain.showing = isOwn;
+      this.bnTrain.showing = isOwn && this.canTrainArmor;
       this.bnPut.visible = this.bnPut.showing = !isOwn;
       this.bnPut.text = str('lbItemPut');
     },
@@ -75,12 +75,13 @@ export class WidgetInventorySelect extends ThingPane {
       this.showRune(thing);
       this.bnBottom.text = str('lbItemDevelop');
       this.offerWearing(thing);
-      this.bnBottom.showing = !!this.heroSid;
+      this.bnBottom.showing = !!this.heroSid && isAnswered(def.OPEN_RUNICGROW);
       if (!this.heroSid) this.bnTop.text = str('lbItemPut');
     },
     [Picked.gem]: (thing: Thing) => {
       this.showGem(thing);
       this.bnBottom.text = str('lbItemCombine');
+      this.bnBottom.showing = isAnswered(def.OPEN_GEMCOMPOUND);
       this.offerWearing(thing);
       this.bnLook.visible = false;
     },

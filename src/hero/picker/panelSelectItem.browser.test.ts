@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { kuser } from '#framework/kuser';
-import type { HeroRecord } from '#items/records';
+import { type HeroRecord, type Listed, NOBODY } from '#items/records';
+import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
@@ -19,9 +20,11 @@ type Arguments = ConstructorParameters<typeof PanelSelectItem>;
 const own = () => Object.values(kuser.heroManage.heroes) as MyHero[];
 const chosen: unknown[] = [];
 
-function open(entries: readonly MyHero[], ...more: Arguments extends [unknown, unknown, ...infer M] ? M : never) {
+const open = (...more: Arguments extends [unknown, ...infer M] ? M : never) => pick(1, ...more);
+
+function pick(...all: Arguments) {
   chosen.length = 0;
-  const panel = new PanelSelectItem(1, entries, ...more);
+  const panel = new PanelSelectItem(...all);
   panel.setRetCall((hero: unknown) => chosen.push(hero));
   return screen.push(panel);
 }
@@ -75,4 +78,32 @@ test('nobody pays with a locked hero', () => {
   screen.tap(panel.widgetInfo.bnTop);
   screen.game.settle();
   expect(chosen).toEqual([hero]);
+});
+
+test('a rune or a gem is taken off where it is worn, and can be chosen again at once', () => {
+  const { itemRunicList, itemGemList } = kuser.inventory;
+  for (const [kind, things, to] of [
+    [3, itemRunicList.value, route.runicUnwear],
+    [4, itemGemList.value, route.gemUnwear],
+  ] as const) {
+    const worn = things.find(({ heroSid }) => heroSid !== NOBODY) as Listed;
+    const panel = pick(kind, things, worn.heroSid, worn.sid);
+    screen.tap(panel.widgetInfo.bnTop);
+    screen.tap(panel.widgetInfo.bnTop);
+    expect(screen.answer()[0]).toBe(to);
+    expect(screen.asked).toEqual([]);
+    screen.tap(panel.widgetInfo.bnTop);
+    screen.game.settle();
+    expect(chosen).toMatchObject([{ sid: worn.sid, cnt: 1, heroSid: NOBODY }]);
+  }
+});
+
+test('what is worn can be hidden, here and in the bag', () => {
+  const panel = pick(2, kuser.inventory.itemArmorList.value);
+  screen.tap(panel.widgetInfo.gpNoWear);
+  expect(kuser.inventory.flagNoShowWear.value).toBeTruthy();
+  expect(panel.showList.every((cell) => !cell || cell.heroSid === NOBODY)).toBe(true);
+  screen.tap(panel.widgetInfo.bnPut);
+  screen.game.settle();
+  expect(chosen).toMatchObject([{ heroSid: NOBODY }]);
 });

@@ -1,96 +1,139 @@
 /**
- * The player chooses one of his heroes. Who opens the panel hears of it by `setRetCall`; without a choice there is no value.
+ * The player chooses one of his heroes, pieces of equipment, runes or gems. Who opens the panel hears of it by
+ * `setRetCall`; without a choice there is no value.
  *
  * @namespace recycle
  */
 import type { Box } from '#engine/display/box';
 import type { ItemTap } from '#engine/lists/list';
-import { addEventListener } from '#framework/events';
+import { createByName } from '#engine/registry';
+import { def } from '#framework/def';
+import { director } from '#framework/director';
+import { addEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { sortHero } from '#items/bag/sorting';
 import { WidgetItemAll } from '#items/cells/ownedCells';
-import type { HeroRecord, Listed } from '#items/records';
+import { NOBODY } from '#items/records';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
+import type { View } from '#ui/view';
+import type { Thing } from '../bag/pages.ts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { Used } from '../own/spendable.ts';
+import { type Entry, kinds, type PickedKind, recordOf } from './kinds.ts';
+import { takeOff } from './takeOff.ts';
 import { unitsOf } from './units.ts';
 
 const LEAST_CELLS = 30;
 const IS_LOCKED = 32250;
+const ENHANCE_PAGE = 0;
 
-/** `realIdx`: whom of `itemList` it shows */
-type Cell = Listed<HeroRecord> & { realIdx: number };
+/** `realIdx`: which of `itemList` it shows */
+type Cell = Thing & { realIdx: number };
 type Cells = readonly (Cell | null)[];
-type Order = (a: MyHero, b: MyHero) => number;
 
-const inBagOrder: Order = (a, b) => sortHero(a.data as HeroRecord, b.data as HeroRecord);
-
-const padded = (cells: Cells, count: number): Cells => [
+const padded = (cells: Cells, count = LEAST_CELLS): Cells => [
   ...cells,
   ...new Array<null>(Math.max(0, count - cells.length)).fill(null),
 ];
 
 export class PanelSelectItem extends panel('PanelSelectHero') {
-  /** The choice pays for something: whoever is locked cannot be given. */
+  /** The choice pays for something: a locked hero cannot be given. */
   selectAsCost = false;
-  /** who is chosen, by his place in `itemList` */
+  /** what is chosen, by its place in `itemList` */
   lastSelectIndex = -1;
-  readonly itemList: readonly MyHero[];
+  /** heroes, or copies of records that stand for one thing each */
+  readonly itemList: readonly Entry[];
   allShowList: Cells = [];
   showList: Cells = [];
 
-  /** `itemSid`: who is chosen now; `skipSids`: how many of each record are taken already. */
+  /**
+   * `heroSid`: for whom it is; `itemSid`: what is chosen now; `skipSids`: how many of each record are taken already.
+   * Heroes may have an order of their own.
+   */
   constructor(
-    readonly type: typeof Picked.hero,
-    entries: readonly MyHero[],
+    readonly type: PickedKind,
+    entries: readonly Entry[],
     readonly heroSid?: string | null,
     readonly itemSid?: string | null,
     readonly skipSids?: Used | null,
     readonly needReverse = false,
-    order: Order = inBagOrder,
+    order?: (a: MyHero, b: MyHero) => number,
   ) {
     super();
-    const units = unitsOf(entries, ({ data }) => data as HeroRecord, skipSids ?? {}).sort(order);
-    this.itemList = needReverse ? units.reverse() : units;
+    const units = unitsOf(entries, recordOf, skipSids ?? {});
+    if (type === Picked.hero && order) (units as MyHero[]).sort(order);
+    else units.sort((a, b) => kinds[type].order(recordOf(a), recordOf(b)));
+    if (type !== Picked.hero) this.itemList = units.map((unit) => ({ ...recordOf(unit), cnt: 1 }));
+    else this.itemList = needReverse ? units.reverse() : units;
   }
 
   override onCreate(): void {
-    this.currentState = 'hero';
-    this.lbTitle.text = getCStr('lbSelectHero', '选择英雄');
+    const { type, widgetInfo } = this;
+    this.currentState = type === Picked.hero ? 'hero' : 'normal';
+    this.lbTitle.text = getCStr(...kinds[type].title);
     this.lsItem.itemRenderer = WidgetItemAll;
-    const cells = this.itemList.map(({ data }, realIdx) => ({ ...(data as Listed<HeroRecord>), realIdx }));
-    this.allShowList = padded(cells, LEAST_CELLS);
+    this.allShowList = padded(this.itemList.map((unit, realIdx) => ({ ...recordOf(unit), realIdx })));
     for (const [country, tab] of this.selectHero.children.entries())
       tap(tab as Box, () => this.showCountry(country, tab as Box));
     itemTap(this.lsItem, ({ itemIndex }: ItemTap<Cell | null>) => this.select(itemIndex));
-    tap(this.widgetInfo.bnTop, this.choose, this);
-    this.widgetInfo.setData(Picked.hero);
+    tap(widgetInfo.bnTop, this.onTop, this);
+    tap(widgetInfo.bnPut, this.choose, this);
+    tap(widgetInfo.bnTrain, this.enhance, this);
+    tap(widgetInfo.bnBottom, this.develop, this);
+    tap(widgetInfo.gpNoWear, this.toggleWorn, this);
+    widgetInfo.setData(type, this.heroSid ?? undefined);
     addEventListener(evtd.UPDATE_HERO, this.onUpdateHero, this);
-    const current = cells.findIndex(({ sid }) => sid === this.itemSid);
-    this.show(this.allShowList, Math.max(0, current));
+    this.showAll();
+    this.select(
+      Math.max(
+        0,
+        this.showList.findIndex((cell) => !!cell && this.isFirst(cell)),
+      ),
+    );
   }
 
-  private show(cells: Cells, selected = 0): void {
+  /** What is chosen now, or else the first thing that is free. */
+  private isFirst({ sid, heroSid }: Cell): boolean {
+    return this.itemSid ? sid === this.itemSid : !!this.heroSid && heroSid === NOBODY;
+  }
+
+  // Cells
+
+  private show(cells: Cells): void {
     this.showList = cells;
     this.sc.stop();
     this.lsItem.data = cells;
     this.sc.scrollV = 0;
-    this.select(selected);
+    this.select(0);
+  }
+
+  /** Without what is worn, if the player wants it so here and in the bag. */
+  private showAll(): void {
+    const hidesWorn = this.type !== Picked.hero && !!kuser.inventory.flagNoShowWear.value;
+    this.widgetInfo.updateFlagShowNoWear(hidesWorn);
+    this.show(hidesWorn ? padded(this.allShowList.filter((cell) => cell?.heroSid === NOBODY)) : this.allShowList);
+  }
+
+  private toggleWorn(): void {
+    const { flagNoShowWear } = kuser.inventory;
+    flagNoShowWear.value = flagNoShowWear.value ? 0 : 1;
+    this.showAll();
   }
 
   /** The first tab shows everybody. */
   private showCountry(country: number, tab: Box): void {
     this.selectItemImg.x = tab.x;
-    const isFrom = (cell: Cell | null) => !!cell && this.itemList[cell.realIdx].uData?.country === country;
+    const isFrom = (cell: Cell | null) => !!cell && (this.itemList[cell.realIdx] as MyHero).uData?.country === country;
     const { allShowList } = this;
     this.show(country ? padded(allShowList.filter(isFrom).sort(sortHero), allShowList.length) : allShowList);
   }
 
-  /** An empty cell cannot be chosen: who was chosen before still is. */
+  /** An empty cell cannot be chosen: what was chosen before still is. */
   private select(index: number): void {
     const cell = this.showList[index];
     if (cell) this.lastSelectIndex = cell.realIdx;
@@ -101,16 +144,49 @@ export class PanelSelectItem extends panel('PanelSelectHero') {
 
   private onUpdateHero(sids: string | readonly string[]): void {
     const cell = this.showList[this.lsItem.selectedIndex];
-    if (cell && [sids].flat().includes(cell.sid ?? '')) this.widgetInfo.onSelect(cell);
+    if (cell && [sids].flat().includes(cell.sid)) this.widgetInfo.onSelect(cell);
+  }
+
+  // What is done with it
+
+  private get chosen(): Entry {
+    return this.itemList[this.lastSelectIndex];
+  }
+
+  private onTop(): void {
+    const { sid, heroSid } = recordOf(this.chosen);
+    if (this.type === Picked.hero || !this.heroSid || heroSid !== this.heroSid) this.choose();
+    else takeOff(this.type, sid, this.heroSid, () => this.free(this.lastSelectIndex));
   }
 
   private choose(): void {
-    const hero = this.itemList[this.lastSelectIndex];
-    if (this.selectAsCost && (hero.data as HeroRecord).isLock) {
+    const { chosen } = this;
+    if (this.selectAsCost && this.type === Picked.hero && recordOf(chosen).isLock) {
       showMessage(IS_LOCKED);
       return;
     }
-    this.setRetVal(hero);
+    this.setRetVal(chosen);
+    this.close();
+  }
+
+  /** It is worn no more, and can be put on again. */
+  private free(index: number): void {
+    if (this.destroyed) return;
+    recordOf(this.itemList[index]).heroSid = NOBODY;
+    const cell = this.allShowList[index];
+    if (cell) cell.heroSid = NOBODY;
+    this.show(this.allShowList);
+    this.select(index);
+  }
+
+  private enhance(): void {
+    const training = createByName<View>('hero2.PanelArmorTrain', ENHANCE_PAGE, recordOf(this.chosen).sid);
+    training.byDestroy(() => this.close());
+    director.scene.push(training);
+  }
+
+  private develop(): void {
+    dispatchEvent(this.type === Picked.runic ? def.OPEN_RUNICGROW : def.OPEN_GEMCOMPOUND, recordOf(this.chosen).sid);
     this.close();
   }
 }
