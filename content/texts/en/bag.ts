@@ -23,7 +23,7 @@ export default {
   强敌当前: 'Strong enemy',
   九死一生: 'Deadly enemy',
   任选其一: 'Choose one',
-  佩戴: 'Worn',
+  佩戴: 'Equip', // names a button, and tells of what is worn
   助阵: 'Assists',
   已培养: 'Raised',
   '需品质{0}': 'Quality {0}',
