@@ -1,4 +1,5 @@
 /** @namespace inventory */
+import { clock } from '#engine/clock';
 import { row } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { table } from '#framework/table';
@@ -8,8 +9,8 @@ import '../cells/rewardCells.ts'; // its skin has one
 
 export interface WonThing {
   pair: ItemCount;
-  /** in how many milliseconds it appears; afterwards it is just there */
-  delay?: number;
+  /** when it appears, by the clock; afterwards it is just there */
+  appears?: number;
 }
 
 const LIT = { alpha: 0.6, scaleX: 1, scaleY: 0.8 };
@@ -31,8 +32,8 @@ export class IrWonThing extends row<WonThing>()('IrWonThing') {
     Object.assign(imLight, LIT);
     Object.assign(gpContent, { alpha: 1, scaleX: 1, scaleY: 1 });
     lbName.alpha = 1;
-    if (data.delay !== undefined) this.appear(data.delay);
-    data.delay = undefined;
+    if (data.appears !== undefined) this.appear(Math.max(0, data.appears - clock.now()));
+    data.appears = undefined;
   }
 
   private appear(delay: number): void {

@@ -4,13 +4,16 @@
  *
  * @namespace inventory
  */
+import { clock } from '#engine/clock';
 import { tween } from '#engine/tween';
+import { warn } from '#framework/log';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { findAncestor } from '#ui/placing';
 import { playRewardFlyAni } from '#ui/rewardFly';
-import { itemTap } from '#ui/tap';
+import { itemTap, tap } from '#ui/tap';
 import { HoverItem, openHeroDetail } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import type { ItemCount } from '#ui/util/items';
@@ -45,6 +48,13 @@ const OFF = 4;
 /** the colours of names */
 const ON_INK = 1;
 
+/** What the tables do not know cannot be shown. */
+export function knownOf(reward: readonly ItemCount[]): readonly ItemCount[] {
+  const known = reward.filter(([id]) => table.get('item', id, null));
+  if (known.length < reward.length) warn('inventory: a reward of unknown items', JSON.stringify(reward));
+  return known;
+}
+
 interface Bag extends View {
   getBagFlyPos(): { x: number; y: number };
 }
@@ -54,13 +64,16 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
   tapOutsideClose: true,
   excludeKey: 'PanelAlertReward',
 }) {
+  readonly reward: readonly ItemCount[];
+
   constructor(
-    readonly reward: readonly ItemCount[],
+    reward: readonly ItemCount[],
     private readonly lucky = false,
     /** things fly into the bag */
     private needAni = false,
   ) {
     super();
+    this.reward = knownOf(reward);
   }
 
   override onCreate(): void {
@@ -76,8 +89,10 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
     }
     list.paddingTop = rows > 1 ? 0 : ABOVE_ALONE;
     list.itemRenderer = IrWonThing;
-    list.data = reward.map((pair, i): WonThing => ({ pair, delay: BEGINS + apart * Math.min(i, seen) }));
+    const begin = clock.now() + BEGINS;
+    list.data = reward.map((pair, i): WonThing => ({ pair, appears: begin + apart * Math.min(i, seen) }));
     itemTap(list, ({ item, itemRenderer }) => this.tell(item as WonThing, itemRenderer as IrWonThing));
+    tap(this, ({ target }) => findAncestor(target, IrWonThing) || target instanceof IrWonThing || this.close());
     this.gpMore.visible = rows > ROWS_SEEN;
     this.imLucky.visible = this.lucky;
     if (reward.length === 1) this.turnLight();

@@ -16,7 +16,6 @@ import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { warn } from '#framework/log';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { network } from '#net/network';
@@ -24,7 +23,7 @@ import { reformReward } from '#ui/common/awards';
 import type { ItemCount } from '#ui/util/items';
 import { alert } from '#ui/util/prompts';
 import { revealStarHeroes } from './newHeroes.ts';
-import { PanelAlertReward, REWARD_SOUND } from './panelAlertReward.ts';
+import { knownOf, PanelAlertReward, REWARD_SOUND } from './panelAlertReward.ts';
 import { type RewardNote, raiseNotes, resetReward, ToastReward, ToastReward2, ToastReward3 } from './toastReward.ts';
 
 type Reward = readonly ItemCount[] | null | undefined;
@@ -43,9 +42,7 @@ type Wishes = [
 
 /** What the player sees of it: each thing once, in as many stacks as it takes. */
 function tidy(reward: readonly ItemCount[]): ItemCount[] {
-  const known = reward.filter(([id]) => table.get('item', id, null));
-  if (known.length < reward.length) warn('inventory.postReward: unknown items in', JSON.stringify(reward));
-  return reformReward(known);
+  return reformReward(knownOf(reward));
 }
 
 /** The pop-up alone. */

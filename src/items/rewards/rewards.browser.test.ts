@@ -132,10 +132,20 @@ test('a tap tells of a thing, and leads to a hero', () => {
   const [gold, purse] = cellsOf(panel);
   screen.tap(gold);
   expect(director.scene.findViews(HoverItem).length).toBe(1);
+  expect(panels().length).toBe(1);
   openHeroDetail.fill((id) => id === PURSE);
   screen.tap(purse);
   screen.game.settle();
-  expect(panels()).toEqual([]);
+  expect(panels().length).toBe(0);
+});
+
+test('a tap beside the things goes on, wherever it is', () => {
+  for (const y of [director.height / 2, director.height - 20]) {
+    open([[ITEM_GOLD, 1]]);
+    screen.game.tap(60, y);
+    screen.game.settle();
+    expect([y, panels().length]).toEqual([y, 0]);
+  }
 });
 
 test('things for the bag fly there, and only once', () => {
