@@ -4,8 +4,12 @@ import { equipId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { modelManagers } from '#hero/fakeHeroes';
+import { canLevel } from '#hero/own/dots';
+import type { MyHero } from '#hero/own/myHero';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
+import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
@@ -147,4 +151,28 @@ test('the ready players fit the rules', () => {
       expect(table.getFromGroup('heroStar', table.get('item', cid).quality, star, null), `${cid}`).not.toBeNull();
     }
   }
+});
+
+test('where the level dot is lit, five levels are granted, or as many as are left', async () => {
+  const [, ...levels] = Object.values(table.getGroup('heroXp', 5) ?? {});
+  const lit = { yes: 0, no: 0 };
+  for (let round = 0; round < 60; round++) {
+    const level = 1 + Math.floor(Math.random() * levels.length);
+    const hero = document.inventory[1] as HeroRecord;
+    Object.assign(hero, { level, exp: 0 });
+    document.level = Math.min(120, level + Math.floor(Math.random() * 12));
+    for (const [sid, { cid }] of Object.entries(document.inventory))
+      if (cid === itemIds.ITEM_HERO_EXP) delete document.inventory[sid];
+    const price = table.getFromGroup('heroXp', 5, level, null)?.cost?.[0][1] ?? 0;
+    grant(document, [[itemIds.ITEM_HERO_EXP, Math.ceil(price * 10 * Math.random()) + 1]]);
+    const player = logIn({ remote: structuredClone(document), managers: modelManagers });
+    const isLit = canLevel(player.heroManage.heroes[1] as MyHero);
+    logOut();
+    lit[isLit ? 'yes' : 'no']++;
+    if (!isLit) continue;
+    await guest.ask(route.upgradeHeroLevel, { sid: '1', level: 5 });
+    const last = Math.min(level + 5, levels.length + 1);
+    expect(hero.level, `from ${level}`).toBe(last);
+  }
+  expect(Math.min(lit.yes, lit.no)).toBeGreaterThan(0);
 });

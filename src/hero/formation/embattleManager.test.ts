@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { network } from '#net/network';
 import type { Answer } from '#net/reply';
@@ -137,4 +138,18 @@ test('a formation with gaps is rated as far as it goes', () => {
   });
   expect(teams.dsEmbattlePowerT0.value).toBeGreaterThan(0);
   expect([teams.dsEmbattlePowerT1.value, teams.otherEmbattles[1]]).toEqual([0, {}]);
+});
+
+test('a bond whose partner does not stand by is switched off by one request, however often the team is read', () => {
+  const origin = Object.values(midway().inventory)[0].cid;
+  const bond = Object.values(table.getGroup('fetter', origin) ?? {}).find(({ hids }) => (hids?.length ?? 0) > 1);
+  const embattle = open((document) => {
+    document.fettEn = { [origin]: { [String(bond?.fid)]: true } };
+    document.embattle.main_1 = { 0: { 1: 0 }, 1: {} };
+    document.embattleSlot.main_1 = { 0: { 0: '1' }, 1: {} };
+    document.assist = { main_1: {} };
+  });
+  for (let reading = 0; reading < 3; reading++) embattle.updateEmbattle();
+  const disabled = asked.filter(([to]) => to === route.enableFetter);
+  expect(disabled.map(([, payload]) => payload)).toEqual([{ cid: origin, fid: bond?.fid, st: 0 }]);
 });
