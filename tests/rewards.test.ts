@@ -10,7 +10,7 @@ const pursesInBag = () => game.page.evaluate<number>(`kuser.inventory.countItem(
 const flying = () => game.page.evaluate<number>('director.scene.layerFloat.children.length');
 const tapOutside = () => game.page.mouse.click(200, 640);
 
-test('the reward of an opened feature pops up and lies in the bag; where it is wished, things fly there', async () => {
+test('the reward of an opened feature pops up, flies into the bag, and lies there', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
   const before = await pursesInBag();
@@ -20,16 +20,8 @@ test('the reward of an opened feature pops up and lies in the bag; where it is w
   expect(await game.read('reward/length')).toBe(3);
   await expect.poll(pursesInBag).toBe(before + 2);
   await tapOutside();
+  await expect.poll(flying).toBeGreaterThan(0);
   await game.see('guide.PanelUnlockReward');
-  expect(await flying()).toBe(0);
-  await game.tap('bnClose');
-  await game.see('main.SceneMainTower');
-
-  await game.page.evaluate(`void inventory.postReward([[${PURSE}, 100]], null, false, false, false, true)`);
-  await game.see(POP_UP);
-  await tapOutside();
-  await expect.poll(flying).toBe(2);
-  await game.see('main.SceneMainTower');
   await expect.poll(flying).toBe(0);
   expect(game.errors).toEqual([]);
 });

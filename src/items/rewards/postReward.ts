@@ -106,7 +106,7 @@ export function toastOfflinePay(): void {
 }
 
 when(evtd.LOGIN, () => {
-  network.setPostHandler('reward', (reward: Reward) => postReward(reward));
+  network.setPostHandler('reward', (reward: Reward) => postReward(reward, null, false, false, false, true));
   network.setPostHandler('floatReward', (reward: Reward) => postReward2(reward));
   network.setPostHandler('rechargeReward', rechargeReward);
   network.setPostHandler('onOfflinePay', toastOfflinePay);
