@@ -29,6 +29,7 @@ const steps = (quality: number, top: number) =>
       ratio: 1.04,
       starGrow: 1 + id / 2,
       starGrowHp: 1 + id / 2,
+      score: 100 * quality + 40 * id,
     };
     if (id === top) return step;
     const cost = [
