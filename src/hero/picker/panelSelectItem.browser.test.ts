@@ -67,6 +67,14 @@ test('each unit has a cell, but for those taken already; the cheapest come first
   expect(sidsOf(open([hero, other], null, null, null, true))).toEqual(best.reverse());
 });
 
+test('only the cells in sight are made, however many there are', () => {
+  const [hero] = own();
+  (hero.data as HeroRecord).cnt = 1000;
+  const panel = open([hero]);
+  expect(panel.showList).toHaveLength(1000);
+  expect(panel.lsItem.rows.length).toBeLessThan(50);
+});
+
 test('nobody pays with a locked hero', () => {
   const [hero] = own();
   (hero.data as HeroRecord).isLock = true;
