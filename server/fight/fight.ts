@@ -1,5 +1,6 @@
 import { Army10V10Pos, ArmyPos } from '#battle/army/positions';
 import { BtEvent, Outcome } from '#battle/record/record';
+import { LeadType } from '#battle/unit/lead';
 import { clamp } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { Account } from './account.ts';
@@ -33,6 +34,9 @@ const BREATH = 3;
 const [WIDTH, LARGE_WIDTH, MARGIN] = [800, 1142, 50];
 /** ticks */
 const GLANCE = 3;
+/** Who strikes from afar lets the others come. */
+const strikesFromAfar = ({ unit }: Combatant): boolean => unit.leadType === LeadType.RANGED;
+
 /** Somebody stands there already. */
 const CROWDED = 0.3;
 
@@ -122,7 +126,8 @@ export class Fight {
       return;
     }
     const reaches = isWithinReach(one, target);
-    const waits = one.isHelpless || (this.isFree(one) && !reaches && this.tick < one.awaitsUntil);
+    const lets = this.tick < one.awaitsUntil || (strikesFromAfar(one) && !this.stands(target));
+    const waits = one.isHelpless || (this.isFree(one) && !reaches && lets);
     this.tell(one, waits ? null : target); // who is casting goes for him afterwards
     if (waits || !this.isFree(one) || !this.stands(target)) return;
     this.useSkill(one, target);
