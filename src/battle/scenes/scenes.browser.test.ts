@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
+import { countLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -10,6 +11,7 @@ import { route } from '#net/route';
 import '#player/battleSkip';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
+import { FakeBase } from '#ui/fakeGame';
 import { duel } from '../fakeDuel.ts';
 import { BattleResultState, getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
 import { PanelBattleStatistics } from '../results/panelBattleStatistics.ts';
@@ -124,4 +126,23 @@ test('who leaves in the middle finds the game at its own pace', () => {
   begin({ ...duel(), init: {} });
   screen.game.settle();
   expect(clock.speed).toBe(1);
+});
+
+test('twenty fights one after another leave nothing behind', () => {
+  const fight = () => {
+    const scene = begin();
+    watchUntil(() => scene.battle);
+    screen.game.frames(60);
+    scene.onSkip();
+    watchUntil(() => scene.ends);
+    screen.game.settle();
+    director.changeScene(new FakeBase(), true);
+    screen.game.frames(200); // what flies up may fade
+  };
+  watchLive(true);
+  fight(); // pools fill once
+  const before = countLive();
+  for (let i = 0; i < 20; i++) fight();
+  expect(countLive()).toEqual(before);
+  watchLive(false);
 });

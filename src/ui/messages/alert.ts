@@ -3,8 +3,11 @@
  *
  * @namespace kui
  */
+import { clock } from '#engine/clock';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
-import { dispatchEvent } from '#framework/events';
+import { dispatchEvent, once } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { warn } from '#framework/log';
 import { str_ts } from '#framework/strings';
@@ -16,6 +19,9 @@ import { tap } from '../tap.ts';
 import type { Message } from './message.ts';
 
 type Answer = (() => unknown) | null | undefined;
+
+/** the login agent's own message */
+const DISCONNECTED = 23;
 
 export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: ScaleMode.FIT_DESIGN }) {
   private secondsLeft = 0;
@@ -78,7 +84,22 @@ export function alertRaw(yes: Answer, no: Answer, message: Message, ...args: unk
   if (!director.scene) return noScene();
   const panel = new PanelAlert(yes, no, message, ...args);
   director.scene.push(panel);
+  if (LASTING.includes(message.id ?? 0)) takeAlong(panel, () => alertRaw(yes, no, message, ...args));
   return panel;
+}
+
+/** The session is lost: kicked, no way back, somebody else has logged in. */
+const LASTING: readonly number[] = [code.REMOTE_KICK, code.AUTO_RECONN_FAIL, DISCONNECTED, code.RELOGIN];
+
+/** A fight that ends changes the scene by itself. Who has not answered yet is told again in the next one. */
+function takeAlong(panel: PanelAlert, again: () => unknown): void {
+  let isAnswered = false;
+  const answered = () => {
+    isAnswered = true;
+  };
+  panel.byClose(answered);
+  once(evtd.LOGOUT, answered);
+  panel.byDestroy(() => isAnswered || clock.callLater(again, null));
 }
 
 function noScene(): undefined {

@@ -8,7 +8,7 @@ import { evtd } from '#framework/evtd';
 import { changeRow } from '#framework/fakeTables';
 import { i18n } from '#framework/i18n';
 import { appendToConsole, consoleCreated } from '#framework/log';
-import { FakeGame, useSkins } from '../fakeGame.ts';
+import { FakeBase, FakeGame, useSkins } from '../fakeGame.ts';
 import { ScaleMode } from '../layers.ts';
 import { View } from '../view.ts';
 import { alert, alertRaw, PanelAlert } from './alert.ts';
@@ -170,4 +170,24 @@ test('before the game has begun nothing is shown, only told', () => {
   expect(alertRaw(null, null, { TEXT: '' })).toBeUndefined();
   director.scene = scene;
   expect(lines).toEqual(['[WARN]kui.toast: early', '[WARN]kui.showMessage: no scene', '[WARN]kui.alert: no scene']);
+});
+
+test('who has lost his session is told so until he has answered, whatever scene follows', () => {
+  const kicked = { id: 20, TYPE: 3, TEXT: '' } as Message;
+  const boxes = () => [...director.scene.findViews(PanelAlert)];
+  const change = () => {
+    director.changeScene(new FakeBase(), true);
+    game.settle();
+  };
+  alertRaw(hear('leave'), null, kicked);
+  alertRaw(hear('other'), null, { ...kicked, id: 999 });
+  game.settle();
+  change();
+  change();
+  expect(boxes()).toHaveLength(1);
+  boxes()[0].onOk();
+  game.settle();
+  change();
+  expect(boxes()).toHaveLength(0);
+  expect(heard).toEqual(['leave']);
 });
