@@ -1,8 +1,7 @@
 /** How blows look and sound, by the weapon that the figure holds. */
 import type { Figure } from '../../art/figures/figure.ts';
-import { isMagic } from '../growth/properties.ts';
 import type { Look, Missile } from './vfx.ts';
-import { greatBlowOf } from './ways.ts';
+import { greatBlowOf, weaponOf } from './ways.ts';
 
 /** Rows of "sound". */
 export const SOUNDS = {
@@ -48,10 +47,15 @@ const spell = (missile: Missile, hit: Look, great: Look, sound: Blow['sound'] = 
   { hit: great, lead, sound },
 ];
 
-/** Light flies from the blade of a sage. */
-const sageSword = spell('swordLight', 'cut', 'blaze', 'gust');
+const beast: Pair = [
+  { hit: 'claw', sound: 'roar' },
+  { hit: 'quake', sound: 'roar' },
+];
 
-const weapons = new Map<string | undefined, Pair>([
+const weapons = new Map<string, Pair>([
+  ['beast', beast],
+  // light flies from its blade
+  ['sageSword', spell('swordLight', 'cut', 'blaze', 'gust')],
   ['mace', heavy],
   ['axes', heavy],
   ['spear', lance],
@@ -65,17 +69,9 @@ const weapons = new Map<string | undefined, Pair>([
   ['brush', spell('inkDrop', 'splash', 'verse')],
 ]);
 
-const beast: Pair = [
-  { hit: 'claw', sound: 'roar' },
-  { hit: 'quake', sound: 'roar' },
-];
-
 const healing: Blow = { hit: 'heal', sound: 'heal' };
 
-const pairOf = (figure: Figure): Pair => {
-  if (figure.beast) return beast;
-  return (isMagic(figure.job) && figure.weapon === 'sword' && sageSword) || (weapons.get(figure.weapon) ?? blade);
-};
+const pairOf = (figure: Figure): Pair => weapons.get(weaponOf(figure)) ?? blade;
 
 export const strikeLook = (figure: Figure): Blow => pairOf(figure)[0];
 export const greatLook = (figure: Figure): Blow => (greatBlowOf(figure).heals ? healing : pairOf(figure)[1]);

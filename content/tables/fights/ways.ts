@@ -13,8 +13,11 @@ import type { Look } from './vfx.ts';
 /** `target` of an effect. */
 export const TARGETS = { frontRow: 101, backRow: 102, enemies: 103, victim: 110, himself: 201, everybody: 202 };
 
-/** Beasts have nothing but themselves. */
-const weaponOf = ({ beast, weapon = '' }: Figure): string => (beast ? 'beast' : weapon);
+/** Beasts have nothing but themselves, and the sword of a sage is no blade. */
+export function weaponOf({ beast, job, weapon = '' }: Figure): string {
+  if (beast) return 'beast';
+  return weapon === 'sword' && isMagic(job) ? 'sageSword' : weapon;
+}
 const keyOf = (figure: Figure): string => `${figure.job} ${weaponOf(figure)}`;
 
 const keys = [...new Set(everyone.map(keyOf))];
@@ -64,6 +67,7 @@ const boons = {
 /** What a weapon does to those who are hit, and what a priest's brings to his own side. */
 const weapons: Record<string, [state: keyof typeof states | undefined, boon: keyof typeof boons]> = {
   sword: ['sealed', 'led'],
+  sageSword: ['burning', 'led'],
   sabre: ['broken', 'led'],
   glaive: ['dizzy', 'led'],
   halberd: ['broken', 'led'],
@@ -100,22 +104,27 @@ const isThrust = (figure: Figure): boolean => ['spear', 'serpent'].includes(figu
 export const isFar = (figure: Figure): boolean =>
   !figure.beast && (isMagic(figure.job) || ['bow', 'moon'].includes(figure.weapon ?? ''));
 
-type Duty = (figure: Figure, share: string) => Omit<GreatBlow, 'state'>;
+/** `share` is told as the text has it, and `times` when he strikes more than once. */
+type Duty = (figure: Figure, share: string, times: Pair) => Omit<GreatBlow, 'state'>;
 
 /** Warrior, assassin, priest, ranger, mage, tank. */
 const duties: Duty[] = [
-  (_figure, share) => ({
+  (_figure, share, [zh, en]) => ({
     target: TARGETS.frontRow,
     share: 1.6,
     stand: boons.roused,
-    tells: [`横扫前排，造成攻击力${share}的伤害`, `Sweeps the front row for ${share} of his attack`],
+    tells: [`横扫前排，造成${zh}攻击力${share}的伤害`, `Strikes the front row${en} for ${share} of the attack`],
   }),
-  (figure, share) => ({
-    target: TARGETS.victim,
-    share: 2.7,
-    leap: isFar(figure) ? undefined : figure.mount || figure.beast ? 'charge' : 'blink',
-    tells: [`突至敌后，造成攻击力${share}的伤害`, `Strikes one enemy from behind for ${share} of the attack`],
-  }),
+  (figure, share, [zh, en]) => {
+    const leap = isFar(figure) ? undefined : figure.mount || figure.beast ? 'charge' : 'blink';
+    const [start, from] = leap ? ['突至敌后', ' from behind'] : ['奇袭一敌', ''];
+    return {
+      target: TARGETS.victim,
+      share: 2.7,
+      leap,
+      tells: [`${start}，造成${zh}攻击力${share}的伤害`, `Strikes one enemy${from}${en} for ${share} of the attack`],
+    };
+  },
   (_figure, share) => ({
     target: TARGETS.everybody,
     share: 1.1,
@@ -132,11 +141,11 @@ const duties: Duty[] = [
     share: 1,
     tells: [`席卷敌军，造成攻击力${share}的伤害`, `Strikes all enemies for ${share} of the attack`],
   }),
-  (_figure, share) => ({
+  (_figure, share, [zh, en]) => ({
     target: TARGETS.victim,
     share: 2,
     stand: boons.guarded,
-    tells: [`重创一敌，造成攻击力${share}的伤害`, `Strikes one enemy for ${share} of his attack`],
+    tells: [`重创一敌，造成${zh}攻击力${share}的伤害`, `Strikes one enemy${en} for ${share} of the attack`],
   }),
 ];
 
@@ -152,12 +161,12 @@ const joined = (...texts: (Pair | undefined)[]): Pair => [
 ];
 
 export function greatBlowOf(figure: Figure): GreatBlow {
-  const own = duties[figure.job - 1](figure, `{key:${effectOf(figure, 'greatBlow')}}`);
+  const times: Pair = isThrust(figure) ? ['三次', ' three times'] : ['', ''];
+  const own = duties[figure.job - 1](figure, `{key:${effectOf(figure, 'greatBlow')}}`, times);
   const [state, boon] = weapons[weaponOf(figure)];
   const after = own.heals ? boons[boon] : state && states[state];
-  const thrice: Pair | undefined = isThrust(figure) && !own.heals ? ['，连刺三次', ', three times'] : undefined;
-  const tells = joined(own.tells, thrice, after?.tells, own.stand?.tells);
-  return { ...own, share: thrice ? own.share / 2.6 : own.share, state: after, tells: joined(tells, ['。', '.']) };
+  const tells = joined(own.tells, after?.tells, own.stand?.tells, ['。', '.']);
+  return { ...own, share: isThrust(figure) ? own.share / 2.6 : own.share, state: after, tells };
 }
 
 export const strikeTells = (figure: Figure): Pair => {
