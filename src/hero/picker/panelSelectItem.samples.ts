@@ -10,4 +10,4 @@ export const equipment = () => new PanelSelectItem(2, kuser.inventory.itemArmorL
 export const runes = () => new PanelSelectItem(3, kuser.inventory.itemRunicList.value, own()[0].sid);
 export const gems = () => new PanelSelectItem(4, kuser.inventory.itemGemList.value, own()[0].sid);
 
-for (const sample of [heroes, fewHeroes, equipment, runes, gems]) Object.assign(sample, { seenAfter: 3000 });
+for (const sample of [heroes, fewHeroes, equipment, runes, gems]) Object.assign(sample, { seenAfter: 6000 });
