@@ -11,4 +11,4 @@ export const itemSources = () => new PanelItemFrom(ITEM_GOLD);
 export const soulSources = () => new PanelItemFrom(ITEM_HERO_SOUL);
 export const countedPurchase = () => new PanelItemFrom2(order);
 export const limitedPurchase = () => new PanelItemFrom2({ ...order, times: 8, vip: 5, vipAddTimes: 4 });
-export const choiceBox = () => new PanelPackage(CHOICE_BOX);
+export const openedBox = () => new PanelPackage(CHOICE_BOX);
