@@ -23,6 +23,7 @@ test('things are used, a box is opened with a choice, and what is lacking leads 
 
   await game.tap(BAG);
   await game.see('inventory.PanelInventory');
+  expect(await game.read('~/main.WidgetMainBottom/tabbars/selectedIndex')).toBe(3);
   const [gold, purses] = [await held(itemIds.ITEM_GOLD), await held(boxId(1))];
   await select(boxId(1));
   await game.tap(TOP);

@@ -21,6 +21,7 @@ import { bob } from './bob.ts';
 import { WidgetMainButton } from './widgetMainButton.ts';
 
 const CLOSE = 200200;
+const BAG = 'openInventory';
 /** More things to use than this make the bag's bubble move. */
 const MANY = 20;
 
@@ -102,17 +103,22 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
 
   // Bubbles: they hang from the tabs
 
+  private isAt(event: string): boolean {
+    return this.rows[this.lastIndex]?.event === event;
+  }
+
   private showBag(count: number): void {
     const { gpItemTips, lbItemTips } = this;
-    gpItemTips.visible = count > 0 && this.gpMain.visible;
+    gpItemTips.visible = count > 0 && !this.isAt(BAG) && this.gpMain.visible;
     if (count > 0) str_t(lbItemTips, 'lbEntryHover3');
     bob(gpItemTips, this.bubbleY, count > MANY);
   }
 
   private showLoot(isFull: boolean): void {
     const { gpAdvTips, lbAdvTips } = this;
-    const isThere = this.rows[this.lastIndex]?.event === def.OPEN_ADVENTURE;
-    const full = isFull && !isThere && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
+    // what lies in the bag is described where the bubble would hang
+    const isHidden = this.isAt(def.OPEN_ADVENTURE) || this.isAt(BAG);
+    const full = isFull && !isHidden && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
     gpAdvTips.visible = full;
     if (full) str_t(lbAdvTips, 'lbAdvFullTips');
     bob(gpAdvTips, this.bubbleY, full);
