@@ -1,5 +1,5 @@
 /** What has just grown floats over whatever shows, and passes by itself. */
-import { centred, filling, tint, titled } from '../shared/styles.ts';
+import { centred, filling, outlined, tint, titled } from '../shared/styles.ts';
 
 export const PanelPowerChange = (
   <skin>
@@ -10,11 +10,11 @@ export const PanelPowerChange = (
   </skin>
 );
 
-/** A strip of paper unrolls, and its words stay a little longer than it does. */
+/** A strip unrolls, and its words stay a little longer than it does. */
 const Gain = () => (
   <group width={270} height={52}>
-    <image source="hero-label_png" {...filling} />
-    <label {...titled} size={30} textColor={tint.umber} {...centred} />
+    <image source="hero-shelf_png" {...filling} />
+    <label {...titled} {...outlined} size={32} textColor={tint.lamp} {...centred} />
   </group>
 );
 
