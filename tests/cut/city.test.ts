@@ -13,4 +13,6 @@ cutAtEachMessage({
     '~/inventory.PanelPackage/bnOk',
   ],
   'a hero locked': [BAG, '~/inventory.PanelInventory/tabHero', '~/inventory.PanelInventory/widgetDetail/bnLock'],
+  'idle loot': ['~/main.WidgetMainBottom/tabbars/2', 'gpChest'],
+  'fast loot': ['~/main.WidgetMainBottom/tabbars/2', 'btnFast', '~/adventure.PanelAdvFast/btnFast'],
 });

@@ -31,7 +31,7 @@ const plain = (document: object) => JSON.parse(JSON.stringify(document));
 const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
 
 async function closePanels(): Promise<void> {
-  await game.page.evaluate('director.scene.closeAllPanel()');
+  await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
   await game.see('main.SceneMainTower');
 }
 
