@@ -53,6 +53,8 @@ export class Combatant {
   sp: number;
   readonly strike: Skill | undefined;
   readonly greatBlow: Skill | undefined;
+  /** of all his skills */
+  readonly skillLevels: number;
   /** whom he wants to strike, and whom the client has him go for */
   target: Combatant | null = null;
   told: Combatant | null = null;
@@ -83,6 +85,7 @@ export class Combatant {
     this.spMax = record.spMax ?? 0;
     this.strike = skillOf(record, STRIKE);
     this.greatBlow = skillOf(record, GREAT_BLOW);
+    this.skillLevels = sum(Object.values(record.skills));
   }
 
   get isAlive(): boolean {

@@ -141,6 +141,13 @@ test('the same seed gives the same fight, and time ends each', () => {
   expect([win, battle.isTimeOut, battle.rounds?.at(-1)?.[0]]).toEqual([false, true, 30]);
 });
 
+test('who has fallen before stays away', () => {
+  const attack = side(1, 0).map((one, i) => (i ? one : { ...one, hp: 0 }));
+  const { battle, left } = fightOut(attack, side(2, 1), 1);
+  expect(left[attack[0].sid]).toBe(0);
+  expect(battle.init.armies?.[0]).toHaveLength(attack.length - 1);
+});
+
 test('who cannot fight is refused', () => {
   const [attack, defend] = [side(1, 0), side(2, 1)];
   const crowded = attack.map((one) => ({ ...one, pos: 0 }));

@@ -21,6 +21,11 @@ const RAGE_FOR_LOSS = 0.5;
 
 const KILLED = 1;
 
+/** For each level of any skill, which his power counts too. */
+const PRACTICE = 0.001;
+
+const practised = ({ skillLevels }: Combatant): number => 1 + PRACTICE * skillLevels;
+
 /** Attack against defence: twice as much of both costs twice as much. */
 function amountOf(source: Combatant, target: Combatant): number {
   const { phyAtk, magAtk } = source.property;
@@ -28,7 +33,8 @@ function amountOf(source: Combatant, target: Combatant): number {
   const attack = isMagic ? magAtk : phyAtk;
   const defence = isMagic ? target.property.magDef : target.property.phyDef;
   const force = Math.max(0.2, 1 + source.fraction('addDmg') - target.fraction('subDmg'));
-  return (FORCE * force * attack ** 2) / (attack + defence || 1);
+  const practice = practised(source) / practised(target);
+  return (FORCE * practice * force * attack ** 2) / (attack + defence || 1);
 }
 
 /** Luck evens out: what happens to one blow in four comes with every fourth one. */

@@ -33,16 +33,17 @@ const differ = (values: readonly unknown[]): boolean => new Set(values).size ===
 function canFight(armies: readonly (readonly Fighter[])[], isLarge: boolean): boolean {
   const places = isLarge ? 2 * TEAM : TEAM;
   const fits = (army: readonly Fighter[]) =>
-    army.some(({ hp }) => hp > 0) && army.every(({ pos }) => pos < places) && differ(army.map(({ pos }) => pos));
+    army.length > 0 && army.every(({ pos }) => pos < places) && differ(army.map(({ pos }) => pos));
   return armies.every(fits) && differ(armies.flat().map(({ sid }) => sid));
 }
 
+/** Who has fallen in an earlier fight stays away, and has nothing left afterwards either. */
 export function simulate(
   attack: readonly Fighter[],
   defend: readonly Fighter[],
   { seed, timeLimit, isLarge = [...attack, ...defend].some(({ pos }) => pos >= TEAM) }: FightOptions,
 ): Fight | { code: number } {
-  const armies = [attack, defend];
+  const armies = [attack, defend].map((army) => army.filter(({ hp }) => hp > 0));
   if (!canFight(armies, isLarge)) return { code: code.FAIL };
   const all = armies.flatMap((army, side) => army.map((fighter) => new Combatant(fighter, side as 0 | 1)));
   const fight = new RunningFight(all, seed, isLarge);
@@ -52,12 +53,13 @@ export function simulate(
     Object.fromEntries(all.filter((one) => one.side === side).map(({ sid, totals }) => [sid, totals]));
   const btInfo: BattleTotals = { att: totals(0), def: totals(1) };
   const battle = encode({
-    init: { armies: [attack.map(unitRecord), defend.map(unitRecord)] },
+    init: { armies: [armies[0].map(unitRecord), armies[1].map(unitRecord)] },
     rounds: fight.account.rounds,
     win,
     isTimeOut: outcome === Outcome.timeOut,
     timeLimit,
     btInfo,
   });
-  return { battle, win, left: Object.fromEntries(all.map(({ sid, hp }) => [sid, hp])) };
+  const fallen = [...attack, ...defend].map(({ sid }) => [sid, 0]);
+  return { battle, win, left: Object.fromEntries([...fallen, ...all.map(({ sid, hp }) => [sid, hp])]) };
 }

@@ -1,5 +1,6 @@
 /** Fights that developers ask for, to watch them or to count who wins. */
 import { code } from '#framework/code';
+import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { listOf, optional, text, whole } from '#server/checks';
@@ -14,6 +15,7 @@ const MOST_FIGHTS = 200;
 
 export default {
   [route.toBattle]: answer({ attack: listOf(whole), defend: listOf(whole) }, ({ payload: { attack, defend } }) => {
+    if ([...attack, ...defend].some((id) => !table.get('unit', id, null))) return { code: code.FAIL };
     const [attackers, defenders] = [attack, defend].map((ids, side) => sideOf([unitsOf(ids, LEVEL)], side as 0 | 1));
     const fight = simulate(attackers, defenders, { seed: anySeed(), timeLimit: TIME_LIMIT });
     return 'code' in fight ? fight : { data: fight.battle };

@@ -34,9 +34,9 @@ const blade: Pair = [
   { own: 'swing', hit: 'cut', sound: 'strike' },
   { own: 'greatSwing', hit: 'greatSlash', sound: 'crush' },
 ];
-const heavy: Pair = [
+const heavy = (great: Look): Pair => [
   { own: 'swing', hit: 'crush', sound: 'crush' },
-  { own: 'greatSwing', hit: 'quake', sound: 'crush' },
+  { own: 'greatSwing', hit: great, sound: 'crush' },
 ];
 const lance: Pair = [
   { own: 'stab', hit: 'pierce', sound: 'strike' },
@@ -49,15 +49,17 @@ const spell = (missile: Missile, hit: Look, great: Look, sound: Blow['sound'] = 
 
 const beast: Pair = [
   { hit: 'claw', sound: 'roar' },
-  { hit: 'quake', sound: 'roar' },
+  { hit: 'greatClaw', sound: 'roar' },
 ];
 
 const weapons = new Map<string, Pair>([
   ['beast', beast],
   // light flies from its blade
   ['sageSword', spell('swordLight', 'cut', 'blaze', 'gust')],
-  ['mace', heavy],
-  ['axes', heavy],
+  ['sabre', [blade[0], { own: 'greatSwing', hit: 'tempest', sound: 'gust' }]],
+  ['halberd', [blade[0], { own: 'greatSwing', hit: 'quake', sound: 'crush' }]],
+  ['mace', heavy('quake')],
+  ['axes', heavy('greatCrush')],
   ['spear', lance],
   ['serpent', lance],
   ['bow', spell('arrow', 'arrow', 'arrowRain', 'shot', 3)],

@@ -78,6 +78,8 @@ const named = {
   lanceStorm: clip('lanceStorm', 1.4, { type: SIDEWAYS, ref: 2, scaleX: -1.4 }),
   arrowRain: around('arrowRain', 1.3, 112),
   quake: around('quake', 1.4, 104),
+  greatCrush: clip('crush', 2),
+  greatClaw: clip('claw', 2.2),
   starfall: around('starfall', 1.4, 108),
   blaze: around('fireBurst', 1.9, 84),
   ice: around('ice', 1.5, 84),

@@ -15,6 +15,10 @@ skirmish.seenAfter = 6000;
 export const beasts = () => fight(['guard blade archer augur medic'], ['warelephant whitetiger qilin']);
 beasts.seenAfter = 6000;
 
+export const blades = () =>
+  fight(['lvbu menghuo caocao xiahoudun dongzhuo'], ['zhangliao sunquan lvmeng guanyu jiangwei']);
+blades.seenAfter = 6000;
+
 export const assassins = () =>
   fight(['zhaoyun ganning xiahouyuan lusu zhurong'], ['xuchu sunquan guojia zhouyu xunyu']);
 assassins.seenAfter = 6000;

@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { decode } from '#battle/record/decode';
+import { armiesOf } from '#battle/record/record';
+import { heroNamed } from '#content/tables/cast';
+import { code } from '#framework/code';
+import { route } from '#net/route';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+let server: GameServer;
+let guest: Guest;
+
+beforeAll(async () => {
+  server = await startServer();
+  guest = await connect(server);
+  await guest.ask(route.login, { id: 'midway', zone: '1' });
+});
+
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+test('developers have whom they like fight, and count who wins', async () => {
+  const [guanyu, lvbu] = ['guanyu', 'lvbu'].map((name) => heroNamed(name));
+  const { data } = await guest.ask(route.toBattle, { attack: [guanyu], defend: [lvbu, guanyu] });
+  expect(armiesOf(decode(data)).map((army) => army.map(({ hid }) => hid))).toEqual([[guanyu], [lvbu, guanyu]]);
+
+  const { win } = await guest.ask(route.testBattle, { attId: 1, defId: 2, times: 20 });
+  expect(win).toBeGreaterThan(0);
+  expect(win).toBeLessThan(1);
+
+  const refused = [
+    [route.toBattle, { attack: [], defend: [lvbu] }],
+    [route.toBattle, { attack: [12345], defend: [lvbu] }],
+    [route.testBattle, { attId: 1, defId: 999, times: 1 }],
+  ] as const;
+  for (const [name, wish] of refused) expect(await guest.ask(name, wish)).toMatchObject({ code: code.FAIL });
+});
