@@ -26,6 +26,8 @@ export class Layers {
       for (const layer of set.slice(2)) (layer as Group).setSize(content.width, content.height);
     gui.setSize(width, height);
     gui.eventMode = 'none';
+    // numbers and effects come and go all the time: what else is there need not be put together anew for them
+    for (const layer of [plain[2], gui]) layer.isRenderGroup = true;
     content.addChild(...(plain.slice(1) as Group[]), mask, ...(lit.slice(1) as Group[]), gui);
   }
 }

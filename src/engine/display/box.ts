@@ -317,9 +317,11 @@ export class Box extends Container {
     return removed;
   }
 
-  /** Sorts the children in place: the last one is drawn on top. */
+  /** Sorts the children in place: the last one is drawn on top. Nothing is put together anew when they are in order. */
   sortBy(compare: (a: Container, b: Container) => number): void {
-    this.children.sort(compare);
+    const { children } = this;
+    if (children.every((child, i) => !i || compare(children[i - 1], child) <= 0)) return;
+    children.sort(compare);
     const group = this.renderGroup || this.parentRenderGroup;
     if (group) group.structureDidChange = true;
   }

@@ -47,7 +47,13 @@ export class BitmapLabel extends Box {
 
   private changed(): void {
     if (this.destroyed) return;
-    if (this.font !== this.fontName) this.findFont();
+    if (this.font === this.fontName) this.redraw();
+    else this.findFont();
+  }
+
+  private redraw(): void {
+    const { onStage, explicitWidth, explicitHeight } = this;
+    if (!onStage && explicitWidth !== undefined && explicitHeight !== undefined) return; // nobody asks for its size
     this.write();
     this.contentChanged();
     this.place(this.width);
@@ -62,8 +68,9 @@ export class BitmapLabel extends Box {
       if (this.fontName !== name || this.destroyed) return;
       this.glyphs = font;
       this.hold();
-      this.changed();
+      this.redraw();
     });
+    if (!this.glyphs) this.redraw(); // it is still on its way
   }
 
   private write(): void {
@@ -108,7 +115,6 @@ export class BitmapLabel extends Box {
 
   protected override enterStage(): void {
     this.findFont(); // it may have been released meanwhile
-    this.write();
   }
 
   protected override leaveStage(): void {
