@@ -63,6 +63,18 @@ bossFull.seenAfter = 8000;
 export const bossNearlyDown = () => boss(BOSS_HP / 50);
 bossNearlyDown.seenAfter = 8000;
 
+/** One after the other darkens the field and is named. */
+export const greatBlow = () =>
+  onField((field) => {
+    stand(field, armiesOf(brawl())[ARMYTYPE.defend], (own, others) => {
+      own[0].setAttack(others[0]);
+      const cast = () => own[0].setSkill(own[0].udata.hid * 10 + 2);
+      cast();
+      field.setInterval(cast, null, 1700);
+    });
+  });
+greatBlow.seenAfter = 6000;
+
 const spoils: ItemCount[] = [itemIds.ITEM_GOLD, itemIds.ITEM_DIAMOND, itemIds.ITEM_HERO_EXP].map((id) => [id, 10]);
 
 /** Three fall at once. */
@@ -72,7 +84,7 @@ export const loot = () =>
       for (const { hero } of others.slice(0, 3)) hero.setDead(DieStyle.DIE_HERO, [...spoils, ...spoils]);
     });
   });
-loot.seenAfter = 4000;
+loot.seenAfter = 4600;
 
 /** Both sides say something, typed as in a story. */
 export const talk = () =>
@@ -84,7 +96,7 @@ export const talk = () =>
       say(others[1], itemIds.ITEM_GOLD);
     });
   });
-talk.seenAfter = 4500;
+talk.seenAfter = 6000;
 
 export const bestPass = (): Box => {
   const card = new WidgetBattleBestPass();
