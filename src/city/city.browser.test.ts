@@ -158,7 +158,7 @@ test('the bars follow the view on top, and a tab that is locked is not selected'
   const { widgetBottom: bottom, widgetHead: head } = city;
   const look = () => [bottom.gpMain.visible, bottom.gpBack.visible, head.visible, bottom.tabbars.selectedIndex];
   expect(look()).toEqual([true, false, false, 0]);
-  tapOn(bottom.tabbars.rendererAt(4) as Box);
+  tapOn(bottom.tabbars.rendererAt(5) as Box);
   expect(look()).toEqual([true, false, false, 0]);
 
   const screen = new View({ scaleMode: ScaleMode.FULL_SCREEN, title: 'hero', sound: 0 });

@@ -12,6 +12,7 @@ import { modelManagers } from '#hero/fakeHeroes';
 import { logIn } from '#player/fakeLogin';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import { SecretMerchantManager } from './merchant/secretMerchantManager.ts';
 import { StageManager } from './stage/stageManager.ts';
 import { UnlockManager } from './unlock/unlockManager.ts';
 
@@ -56,6 +57,7 @@ export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): v
     ...modelManagers,
     'guide.UnlockManager': UnlockManager,
     'world.StageManager': StageManager,
+    'battle.SecretMerchantManager': SecretMerchantManager,
   };
   logIn({ remote: { level, counter: { changeName: 1 } }, userData, managers });
 }

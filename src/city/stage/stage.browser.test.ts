@@ -15,6 +15,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import { SecretMerchantManager } from '../merchant/secretMerchantManager.ts';
 import { SceneAdvBattle } from './fight/bossScenes.ts';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
 import { countyOf } from './lines.ts';
@@ -25,7 +26,12 @@ import { StageManager } from './stageManager.ts';
 let screen: FakeScreen;
 beforeEach(async () => {
   const { document } = readyAccounts(Date.now()).midway;
-  const managers = { ...modelManagers, 'guide.UnlockManager': UnlockManager, 'world.StageManager': StageManager };
+  const managers = {
+    ...modelManagers,
+    'guide.UnlockManager': UnlockManager,
+    'world.StageManager': StageManager,
+    'battle.SecretMerchantManager': SecretMerchantManager,
+  };
   screen = await FakeScreen.open({ ...document, claimLootTs: Date.now() - 7_200_000 }, managers);
 });
 afterEach(() => {

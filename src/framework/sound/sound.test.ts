@@ -221,13 +221,15 @@ test('an effect whose file is missing takes no place from others', async () => {
   expect(heard()).toEqual(['effect115', 'effect115']);
 });
 
+const touch = { global: { x: 0, y: 0 } };
+
 test('a tap starts the music that the browser held back', async () => {
   sound.play(1);
   await arrive();
-  dispatchEvent('tap');
+  dispatchEvent('tap', touch);
   expect(played).toHaveLength(2);
   played[1].position = 0.1;
-  dispatchEvent('tap');
+  dispatchEvent('tap', touch);
   expect(played).toHaveLength(2);
 });
 

@@ -20,9 +20,6 @@ import type { Message } from './message.ts';
 
 type Answer = (() => unknown) | null | undefined;
 
-/** the login agent's own message */
-const DISCONNECTED = 23;
-
 export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: ScaleMode.FIT_DESIGN }) {
   private secondsLeft = 0;
 
@@ -89,7 +86,7 @@ export function alertRaw(yes: Answer, no: Answer, message: Message, ...args: unk
 }
 
 /** The session is lost: kicked, no way back, somebody else has logged in. */
-const LASTING: readonly number[] = [code.REMOTE_KICK, code.AUTO_RECONN_FAIL, DISCONNECTED, code.RELOGIN];
+const LASTING: readonly number[] = [code.REMOTE_KICK, code.AUTO_RECONN_FAIL, code.RELOGIN];
 
 /** A fight that ends changes the scene by itself. Who has not answered yet is told again in the next one. */
 function takeAlong(panel: PanelAlert, again: () => unknown): void {
