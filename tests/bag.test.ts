@@ -41,7 +41,8 @@ test('things are used, a box is opened with a choice, and what is lacking leads 
   await game.tap('lsItem/1');
   await game.page.evaluate(`director.scene.findLastViewByName('hover.HoverItem')?.close()`);
   await game.tap('~/inventory.PanelPackage/bnOk');
-  await expect.poll(() => held(hero)).toBe(before + 1);
+  await game.see('inventory.PanelAlertReward');
+  expect(await held(hero)).toBe(before + 1);
   expect(await held(boxId(5))).toBe(1);
 
   await game.page.evaluate('director.scene.closeAllPanel()');

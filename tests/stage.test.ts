@@ -5,6 +5,7 @@ import { sentDocument } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
+const places = () => game.page.evaluate<object>("kuser.remote.fetch('embattle.main_1.0')");
 const stageId = () => game.page.evaluate<number>("kuser.remote.fetch('stage.stageId')");
 
 /** The client has what the server keeps. */
@@ -22,8 +23,28 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   await game.see('adventure.SceneAdventure');
   await game.tap('btnBoss');
   await game.see('embattle.PanelEmbattleStage');
+  await game.tap('btnEmbattle');
+  await game.see('embattle.PanelEmbattle');
+  const before = await places();
+  await game.drag('gpPos0/0', 'gpPos4/0');
+  await game.tap('bnClose');
+  await game.see('embattle.PanelEmbattleStage');
+  await expect.poll(places).not.toEqual(before);
   await game.tap('btnFight');
   await game.see('adventure.SceneAdvBattle');
+  const pace = () => game.page.evaluate<boolean[]>(
+    "[1, 2, 4].map((n) => director.scene.baseView.widgetTimeScale['btnTimeScale' + n].visible)",
+  );
+  const paces = [await pace()];
+  for (const button of ['btnTimeScale1', 'btnTimeScale2']) {
+    await game.tap(`widgetTimeScale/${button}`);
+    paces.push(await pace());
+  }
+  expect(paces).toEqual([
+    [true, false, false],
+    [false, true, false],
+    [false, false, true],
+  ]);
   await game.speed(10);
   await game.see('adventure.PanelAdvBattleResult');
   await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
