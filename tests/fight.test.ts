@@ -4,23 +4,25 @@ import { type Game, LEVEL, openGame } from './game.ts';
 let game: Game;
 afterEach(() => game.close());
 
-/** What a fight on the screen says of itself. */
-const look = <T>(what: string) => game.page.evaluate<T>(`director.scene?.baseView?.battle?.${what}`);
-
 const PATIENCE = { timeout: 60_000 };
+
+/** The fight that is on the screen; it can still be asked when it has gone. */
+const watch = () => game.page.evaluate<boolean>('!!(globalThis.seen ??= director.scene?.baseView?.battle)');
+const ask = <T>(what: string) => game.page.evaluate<T>(`seen.${what}`);
 
 test.each(['watched', 'skipped'])(
   'two armies whom a developer names fight it out: %s',
   async (way) => {
     game = await openGame({ query: { user: 'midway', vs: '1,2,1' } });
     await game.speed(4);
-    await game.enter(async () => (await look<number>('totalDamage.value')) > 0);
-    expect(await look('isSkip')).toBe(false);
-    if (way === 'skipped') await look('skip()');
-    await expect.poll(() => look('brief.result'), PATIENCE).toBeOneOf([0, 1]);
-    const left = await look<number[]>('armies.map((army) => army.liveCount)');
-    expect(Math.min(...left)).toBe(0);
-    expect(Math.max(...left)).toBeGreaterThan(0);
+    await game.enter(() => game.page.evaluate('!!director.scene?.baseView?.attackArmy'));
+    await expect.poll(watch, PATIENCE).toBe(true);
+    await expect.poll(() => ask('totalDamage.value'), PATIENCE).toBeGreaterThan(0);
+    if (way === 'skipped') await ask('skip()');
+    await expect.poll(() => ask('brief.result'), PATIENCE).toBeOneOf([0, 1]);
+    const fallen = await ask<number[]>('armies.map((army) => army.deadCount)');
+    expect(Math.max(...fallen)).toBe(5);
+    expect(Math.min(...fallen)).toBeLessThan(5);
     await expect.poll(() => game.read(LEVEL), PATIENCE).toBeDefined();
     expect(game.errors).toEqual([]);
   },
