@@ -32,9 +32,10 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   await expect.poll(places).not.toEqual(before);
   await game.tap('btnFight');
   await game.see('adventure.SceneAdvBattle');
-  const pace = () => game.page.evaluate<boolean[]>(
-    "[1, 2, 4].map((n) => director.scene.baseView.widgetTimeScale['btnTimeScale' + n].visible)",
-  );
+  const pace = () =>
+    game.page.evaluate<boolean[]>(
+      "[1, 2, 4].map((n) => director.scene.baseView.widgetTimeScale['btnTimeScale' + n].visible)",
+    );
   const paces = [await pace()];
   for (const button of ['btnTimeScale1', 'btnTimeScale2']) {
     await game.tap(`widgetTimeScale/${button}`);
