@@ -8,10 +8,12 @@ import type { Group } from '#engine/display/group';
 import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { removeTweens, tween } from '#engine/tween';
 import { type Point, vec2 } from '#framework/geometry/vec2';
+import { clamp } from '#framework/helpers/numbers';
 import { randomFloat } from '#framework/helpers/random';
 import { gameCache } from '#framework/pools/gameCache';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
+import { currentSceneBattle } from '../contracts/view.ts';
 
 const SPACING = -8;
 /** How far beginnings lie apart, and ends. */
@@ -43,16 +45,25 @@ gameCache.register(
 const labelFor = (font: string, text: string, align: BitmapLabel['align']) =>
   Object.assign(gameCache.fetch(BitmapLabel, font) as BitmapLabel, { text, align });
 
+/** Nothing that flies up is cut off at the edge of the field. */
+function insideField({ textWidth, scaleX, align }: BitmapLabel): (x: number) => number {
+  const width = textWidth * scaleX;
+  const before = align === 'center' ? width / 2 : 0;
+  const field = currentSceneBattle()?.world.content.width ?? Number.POSITIVE_INFINITY;
+  return (x) => clamp(x, before, Math.max(before, field - width + before));
+}
+
 const scatter = (reach: number) => randomFloat(-reach, reach);
 
 /** Lets a label fly that has its text. It goes back to its pool by itself. */
 export function doFloatText(layer: Group, label: BitmapLabel, { x, y }: Point, dir: Point): void {
   label.letterSpacing = SPACING;
   layer.addChild(label);
-  label.position.set(x + scatter(SCATTER), y + scatter(SCATTER));
+  const inside = insideField(label);
+  label.position.set(inside(x + scatter(SCATTER)), y + scatter(SCATTER));
   const way = vec2.normalizeOut(dir);
   const end = {
-    x: label.x - way.x * DRIFT + scatter(SPREAD),
+    x: inside(label.x - way.x * DRIFT + scatter(SPREAD)),
     y: label.y - way.y * DRIFT + scatter(SPREAD),
   };
   tween(label)

@@ -12,7 +12,9 @@ import { duel } from '../fakeDuel.ts';
 import { armiesOf, type UnitRecord } from '../record/record.ts';
 import type { Unit } from '../unit/unit.ts';
 import { SceneBattle } from '../view/sceneBattle.ts';
+import { DropLootManager } from './dropLootManager.ts';
 import { floatHeal, floatHurt, floatSp } from './floatText.ts';
+import { FollowRecruit } from './followRecruit.ts';
 import type { HudStdDisplay } from './hudStdDisplay.ts';
 import { dropLoot, setLootFly } from './loot.ts';
 import { Talk } from './talk.ts';
@@ -110,7 +112,7 @@ test('numbers say what has happened, and go', () => {
   floatHeal(pos, dir, 50, layer, 80);
   floatHeal(pos, dir, 50, layer, 0);
   for (const change of [5, -5]) floatSp(pos, dir, 50, layer, change);
-  expect(said()).toEqual(['-120', '暴击 12345', '暴击 12万', '闪避', '+80', '+5', '-5']);
+  expect(said()).toEqual(['-120', '暴击  12345', '暴击  12万', '闪避', '+80', '+5', '-5']);
   const [first] = layer.children;
   pass(0.5);
   expect(first.alpha).toBeGreaterThan(0.8); // can still be read
@@ -153,6 +155,32 @@ test('things fly to who takes them, and he may keep the icon', () => {
     [2, 3, 2],
   ]);
   expect(field.lootCount).toBe(0);
+});
+
+test('outside of a battle view things land on the line on which he stood, for who manages them', () => {
+  const taken: number[] = [];
+  const manager = new DropLootManager(field.layerVFX);
+  const owner = { setTimeOut: field.setTimeout.bind(field) };
+  field.container.addEntity(manager);
+  manager.onLootFly = (_icon, itemId) => taken.push(itemId) > 1;
+  manager.setLootFly(field.world);
+  const { hero: figure } = hero();
+  manager.dropLoot(owner, figure, [GOLD, [2, 1]]);
+  pass(0.7);
+  expect(icons()[0].y).toBeCloseTo(figure.display?.y ?? 0, -1); // it bobs
+  pass(5);
+  expect(taken).toEqual([1, 2]);
+});
+
+test('a recruit finds the hero who takes him in', () => {
+  const { hero: figure } = hero();
+  const recruit = new FollowRecruit({ vPos: new vec2(700, 600) }, figure);
+  field.container.addEntity(recruit);
+  pass(0.5);
+  expect(recruit.fade).toBe(false);
+  pass(4);
+  expect([recruit.fade, recruit.isFinished]).toEqual([true, true]);
+  expect(vec2.distance(recruit.pos, figure.vPos)).toBeLessThan(30);
 });
 
 test('words are typed, stay to be read, and go', () => {

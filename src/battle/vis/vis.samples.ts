@@ -70,10 +70,10 @@ export const greatBlow = () =>
       own[0].setAttack(others[0]);
       const cast = () => own[0].setSkill(own[0].udata.hid * 10 + 2);
       cast();
-      field.setInterval(cast, null, 1700);
+      field.setInterval(cast, null, 1250);
     });
   });
-greatBlow.seenAfter = 6000;
+greatBlow.seenAfter = 6600;
 
 const spoils: ItemCount[] = [itemIds.ITEM_GOLD, itemIds.ITEM_DIAMOND, itemIds.ITEM_HERO_EXP].map((id) => [id, 10]);
 

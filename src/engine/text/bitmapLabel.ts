@@ -94,6 +94,11 @@ export class BitmapLabel extends Box {
     this.textSize = { width: Math.max(0, x - spacing) * scale, height: (glyphs?.lineHeight ?? 0) * scale };
   }
 
+  /** Of the characters that are shown, whatever width the label was given. */
+  get textWidth(): number {
+    return this.textSize.width;
+  }
+
   protected override measure(): Size {
     return this.textSize;
   }
