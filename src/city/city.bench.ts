@@ -9,6 +9,8 @@ import '#ui/scene';
 import { View } from '#ui/view';
 import { wholeCity } from './city.samples.ts';
 import { enterWorld, openWorld } from './fakeWorld.ts';
+import { toStages } from './stage/toStages.ts';
+import './stage/sceneAdventure.ts';
 
 interface Copy {
   sprite: Sprite;
@@ -86,4 +88,12 @@ export default async ({ ratio }: Bench) => {
   };
   ratio('The city scrolls', scroll, 'bare PixiJS', scrollByHand);
   ratio('… stands still', draw, 'bare PixiJS', drawByHand);
+
+  toStages();
+  for (let i = 0; i < 200; i++) {
+    draw();
+    await wait(10);
+  }
+  const [still] = copyByHand(stage.root, []).homes;
+  ratio('Heroes skirmish below the map', draw, 'the same pictures, standing still', () => stage.renderer.render(still));
 };

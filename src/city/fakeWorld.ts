@@ -59,5 +59,6 @@ export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): v
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,
   };
-  logIn({ remote: { level, counter: { changeName: 1 } }, userData, managers });
+  const line = { stageId: 5, isPassLast: false, stageClaimed: {} };
+  logIn({ remote: { level, counter: { changeName: 1 }, stage: line, stage2: line }, userData, managers });
 }
