@@ -33,6 +33,8 @@ function angleBetween(from: Point, to: Point): number {
 export class FollowRecruit extends Entity {
   readonly pos: vec2;
   dir = new vec2();
+  /** where the hero is from here */
+  tdir = new vec2();
   fade = false;
   readonly scene = currentSceneBattle();
   readonly display = new MClip('lose-XZ');
@@ -56,7 +58,8 @@ export class FollowRecruit extends Entity {
     if (this.fade) return;
     const { display, pos, target } = this;
     const dt = director.tickSec;
-    const missing = angleBetween(this.dir, vec2.direction(target.vPos, pos));
+    vec2.directionOut(target.vPos, pos, this.tdir);
+    const missing = angleBetween(this.dir, this.tdir);
     this.dir = turned(this.dir, Math.sign(missing) * Math.min(Math.abs(missing), TURN * dt));
     const step = VELO * dt;
     if (step + ARRIVED > vec2.distance(pos, target.vPos)) {
