@@ -19,7 +19,6 @@ export default defineConfig({
           include: ['{src,content,server,tools}/**/*.test.ts'],
           exclude: [...exclude, '**/*.browser.test.ts'],
           ...patient,
-          isolate: false,
         },
       },
       {

@@ -1,4 +1,4 @@
-/** Runs before each test file. Those in plain Node share one process, in any order. */
+/** Runs before each test file. Each has modules of its own, so that none hears what the features of another one do. */
 import { beforeAll, beforeEach, vi } from 'vitest';
 import { useTables } from '#framework/fakeTables';
 
