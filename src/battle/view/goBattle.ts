@@ -7,6 +7,7 @@ import { whenFiguresLoaded } from './whenFiguresLoaded.ts';
 /** Both armies walk to where they will fight. */
 export class GoBattle extends Action {
   private onTheirWay = 0;
+  private stopWaiting?: () => void;
 
   constructor(
     private readonly config: BattleConfig,
@@ -21,11 +22,10 @@ export class GoBattle extends Action {
 
   /** Nobody sets off while his figure is still on its way to the player. */
   protected override onStart(): void {
-    whenFiguresLoaded(this.config.data, () => this.setOff());
+    this.stopWaiting = whenFiguresLoaded(this.config.data, () => this.setOff());
   }
 
   private setOff(): void {
-    if (this.result !== undefined) return; // the player has left
     const { attackPos, attackDir, defendPos, defendDir } = this.config.battlePos;
     const { attackArmy, defendArmy } = this.config;
     this.onTheirWay = this.armies.length;
@@ -42,6 +42,7 @@ export class GoBattle extends Action {
   }
 
   protected override onCancel(): void {
+    this.stopWaiting?.();
     for (const army of this.armies) army.setIdle();
   }
 

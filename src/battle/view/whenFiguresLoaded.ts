@@ -14,18 +14,22 @@ function skeletonsOf(record: BattleRecord): string[] {
   return [...new Set(models)].flatMap((model) => table.get('model', model, null)?.atlas ?? []);
 }
 
-/** Calls once: when all are there, or when the player has waited long enough. */
-export function whenFiguresLoaded(record: BattleRecord, done: () => unknown): void {
+/** Calls once: when all are there, or when the player has waited long enough. The answer is for who no longer waits. */
+export function whenFiguresLoaded(record: BattleRecord, done: () => unknown): () => void {
   const files = skeletonsOf(record).flatMap((name) => [`${name}_tex_json`, `${name}_tex_png`, `${name}_ske_json`]);
   const missing = files.filter((name) => resources.has(name) && !resources.get(name));
   let isOver = false;
-  const end = () => {
-    if (isOver) return;
+  const stop = () => {
     isOver = true;
     clock.clearTimer(limit);
+  };
+  const end = () => {
+    if (isOver) return;
+    stop();
     done();
   };
   const limit = clock.setTimeout(end, null, LOAD_TIMEOUT_SEC * 1000);
   if (missing.length) Promise.allSettled(missing.map((name) => resources.getAsync(name))).then(end);
   else end();
+  return stop;
 }
