@@ -207,6 +207,7 @@ declare module '#ui/util/items' {
 
 declare module '#ui/util/heroTexts' {
   interface HeroStarRow {
+    name?: string;
     /** to the power of the step */
     ratio: number;
     /** how often the unit's base values count, and its health */

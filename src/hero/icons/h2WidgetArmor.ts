@@ -54,6 +54,12 @@ export class h2WidgetArmor extends row<ArmorCell | number>()('h2WidgetArmor') {
     this.showGrowth(cell, (part) => parts.includes(part));
   }
 
+  /** The levels that it has just gained flash over it. */
+  playEnhance(text: string): void {
+    this.blAddLevel.text = text;
+    this.tw1.play();
+  }
+
   private showPiece({ cdata, slot }: ArmorCell, look: ArmorLook): void {
     const isPlace = PLACES.includes(look);
     this.slotImg.visible = isPlace;
