@@ -42,6 +42,7 @@ function strike(hero: number, figure: Figure): SkillRow & { id: number } {
     detail: strikeTells(figure)[0],
     type: 1,
     typeDisplay: 1,
+    hide: true,
     anim: 'Attack1',
     cd: rhythmOf(figure),
     duration: ticks(SCORE.Attack1.frames),
@@ -49,6 +50,16 @@ function strike(hero: number, figure: Figure): SkillRow & { id: number } {
     ...timed([[effectOf(figure, missile ? 'missile' : 'strike'), hit]]),
   };
 }
+
+/** By class. */
+const GREAT = [
+  'icon-rune-thunder',
+  'icon-rune-water',
+  'icon-rune-heaven',
+  'icon-rune-wind',
+  'icon-rune-fire',
+  'icon-rune-mountain',
+];
 
 /** The field is dark until the blow falls. A leap comes first, and brings the blow with it. */
 function greatBlow(hero: number, figure: Figure): (SkillRow & { id: number })[] {
@@ -59,8 +70,9 @@ function greatBlow(hero: number, figure: Figure): (SkillRow & { id: number })[] 
   const about = {
     name: greatBlows[figure.id][0],
     detail: tells[0],
+    icon: GREAT[figure.job - 1],
     type: 3,
-    typeDisplay: 2,
+    typeDisplay: 1,
     cd: 20,
   };
   const blow = {

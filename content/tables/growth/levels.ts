@@ -22,7 +22,7 @@ export default [
     'skillUp',
     Array.from({ length: LEVELS }, (_, i) => ({
       id: i + 1,
-      cost: [[itemIds.ITEM_GOLD, skillGold(i + 1)]] as const,
+      cost: i + 1 < LEVELS ? ([[itemIds.ITEM_GOLD, skillGold(i + 1)]] as const) : [],
       needLevel: i + 2,
     })),
   ),

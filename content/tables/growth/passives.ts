@@ -13,6 +13,23 @@ export interface Passive {
   rise: Rise;
 }
 
+/** By what they lift; amounts have one in common. */
+const icons: Record<string, string> = {
+  phyAtk_R: 'icon-weapon',
+  magAtk_R: 'icon-scroll',
+  hpMax_R: 'icon-heart',
+  phyDef_R: 'icon-shield',
+  magDef_R: 'icon-book',
+  crtRat: 'icon-battle',
+  crtDmg: 'icon-hammer',
+  hitRat: 'icon-eye',
+  evdRat: 'icon-boots',
+  atcRat: 'icon-helmet',
+  addDmg: 'icon-flag',
+  subDmg: 'icon-armour',
+};
+const AMOUNT = 'icon-power';
+
 /** A part more of a basic property, and a little more with each level. */
 const part = (zh: string, en: string, prop: string, value = 0.06): Passive => ({
   name: [zh, en],
@@ -106,6 +123,7 @@ export const passivesOf = (hero: Hero) =>
     .map((id, i) => ({
       id,
       name: passives[hero.figure.job - 1][i].name[0],
+      icon: icons[passives[hero.figure.job - 1][i].prop] ?? AMOUNT,
       effect: passiveId(hero.figure.job, FIRST + i),
       star: STARS[i] || undefined,
       typeDisplay: i === passives[0].length - 1 ? DOWER : PASSIVE,

@@ -1,0 +1,25 @@
+import { Group } from '#engine/display/group';
+import { Image } from '#engine/display/image';
+import { kuser } from '#framework/kuser';
+import type { MyHero } from '../own/myHero.ts';
+import { listSkills, placeSkills } from './skillRing.ts';
+
+/** Rings of skills: of somebody who has learnt them all, and of somebody who waits for his stars. */
+export const rings = () => {
+  const sheet = Object.assign(new Group(), { flow: 'column', gap: 70 });
+  const heroes = (Object.values(kuser.heroManage.heroes) as MyHero[]).sort((a, b) => b.dsLevel.value - a.dsLevel.value);
+  const lists = [heroes[0], heroes[heroes.length - 1]].map(({ skillList }) => listSkills(skillList));
+  for (const skills of lists) {
+    const stage = sheet.addChild(Object.assign(new Group(), { width: 700, height: 500 }));
+    stage.addChild(Object.assign(new Image(), { source: 'hero-apron_png', width: 700, height: 500 }));
+    const ring = stage.addChild(Object.assign(new Group(), { x: 150, y: 40, width: 400, height: 400 }));
+    const [first, second] = placeSkills(ring, skills, (cell) => cell.onSelect());
+    first.onSelect();
+    ring.once('enterStage', () => {
+      first.playClip();
+      second?.playUnlockAni();
+    });
+  }
+  return sheet;
+};
+rings.seenAfter = 6000;
