@@ -2,13 +2,12 @@
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
-import { table } from '#framework/table';
 import type { EmbattleSlot } from '#hero/records';
 import { route } from '#net/route';
 import { recordOf } from '#net/wire/body';
 import { answer, type Routes } from '#server/answer';
 import { type Check, oneOf, whole } from '#server/checks';
-import { heroOf } from '#server/wearing';
+import { personOf } from '#server/people';
 
 declare module '#framework/protocol' {
   interface Requests {
@@ -22,8 +21,6 @@ declare module '#framework/protocol' {
       reply: object;
     };
     'game.handler.lastSelectEmbattle': { ask: { type: 'main'; key: 'main_1'; idx: 0 | 1 }; reply: object };
-    /** `cid` is the base hero, `st` 0 for off */
-    'game.handler.enableFetter': { ask: { cid: number; fid: number; st: 0 }; reply: object };
   }
 }
 
@@ -45,12 +42,6 @@ const teamsOf =
 
 const isPlace = (value: unknown): value is number => whole(value) && value >= 0 && value < TEAM_SIZE;
 const isSid = (value: unknown): value is string => typeof value === 'string';
-
-/** All forms of a hero are one person. */
-function personOf(document: PlayerDocument, sid: string): number | undefined {
-  const cid = heroOf(document, sid)?.cid;
-  return cid && (table.get('item', cid, null)?.orginID ?? cid);
-}
 
 const differ = (values: readonly unknown[]): boolean => new Set(values).size === values.length;
 
@@ -100,12 +91,4 @@ export default {
       return {};
     },
   ),
-
-  /** Only off, so far: whatever switches one on has to see whether its partner or piece is there. */
-  [route.enableFetter]: answer({ cid: whole, fid: whole, st: oneOf(0) }, ({ payload: { cid, fid }, document }) => {
-    const person = table.get('item', cid, null)?.orginID ?? cid;
-    if (!table.getFromGroup('fetter', person, fid, null)) return { code: code.FAIL };
-    document.fettEn[person] = { ...document.fettEn[person], [fid]: false };
-    return {};
-  }),
 } satisfies Routes;

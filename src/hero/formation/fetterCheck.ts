@@ -7,6 +7,13 @@ import type { OwnHero } from '#ui/util/heroes';
 import { getOrginCid } from '../model/origin.ts';
 import { ASSISTS, type Engaged } from './engaged.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    /** `cid`: the hero in whatever form; `st`: 1 on, 0 off */
+    'game.handler.enableFetter': { ask: { cid: number; fid: number; st: 0 | 1 }; reply: object };
+  }
+}
+
 /** Each is asked for once, until the server has answered. */
 export class FetterCheck {
   private readonly asked = new Set<string>();
