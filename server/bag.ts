@@ -99,9 +99,15 @@ export function addRecord({ inventory }: Holder, record: BagRecord): string {
   return sid;
 }
 
+/** Nobody pays with what a hero wears. */
+const isSpare = ({ heroSid }: BagRecord): boolean => !heroSid || heroSid === NOBODY;
+
+const spareCount = ({ inventory }: Holder, cid: number): number =>
+  Object.values(inventory).reduce((sum, item) => (item.cid === cid && isSpare(item) ? sum + item.cnt : sum), 0);
+
 /** Takes all of it, or nothing and says what is missing. */
 export function spend(document: Holder, items: readonly Readonly<ItemPair>[]): Record<string, unknown> | undefined {
-  const short = items.find(([cid, count]) => countOf(document, cid) < count);
+  const short = items.find(([cid, count]) => spareCount(document, cid) < count);
   if (short) return { code: ITEM_SHORT, detail: short };
   for (const [cid, count] of items) take(document, cid, count);
   return undefined;
@@ -110,7 +116,7 @@ export function spend(document: Holder, items: readonly Readonly<ItemPair>[]): R
 function take({ inventory }: Holder, cid: number, count: number): void {
   let left = count;
   for (const [sid, item] of Object.entries(inventory)) {
-    if (item.cid !== cid || left === 0) continue;
+    if (item.cid !== cid || left === 0 || !isSpare(item)) continue;
     const taken = Math.min(left, item.cnt);
     left -= taken;
     takeFrom({ inventory }, sid, taken);

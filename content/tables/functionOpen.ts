@@ -22,8 +22,8 @@ type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; 
 /** A building of the city lights up when its feature opens. */
 const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
 
-function growth(id: number, key: string, level: number, title: string): Row {
-  return { id, key, level, title, icon: 'icon-power_png', desc: '', ...soon };
+function growth(id: number, key: string, level: number, title: string, waits = true): Row {
+  return { id, key, level, title, icon: 'icon-power_png', desc: '', waits };
 }
 
 const rows: Row[] = [
@@ -210,7 +210,7 @@ const rows: Row[] = [
   growth(32, OpenKey.Assist, 20, '助战'),
   growth(33, OpenKey.ArmorRefine, 24, '精炼'),
   growth(34, OpenKey.upQuality, 26, '升品'),
-  growth(35, OpenKey.Gem, 30, '宝石'),
+  growth(35, OpenKey.Gem, 30, '宝石', false),
   growth(36, OpenKey.Runic, 35, '符文'),
   growth(37, OpenKey.RunicGrow, 36, '符文养成'),
   growth(38, OpenKey.HeroAwaken, 40, '觉醒'),

@@ -76,6 +76,7 @@ export const midway: Belongings = {
     [equipId(4, 0, 2), 7],
     ...gems(3, 4),
     [gemId(1, 5), 1],
+    [gemId(2, 2), 9],
     ...runes(5, 2),
     [runicId(6, 1, 1), 1],
   ],

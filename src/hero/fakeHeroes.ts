@@ -6,6 +6,7 @@ import { logIn } from '#player/fakeLogin';
 import { readyAccounts } from '#server/accounts/ready';
 import { ArmorManager } from './equipment/armorManager.ts';
 import { EmbattleManager } from './formation/embattleManager.ts';
+import { GemManager } from './gems/gemManager.ts';
 import { HeroManager } from './lists/heroManager.ts';
 
 /** Everything is open. */
@@ -19,6 +20,7 @@ export const modelManagers = {
   'inventory.Inventory': Inventory,
   'hero.HeroManager': HeroManager,
   'hero.ArmorManager': ArmorManager,
+  'gem.GemManager': GemManager,
   'embattle.EmbattleManager': EmbattleManager,
 };
 

@@ -6,7 +6,8 @@
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { type EquipRecord, type Held, NOBODY } from '#items/records';
+import { spareOfItem, spareOfQuality } from '#items/bag/spare';
+import { NOBODY } from '#items/records';
 import type { ItemCount } from '#ui/util/items';
 import { checkIsWear } from '#ui/util/wearing';
 import { armorWearSortFun2, type Piece } from './orders.ts';
@@ -65,14 +66,8 @@ export function checkEmbattleAllArmorReine(team = 0): boolean {
 
 type Used = Readonly<Record<string, number>>;
 
-function spare(used: Used, matches: (piece: Held<EquipRecord>) => boolean): Held<EquipRecord>[] {
-  return kuser.inventory.itemArmorList.value.filter(
-    (piece) => !checkIsWear(piece) && matches(piece) && piece.cnt > (used[piece.sid] ?? 0),
-  );
-}
+export const getCostSameQualityEquips = (quality: number, used?: Used, rare?: number | null): Piece[] =>
+  spareOfQuality(kuser.inventory.itemArmorList.value, quality, used, rare);
 
-export function getCostSameQualityEquips(quality: number, used: Used = {}, rare: number | null = null): Piece[] {
-  return spare(used, ({ cdata }) => cdata?.quality === quality && (rare === null || (cdata.rare ?? 0) === rare));
-}
-
-export const getCostSameIdEquips = (id: number, used: Used = {}): Piece[] => spare(used, ({ cid }) => cid === id);
+export const getCostSameIdEquips = (id: number, used?: Used): Piece[] =>
+  spareOfItem(kuser.inventory.itemArmorList.value, id, used);

@@ -103,15 +103,16 @@ function hasBetterGem(hero: MyHero, slot: string): boolean {
   return GEM_TYPES.some((type) => free[type] && worn(type) < most);
 }
 
+/** Of an open slot: the hero fights, and a gem that nobody wears would be better there. */
+export const gemSlotDot = (hero: MyHero, slot: string): boolean =>
+  hero.dsIsEmbattle.value && !!kuser.open.gem?.value && hasBetterGem(hero, slot);
+
 /** The gems' own dot shines with everybody's. */
 export function gemDot(hero: MyHero): number {
   const level = playerLevel();
-  const isOn =
-    hero.dsIsEmbattle.value &&
-    !!kuser.open.gem?.value &&
-    Object.keys(hero.getGemSlots()).some(
-      (slot) => hero.getGemSlotUnlockLevel(slot) <= level && hasBetterGem(hero, slot),
-    );
+  const isOn = Object.keys(hero.getGemSlots()).some(
+    (slot) => hero.getGemSlotUnlockLevel(slot) <= level && gemSlotDot(hero, slot),
+  );
   return Number(isOn) + Number(!!kuser.gemManager?.upMain.value);
 }
 

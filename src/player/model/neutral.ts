@@ -65,13 +65,6 @@ interface Arena {
   gladiatorData2?: { myRank: number };
 }
 
-/** The gems that heroes wear. */
-interface Gems {
-  /** rows of "gemSlot" */
-  slotIds: readonly number[];
-  upMain: DataSource<boolean>;
-}
-
 interface Runes {
   /** rows of "runicSlot" */
   slotIds: readonly number[];
@@ -81,7 +74,6 @@ interface Runes {
 
 declare module '#framework/kuser' {
   interface User {
-    gemManager: Gems;
     runicManager: Runes;
     recharge: Recharge;
     card: Card;
@@ -115,7 +107,6 @@ const nothing = () => {};
 const slotsOf = (name: string) => Object.keys(table.getAll(name) ?? {}).map(Number);
 
 export const neutral = {
-  gemManager: () => ({ slotIds: slotsOf('gemSlot'), upMain: not() }),
   runicManager: () => ({ slotIds: slotsOf('runicSlot'), getRunicRedot: never }),
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),

@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { gemId } from '#content/tables/ids';
+import type { PlayerDocument } from '#framework/protocol';
+import { type HeroRecord, NOBODY } from '#items/records';
+import { route } from '#net/route';
+import { countOf, grant } from './bag.ts';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+let server: GameServer;
+let guest: Guest;
+let document: PlayerDocument;
+
+beforeAll(async () => {
+  server = await startServer();
+  guest = await connect(server);
+  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  document = server.world.players.get(userId)?.document as PlayerDocument;
+  document.level = 40;
+});
+
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+const hero = (sid: string) => document.inventory[sid] as HeroRecord;
+const sidOf = (cid: number) => Object.keys(document.inventory).find((sid) => document.inventory[sid].cid === cid) ?? '';
+
+test('gems are worn where a place is open, three of a kind, and what a hero wears makes no other', async () => {
+  const ruby = gemId(1, 1);
+  grant(document, [[ruby, 8]]);
+  const wear = (slot: number, gemSid = sidOf(ruby)) => guest.ask(route.gemWear, { heroSid: '1', gemSid, slot });
+  for (const slot of [1, 2, 3]) expect(await wear(slot)).toMatchObject({ code: 0 });
+  expect(await wear(4)).toEqual({ code: 1 });
+  expect(await wear(7)).toEqual({ code: 1 }); // opens later
+  expect(await wear(1, '2')).toEqual({ code: 1 }); // a hero
+  expect(await wear(4, hero('1').gem[1])).toMatchObject({ code: 0 });
+  expect(hero('1').gem).toMatchObject({ 1: NOBODY, 4: expect.stringMatching(/\d+/) });
+
+  const make = (count: number) => guest.ask(route.gemCompound, { tarCid: gemId(1, 2), count });
+  expect(await make(2)).toMatchObject({ code: 4012 });
+  expect(await make(0)).toEqual({ code: 1 });
+  expect(await make(1)).toMatchObject({ code: 0, reward: [[gemId(1, 2), 1]] });
+  expect([countOf(document, ruby), countOf(document, gemId(1, 2))]).toEqual([4, 1]);
+  expect(await guest.ask(route.gemUnwear, { heroSid: '1', gemSid: hero('1').gem[2] })).toMatchObject({ code: 0 });
+  expect(hero('1').gem[2]).toBe(NOBODY);
+});
