@@ -73,6 +73,7 @@ const things = [
 
 const heroes = cast.map((hero) => ({
   ...portrait(hero),
+  mIcon: portrait(hero).icon,
   class: ITEM_CLASS.Hero,
   from: [SUMMONING],
   tags: 'heroUpStar',

@@ -21,6 +21,7 @@ import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { getHeroIcon, getHeroQuality, getHeroRare, getUnitConfig } from '#ui/util/items';
 import { getHeroRankTx } from '#ui/util/starWords';
 import { ViewAgent } from '#ui/viewAgent';
+import { HeroRankUpCostType, type HeroSlot } from '../costs/costSlot.ts';
 import type { HeroShown } from './heroIcons.ts';
 
 const EMPTY = 0;
@@ -151,32 +152,9 @@ export class HeroEmbattleIcon extends row<EmbattleSlot>()('HeroEmbattleIcon') {
   }
 }
 
-/** What a step of a hero's stars consumes. */
-export enum HeroRankUpCostType {
-  QUALITY = 1,
-  COUNTY,
-  SAME,
-  Main,
-  Awaken,
-}
-
-export interface CostSlot {
-  type: HeroRankUpCostType;
-  heroData: {
-    quality: number;
-    /** instance ids of those who have been chosen */
-    selectHeros: readonly string[];
-    count: number;
-    cid?: number;
-    country?: number;
-    /** somebody could be chosen */
-    hasSelect: boolean;
-  };
-}
-
 const BLINK = 500;
 
-export class HeroIconLv extends row<CostSlot>()('h2HeroIconLv') {
+export class HeroIconLv extends row<Pick<HeroSlot, 'type' | 'heroData'>>()('h2HeroIconLv') {
   private readonly agent = new ViewAgent(this);
 
   override dataChanged(): void {

@@ -6,6 +6,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/util/items';
+import { heroCount } from '../costs/heroCount.ts';
 import { FetterState, getFetterState } from '../model/fetters.ts';
 import { canAwaken, getHeroXp } from '../model/hero.ts';
 import { getOrginCid } from '../model/origin.ts';
@@ -41,10 +42,6 @@ export function canLevel(hero: MyHero): boolean {
   return kuser.inventory.countItem(def.ITEM_HERO_EXP) + (hero.data.exp ?? 0) >= needed;
 }
 
-/** A number alone means heroes of his own quality. */
-const parts = (count: HeroCount | undefined, quality: number): [count: number, quality: number] =>
-  typeof count === 'object' ? [count[0] ?? 0, count[1] ?? quality] : [count ?? 0, quality];
-
 /** The tower has to be climbed that far before stars are hinted at. */
 const TOWER_LAYERS = 6;
 
@@ -65,15 +62,15 @@ function hasHeroesFor(
   quality: number,
   step: { toCostSame?: HeroCount; toCostCountry?: HeroCount; toCostHero?: HeroCount },
 ): boolean {
-  const [same] = parts(step.toCostSame, quality);
+  const [same] = heroCount(step.toCostSame, quality);
   if (same > 0 && countUnits(getCostSameHeroes(hero.cid)) - 1 < same) return false;
-  const [faction, factionQuality] = parts(step.toCostCountry, quality);
+  const [faction, factionQuality] = heroCount(step.toCostCountry, quality);
   const taken = (of: number) => (of === quality ? 1 + same : 0);
   if (faction > 0) {
     const held = countUnits(getCostSameCountryHeroes(factionQuality, hero.uData?.country ?? 0));
     if (held < faction + taken(factionQuality)) return false;
   }
-  const [any, anyQuality] = parts(step.toCostHero, quality);
+  const [any, anyQuality] = heroCount(step.toCostHero, quality);
   if (any <= 0) return true;
   const alsoTaken = taken(anyQuality) + (anyQuality === factionQuality ? faction : 0);
   return countUnits(getCostSameQualityHeroes(anyQuality)) >= any + alsoTaken;
