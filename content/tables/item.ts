@@ -1,5 +1,6 @@
 /** Everything that a player can hold. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { HERO_FROMS } from '#hero/costs/costSlot';
 import { cast, portrait } from './cast.ts';
 import { table } from './table.ts';
 
@@ -82,4 +83,34 @@ const heroes = cast.map((hero) => ({
   noShow: hero.form > 0,
 }));
 
-export default table('item', [...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })), ...heroes]);
+/** What stands for any hero of a quality where a price is told. */
+const anybody = HERO_FROMS.flatMap((id, quality) =>
+  id === null
+    ? []
+    : {
+        id,
+        name: `品质${quality}的武将`,
+        desc: '这一品质的武将，谁都可以。',
+        class: ITEM_CLASS.Hide,
+        quality,
+        icon: `item_${String(96 + quality).padStart(4, '0')}_png`,
+        from: [SUMMONING],
+        onlyShow: 1,
+      },
+);
+
+/** Gives himself up in place of whoever is needed. */
+const standIn = {
+  id: itemIds.ITEM_AWAKEN_EGG,
+  name: '将星灵卵',
+  desc: '内有将星之灵，可替任何武将助人觉醒。',
+  class: ITEM_CLASS.Hero,
+  quality: 7,
+  icon: 'icon-egg_png',
+  mIcon: 'icon-egg_png',
+  from: [SUMMONING],
+  tags: 'heroUpStar',
+  noShow: true,
+};
+
+export default table('item', [...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })), ...heroes, ...anybody, standIn]);

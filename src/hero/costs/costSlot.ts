@@ -42,5 +42,10 @@ export interface HeroSlot {
 
 export type CostSlot = ItemSlot | HeroSlot;
 
+/** So many heroes of a kind, each of whom gets a slot of his own. */
+export interface HeroPrice extends Pick<HeroSlot, 'type'>, Pick<HeroSlot['heroData'], 'quality' | 'cid' | 'country'> {
+  units: number;
+}
+
 /** By quality, the thing whose sources stand for any hero of it. */
 export const HERO_FROMS: readonly (number | null)[] = [null, null, 22001, 22002, 22003, 22004, 22005, 22006];

@@ -13,21 +13,16 @@ import { Picked } from '../bag/widgetInventorySelect.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { Used } from '../own/spendable.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
-import { StandingHeroTab } from '../screen/standingHeroTab.ts';
-import { type CostSlot, HeroRankUpCostType, type HeroSlot } from './costSlot.ts';
+import { HeroOnStage } from '../screen/heroOnStage.ts';
+import { type CostSlot, type HeroPrice, HeroRankUpCostType, type HeroSlot } from './costSlot.ts';
 import { candidatesFor, choosePayer, fillSlots, isHeroSlot, takenFor } from './payers.ts';
 import { WidgetItemBar3 } from './widgetItemBar3.ts';
 
 const NOBODY_FREE = 21012;
 
-/** Heroes whom a step consumes, each in a slot of his own. */
-export interface HeroPrice extends Pick<HeroSlot, 'type'>, Pick<HeroSlot['heroData'], 'quality' | 'cid' | 'country'> {
-  units: number;
-}
-
 export interface PaidHeroTab extends Pick<Parts<'TabHeroRank'>, 'lsCost'> {}
 
-export class PaidHeroTab extends StandingHeroTab {
+export class PaidHeroTab extends HeroOnStage {
   slots: readonly CostSlot[] = [];
 
   protected override skinned(): void {

@@ -30,7 +30,8 @@ declare module '#framework/protocol' {
   interface Requests {
     /** `level`: how many to add */
     'game.handler.upgradeHeroLevel': { ask: { sid: string; level: number }; reply: object };
-    'game.handler.upgradeStar': { ask: { sid: string }; reply: object };
+    /** `costSids`: how many units of each record are given up for it */
+    'game.handler.upgradeStar': { ask: { sid: string; costSids?: Record<string, number> }; reply: object };
     /** two lists of one length: skills, and the levels to add */
     'game.handler.upgradeSkillLv': { ask: { sid: string; scids: number[]; lvs: number[] }; reply: object };
   }

@@ -22,11 +22,11 @@ export interface HeroOnStage extends Pick<Parts<'TabHeroLevel'>, 'gpAvatar' | 'g
 export class HeroOnStage extends TabHeroView {
   protected heroData: HeroData | null = null;
   protected hero: Hero | null = null;
-  private figure?: Group;
+  protected figure?: Group;
   private looks = '';
 
   protected get isOwn(): boolean {
-    return this.type === PanelHeroType.myHero;
+    return this.type !== PanelHeroType.otherPlayer;
   }
 
   /** The hero as the player's own, with his dots. */

@@ -4,13 +4,11 @@
  * @namespace hero2
  */
 import type { Parts } from '#engine/skins/parts';
-import type { Label } from '#engine/text/label';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { num2str } from '#framework/text/shortNumber';
 import type { Reply } from '#net/reply';
 import { checkIsOpen } from '#ui/locks';
 import { Redot } from '#ui/plugins/redot';
@@ -27,6 +25,7 @@ import type { MyHero } from '../own/myHero.ts';
 import { sortHeroChange } from '../own/sortHeroChange.ts';
 import { canChooseHero, chooseHero } from './chooseHero.ts';
 import { HeroOnStage } from './heroOnStage.ts';
+import { showMainProperties } from './mainProperties.ts';
 
 type Shown =
   | 'lbPower'
@@ -98,20 +97,12 @@ export class HeroSummary extends HeroOnStage {
 
   private showFacts(): void {
     const { hero } = this;
-    const has = hero?.getProperty();
-    const [attack, defence] = hero?.isPhy ? (['phyAtk', 'phyDef'] as const) : (['magAtk', 'magDef'] as const);
-    this.lbPower.text = itoa(has?.power ?? 0, true);
+    this.lbPower.text = itoa(hero?.getProperty().power ?? 0, true);
     this.blLevel.text = hero ? str('lbLevel', hero.data.level) : '';
     this.lbContry.text = hero ? getContryTextByHid(hero.cid) : '';
     this.imgContry.source = hero ? getCountryFlagByHid(hero.cid) : undefined;
     this.lbJob.text = hero ? getJobText(hero.uData?.job ?? 0) : '';
     this.imgJob.source = hero ? getJobImage(hero.uData?.job ?? 0) : undefined;
-    for (const [box, value] of [
-      [this.gpHp, has?.hpMax],
-      [this.gpAtk, has?.[attack]],
-      [this.gpDef, has?.[defence]],
-    ] as const) {
-      (box.getChildAt(2) as Label).text = num2str(value ?? 0, true);
-    }
+    showMainProperties(this, hero);
   }
 }
