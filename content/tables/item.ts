@@ -113,4 +113,9 @@ const standIn = {
   noShow: true,
 };
 
-export default table('item', [...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })), ...heroes, ...anybody, standIn]);
+export default table('item', [
+  ...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })),
+  ...heroes,
+  ...anybody,
+  standIn,
+]);

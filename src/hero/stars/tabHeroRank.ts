@@ -16,26 +16,31 @@ import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import type { Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { playMclipEffect } from '#ui/animation/playMclipEffect';
 import { toast } from '#ui/messages/toast';
 import { tap } from '#ui/tap';
+import { setHover } from '#ui/tooltips/setHover';
 import { judgeMaterialEnough } from '#ui/util/checkCost';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getJobImage } from '#ui/util/heroImages';
-import { getJobText } from '#ui/util/heroTexts';
+import { getJobText, type HeroStarRow } from '#ui/util/heroTexts';
 import { alert, showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { HERO_FROMS } from '../costs/costSlot.ts';
 import { PaidHeroTab } from '../costs/paidHeroTab.ts';
 import { countSids, isHeroSlot, payersOf } from '../costs/payers.ts';
 import type { MyHero } from '../own/myHero.ts';
+import { HoverOthersSkill } from '../parts/hoverSkill.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
 import { PanelHeroType } from '../screen/heroHost.ts';
 import { showMainProperties } from '../screen/mainProperties.ts';
 import { heroTab } from '../screen/tabHeroView.ts';
+import { listSkills, placeSkills } from '../skills/skillRing.ts';
+import type { WidgetHeroSkill } from '../skills/widgetHeroSkill.ts';
 import { starPrices } from './heroPrices.ts';
+import { learntAt } from './learnt.ts';
 import { PanelHeroUpStar, PanelHeroUpStarAssist } from './panelHeroUpStar.ts';
 
 /** By tier, from 1. */
@@ -235,13 +240,13 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
 
   private tellGains(raised: MyHero): void {
     const Result = raised.dsIsEmbattle.value ? PanelHeroUpStar : PanelHeroUpStarAssist;
-    const result = new Result(raised);
+    const result = new Result(raised.data);
     result.setRetCall((skill?: number) => this.unlock(raised, skill));
     director.scene.push(result);
   }
 
   private reveal(raised: MyHero): void {
-    const learnt = unlockedSkill(raised, raised.data.star);
+    const learnt = learntAt(raised, raised.data.star);
     const goOn = () => {
       if (!this.onStage) return;
       this.getMainView().updateHeroSelect();
