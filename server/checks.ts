@@ -50,6 +50,10 @@ export const listOf =
   (value): value is T[] =>
     Array.isArray(value) && value.length <= LONGEST_LIST && value.every(check);
 
+/** So many of each. */
+export const counts: Check<Record<string, number>> = (value): value is Record<string, number> =>
+  typeof value === 'object' && value !== null && listOf(whole)(Object.values(value));
+
 export const oneOf =
   <T extends string | number>(...values: T[]): Check<T> =>
   (value): value is T =>

@@ -8,7 +8,6 @@ export default [
     lbButtonBreach: '突破',
     lbUpRankHeroStarTips: '已到最高星级',
     lbUpRankAssist: '助战防御+{0}',
-    lbBaseAttr: '助战加成',
     lbAutoClose: '{0}秒后自动关闭',
     lbAwaken: '觉醒',
     armorAllAddText: '全属性',

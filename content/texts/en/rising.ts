@@ -3,7 +3,6 @@ export default {
   '每突破一次，三项属性都会提升；此阶圆满便可进阶。': 'Each step lifts all three. A full tier leads to the next one.',
   已到最高星级: 'He has reached the highest star',
   '助战防御+{0}': 'Assist defence +{0}',
-  助战加成: 'Assist bonus',
   '{0}秒后自动关闭': 'Closes in {0}',
   '还没有觉醒过，无可回退': 'He has not awakened yet',
   还缺少可以消耗的武将: 'Heroes to give up are missing',

@@ -8,18 +8,13 @@ import {
   type Used,
 } from '../own/spendable.ts';
 import { type CostSlot, HeroRankUpCostType, type HeroSlot } from './costSlot.ts';
+import { countSids } from './countSids.ts';
 
 export const isHeroSlot = (slot: CostSlot): slot is HeroSlot => slot.type !== HeroRankUpCostType.ITEM;
 
 /** Every chosen unit by its sid. */
 export const payersOf = (slots: readonly CostSlot[]): string[] =>
   slots.filter(isHeroSlot).flatMap(({ heroData }) => heroData.selectHeros);
-
-export function countSids(sids: readonly string[]): Record<string, number> {
-  const counts: Record<string, number> = {};
-  for (const sid of sids) counts[sid] = (counts[sid] ?? 0) + 1;
-  return counts;
-}
 
 /** What is left for a slot: the others have taken theirs, and nobody pays for himself. */
 export const takenFor = (slot: CostSlot, slots: readonly CostSlot[], raised: string): Used =>

@@ -32,10 +32,9 @@ const LATER = 100;
 const SKILL_MS = 400;
 const TURN_MS = 6000;
 
-type Shown = Parts<'h2HeroUpStar'>;
-interface Result extends Shown {
-  gpHelp?: Group;
-}
+type Shown = Parts<'h2HeroUpStar'> & { gpHelp?: Group };
+// biome-ignore lint/correctness/noUnusedVariables: it gives the class below the parts of its skin
+interface Result extends Shown {}
 
 class Result extends View {
   protected hero!: MyHero;

@@ -29,8 +29,9 @@ import { getJobText, type HeroStarRow } from '#ui/util/heroTexts';
 import { alert, showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { HERO_FROMS } from '../costs/costSlot.ts';
+import { countSids } from '../costs/countSids.ts';
 import { PaidHeroTab } from '../costs/paidHeroTab.ts';
-import { countSids, isHeroSlot, payersOf } from '../costs/payers.ts';
+import { isHeroSlot, payersOf } from '../costs/payers.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { HoverOthersSkill } from '../parts/hoverSkill.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
@@ -291,7 +292,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
 
   onRegress(): void {
     const { myHero } = this;
-    if (!myHero || !checkHeroCanRegressRank(myHero, 1, true)) return;
+    if (!myHero) return;
     const panel = createByName<View>(REGRESS, myHero.sid);
     panel.byDestroy(() => this.refresh());
     director.scene.push(panel);

@@ -1,0 +1,75 @@
+/** Heroes give themselves up so that others grow. */
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { type HeroPrice, HeroRankUpCostType } from '#hero/costs/costSlot';
+import { type HeroRecord, NOBODY } from '#items/records';
+import { takeFrom } from './bag.ts';
+import { heroOf, takeOff, type Wardrobe } from './wearing.ts';
+
+/** How many units of each record. */
+export type Units = Record<string, number>;
+
+/** In a team, or assisting one. */
+function isEngaged({ embattleSlot, assist }: PlayerDocument, sid: string): boolean {
+  const teams = Object.values(embattleSlot).flatMap((formation) => Object.values(formation));
+  const fights = teams.some((slots) => Object.values(slots).some((held) => String(held) === sid));
+  return fights || Object.values(assist).some((slots) => sid in slots);
+}
+
+function mayBeSpent(document: PlayerDocument, sid: string, units: number, raised: string): boolean {
+  const hero = heroOf(document, sid);
+  if (!hero || !Number.isSafeInteger(units) || units < 1) return false;
+  const isPlain = !hero.isLock && !hero.star && !hero.awakenLv && !isEngaged(document, sid);
+  return isPlain && hero.cnt >= units + Number(sid === raised);
+}
+
+function suits({ cid }: HeroRecord, { type, quality, country, cid: wanted }: HeroPrice, standIn?: number): boolean {
+  if (type === HeroRankUpCostType.SAME) return cid === wanted;
+  if (type === HeroRankUpCostType.Awaken) return cid === wanted || cid === standIn;
+  const isOfFaction = type === HeroRankUpCostType.QUALITY || table.get('unit', cid, null)?.country === country;
+  return isOfFaction && table.get('item', cid, null)?.quality === quality;
+}
+
+/** Whether each of them pays for a place of his own. */
+function fit(heroes: readonly HeroRecord[], prices: readonly HeroPrice[], standIn?: number): boolean {
+  const [first, ...others] = heroes;
+  if (!first) return prices.every(({ units }) => !units);
+  return prices.some((price, i) => {
+    if (!price.units || !suits(first, price, standIn)) return false;
+    return fit(others, prices.with(i, { ...price, units: price.units - 1 }), standIn);
+  });
+}
+
+/** `standIn`: an item that takes the place of any copy. */
+export function maySpend(
+  document: PlayerDocument,
+  given: Units,
+  prices: readonly HeroPrice[],
+  raised: string,
+  standIn?: number,
+): boolean {
+  const entries = Object.entries(given);
+  if (!entries.every(([sid, units]) => mayBeSpent(document, sid, units, raised))) return false;
+  const count = entries.reduce((sum, [, units]) => sum + units, 0);
+  if (count !== prices.reduce((sum, { units }) => sum + units, 0)) return false;
+  const heroes = entries.flatMap(([sid, units]) => new Array(units).fill(document.inventory[sid] as HeroRecord));
+  return fit(heroes, prices, standIn);
+}
+
+/** What they wore lies in the bag again. */
+export function spendHeroes(document: PlayerDocument, given: Units): void {
+  for (const [sid, units] of Object.entries(given)) {
+    const hero = document.inventory[sid] as HeroRecord;
+    if (units === hero.cnt) undress(document, sid, hero);
+    takeFrom(document, sid, units);
+  }
+}
+
+function undress(document: PlayerDocument, sid: string, hero: HeroRecord): void {
+  for (const wardrobe of ['armors', 'gem', 'treasure'] satisfies Wardrobe[]) {
+    for (const worn of Object.values(hero[wardrobe])) {
+      const thing = typeof worn === 'object' ? worn.sid : worn;
+      if (thing !== NOBODY && document.inventory[thing]) takeOff(document, sid, wardrobe, thing);
+    }
+  }
+}
