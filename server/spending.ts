@@ -31,12 +31,12 @@ function suits({ cid }: HeroRecord, { type, quality, country, cid: wanted }: Her
 }
 
 /** Whether each of them pays for a place of his own. */
-function fit(heroes: readonly HeroRecord[], prices: readonly HeroPrice[], standIn?: number): boolean {
+function canFill(heroes: readonly HeroRecord[], prices: readonly HeroPrice[], standIn?: number): boolean {
   const [first, ...others] = heroes;
   if (!first) return prices.every(({ units }) => !units);
   return prices.some((price, i) => {
     if (!price.units || !suits(first, price, standIn)) return false;
-    return fit(others, prices.with(i, { ...price, units: price.units - 1 }), standIn);
+    return canFill(others, prices.with(i, { ...price, units: price.units - 1 }), standIn);
   });
 }
 
@@ -53,7 +53,7 @@ export function maySpend(
   const count = entries.reduce((sum, [, units]) => sum + units, 0);
   if (count !== prices.reduce((sum, { units }) => sum + units, 0)) return false;
   const heroes = entries.flatMap(([sid, units]) => new Array(units).fill(document.inventory[sid] as HeroRecord));
-  return fit(heroes, prices, standIn);
+  return canFill(heroes, prices, standIn);
 }
 
 /** What they wore lies in the bag again. */

@@ -5,16 +5,24 @@ import { starGold, starSouls } from '../curves.ts';
 import { grouped } from '../table.ts';
 import { isMagic } from './properties.ts';
 
-const LEVELS = 5;
 const BEST = 7;
 
+/** What a hero has in all, level after level: each one lifts something else. */
+const RISES = [
+  { attack: 200, hpMax: 2000 },
+  { attack: 200, hpMax: 2000, crtRat: 0.03, allEffect: 0.03 },
+  { attack: 600, hpMax: 6000, crtRat: 0.03, allEffect: 0.03 },
+  { attack: 600, hpMax: 6000, crtRat: 0.06, allEffect: 0.08 },
+  { attack: 1000, hpMax: 10_000, crtRat: 0.06, allEffect: 0.15 },
+];
+
 const levels = (job: number) =>
-  Array.from({ length: LEVELS }, (_, i) => {
+  RISES.map(({ attack, allEffect, ...effect }, i) => {
     const level = i + 1;
     return {
       id: level,
-      effect: { [isMagic(job) ? 'magAtk' : 'phyAtk']: 200 * level, hpMax: 2000 * level, crtRat: 0.01 * level },
-      allEffect: 0.03 * level,
+      effect: { [isMagic(job) ? 'magAtk' : 'phyAtk']: attack, ...effect },
+      allEffect,
       cost: [
         [itemIds.ITEM_GOLD, starGold(BEST, 3 * level)],
         [itemIds.ITEM_HERO_SOUL, starSouls(BEST, 3 * level)],

@@ -1,0 +1,187 @@
+/**
+ * The best heroes awaken, again and again, when copies of them give themselves up.
+ *
+ * @namespace hero2
+ */
+import { classByName, createByName } from '#engine/registry';
+import { removeTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import type { Armature } from '#ui/animation/armature';
+import { toast } from '#ui/messages/toast';
+import { calcScrollV } from '#ui/scrolling';
+import { tap } from '#ui/tap';
+import { judgeMaterialEnough } from '#ui/util/checkCost';
+import { itoa } from '#ui/util/numberTexts';
+import { showMessage } from '#ui/util/prompts';
+import type { View } from '#ui/view';
+import { HeroRankUpCostType } from '../costs/costSlot.ts';
+import { PaidHeroTab } from '../costs/paidHeroTab.ts';
+import { payersOf } from '../costs/payers.ts';
+import { getOrginCid } from '../model/origin.ts';
+import type { HeroAwakenRow } from '../rows.ts';
+import { heroTab } from '../screen/tabHeroView.ts';
+import { type AwakenLevel, awakenLevels, awakenText } from './levels.ts';
+import { WgtHeroAwakenPropGroup } from './wgtHeroAwakenProp.ts';
+import { WgtHeroAwakenToast } from './wgtHeroAwakenToast.ts';
+
+declare module '#framework/protocol' {
+  interface Requests {
+    /** `costSids`: a sid for each unit that is given up */
+    'game.handler.heroAwaken': { ask: { sid: string; costSids: string[] }; reply: object };
+  }
+}
+
+const SHORT = 1350;
+const AWAKENED = 200212;
+const REGRESS = 'regress.PanelRegressAwaken';
+
+const ROW = 49;
+const IN_ROW = 2;
+const SETTLE_MS = 50;
+
+export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
+  /** its price is the next one's */
+  nextAwake: HeroAwakenRow | null = null;
+  /** levels in pairs */
+  acProp: readonly (readonly AwakenLevel[])[] = [];
+  /** an awakening is on its way */
+  isAwaking = false;
+
+  protected override skinned(): void {
+    super.skinned();
+    const { isOwn } = this;
+    this.gpCost.visible = isOwn;
+    this.btnRegress.visible = isOwn && !!classByName(REGRESS);
+    this.lsProp.itemRenderer = WgtHeroAwakenPropGroup;
+    tap(this.bnUp, this.onUp, this);
+    tap(this.btnRegress, this.onRegress, this);
+  }
+
+  /** What shines behind him from the first awakening on. */
+  private get animDb(): Armature | undefined {
+    return this.figure?.children.find((part) => 'id' in part && part.id === 'awakenDb') as Armature | undefined;
+  }
+
+  override updateView(): void {
+    super.updateView();
+    const { hero } = this;
+    if (!hero) return;
+    const level = hero.data.awakenLv ?? 0;
+    this.nextAwake = table.getFromGroup('heroAwaken', getOrginCid(hero.cid), level + 1, null);
+    this.blPower.text = itoa(hero.getProperty().power, true);
+    if (this.myHero) this.updateCostNeed(true);
+    this.showLevels(awakenLevels(hero.cid, level));
+  }
+
+  private showLevels(levels: readonly AwakenLevel[]): void {
+    this.acProp = levels.filter((_, i) => i % IN_ROW === 0).map(({ index }) => levels.slice(index, index + IN_ROW));
+    this.scProp.stop();
+    this.lsProp.data = this.acProp;
+    const reached = levels.filter(({ isAwaken }) => isAwaken).length;
+    this.agent.setTimeout(this.scrollList, this, SETTLE_MS, Math.floor(Math.max(reached - 1, 0) / IN_ROW));
+  }
+
+  /** Brings a row to the middle, as far as the list reaches. */
+  scrollList(row: number): void {
+    const { scProp, acProp } = this;
+    const scrollV = calcScrollV({ idx: row, ph: ROW, tn: acProp.length, sh: scProp.height }, 2);
+    removeTweens(scProp);
+    tween(scProp).to({ scrollV }, SETTLE_MS);
+  }
+
+  // What the next level costs
+
+  updateCostNeed(pick = false): void {
+    const { nextAwake } = this;
+    this.lbAwakenMax.visible = !nextAwake;
+    this.lsCost.visible = !!nextAwake;
+    this.gpUp.visible = !!nextAwake;
+    if (pick && nextAwake) this.pickCostHero(nextAwake);
+    if (nextAwake) this.showSlots();
+    else this.lsCost.data = [];
+  }
+
+  pickCostHero({ cost, bodyCost = 0 }: HeroAwakenRow): void {
+    const cid = getOrginCid(this.hero?.cid ?? 0);
+    const { quality } = table.get('item', cid);
+    this.demand(cost, [{ type: HeroRankUpCostType.Awaken, units: bodyCost, quality, cid }]);
+  }
+
+  getCostSids(): string[] {
+    return payersOf(this.slots);
+  }
+
+  // The awakening
+
+  onUp(): void {
+    const { nextAwake, myHero } = this;
+    if (this.isAwaking || !nextAwake || !myHero) return;
+    const lacking = judgeMaterialEnough(nextAwake.cost);
+    if (lacking !== true) {
+      const [, count] = nextAwake.cost.find(([id]) => id === lacking) ?? [];
+      dispatchEvent(evtd.SHOW_ITEM_FROM, lacking, null, count, () => this.refresh());
+      return;
+    }
+    const costSids = this.getCostSids();
+    const { bodyCost = 0 } = nextAwake;
+    if (costSids.length < bodyCost) {
+      showMessage(SHORT, myHero.iData?.name);
+      dispatchEvent(evtd.SHOW_ITEM_FROM, myHero.cid, this.getMainView(), bodyCost);
+      return;
+    }
+    const { sid } = myHero;
+    this.isAwaking = requestOnce(route.heroAwaken, { sid, costSids }, ({ code }) => {
+      this.isAwaking = false;
+      if (!code && this.onStage) this.celebrate(sid);
+    });
+  }
+
+  /** By now the page may show somebody else: it tells of the one who has awakened. */
+  private celebrate(sid: string): void {
+    const awakened = kuser.heroManage.heroes[sid];
+    const level = awakened?.data.awakenLv ?? 0;
+    const told = awakened && awakenLevels(awakened.cid, level)[level - 1];
+    this.updateView();
+    if (!told) return;
+    sound.play(AWAKENED);
+    const result = new WgtHeroAwakenToast(awakenText(told));
+    const aura = level === 1 && sid === this.heroData?.sid ? this.animDb : undefined;
+    if (aura) {
+      aura.visible = false;
+      result.byDestroy(() => this.bear(aura));
+    }
+    director.scene.push(result);
+  }
+
+  /** The light behind him is born, and stays. */
+  private bear(aura: Armature): void {
+    if (aura.destroyed) return;
+    aura.visible = true;
+    aura.play('born');
+    aura.onceAnimComplete(() => aura.play('idle', 0));
+  }
+
+  onRegress(): void {
+    const { myHero } = this;
+    if (!myHero) return;
+    if ((myHero.data.awakenLv ?? 0) < 1) {
+      toast('toastAwakenRegress');
+      return;
+    }
+    const panel = createByName<View>(REGRESS, myHero.sid);
+    panel.byDestroy(() => this.refresh());
+    director.scene.push(panel);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    removeTweens(this.scProp);
+  }
+}
