@@ -30,7 +30,7 @@ const Name = ({ id, color }: { id: string; color: number }) => (
 const Learnt = () => (
   <group id="gpSkill" width={ROW} height={168}>
     <image source="tooltip_png" {...filling} />
-    <image id="imLight" source="rays_png" {...middle(240)} x={104} y={84} alpha={0.7} visible={false} />
+    <image id="imLight" source="rays_png" {...middle(176)} x={104} y={84} alpha={0.7} visible={false} />
     <group id="gpSkillIcon" {...middle(104)} x={104} y={84}>
       <image source="hero-star_png" {...filling} />
       <image id="imIcon" left={18} right={18} top={18} bottom={14} />
@@ -76,34 +76,35 @@ export const h2HeroUpStarAssist = <Result assists />;
 
 /** New bonds: the seal breaks open, then their names come out of the light. */
 export const WidgetUnlock = (
-  <skin width={800} height={720}>
-    <group id="group" {...middle(800)} x={400} y={360}>
-      <image source="rays_png" width={760} height={760} {...centred} alpha={0.8} />
-      <group left={0} right={0} top={260} bottom={160}>
-        <Band />
+  <skin width={800} height={1000}>
+    <image id="light" source="rays_png" {...middle(900)} x={400} y={500} alpha={0} />
+    <group id="group" width={800} verticalCenter={0}>
+      <Band />
+      <group flow="column" align="center" gap={20} paddingTop={36} paddingBottom={36} width={800}>
+        <image id="image" source="JBJH-TPWR_png" />
+        <list id="list" gap={8} />
       </group>
     </group>
-    <group id="effect" x={400} y={190} scaleX={1.6} scaleY={1.6} />
-    <image id="image" source="JBJH-TPWR_png" horizontalCenter={0} top={150} />
-    <list id="list" gap={8} horizontalCenter={0} top={252} />
-    <label id="desc" {...outlined} size={24} textColor={tint.mist} horizontalCenter={0} bottom={40} />
+    <group id="effect" x={400} y={500} scaleX={2} scaleY={2} />
+    <label id="desc" {...outlined} size={24} textColor={tint.mist} horizontalCenter={0} bottom={100} />
     <tweenGroup
       id="born"
       tweens={[
         {
-          part: 'group',
+          part: 'light',
           steps: [
             { set: { scaleX: 0.3, scaleY: 0.3, alpha: 0 } },
-            { to: { scaleX: 1, scaleY: 1, alpha: 1 }, ms: 400, ease: 'quadOut' },
+            { to: { scaleX: 1, scaleY: 1, alpha: 0.8 }, ms: 400, ease: 'quadOut' },
           ],
         },
+        { part: 'group', steps: [{ set: { alpha: 0 } }, { to: { alpha: 1 }, ms: 250, ease: 'quadOut' }] },
         {
           part: 'image',
-          steps: [{ set: { alpha: 0 } }, { wait: 300 }, { to: { alpha: 1 }, ms: 200, ease: 'quadOut' }],
+          steps: [{ set: { alpha: 0 } }, { wait: 250 }, { to: { alpha: 1 }, ms: 200, ease: 'quadOut' }],
         },
         {
           part: 'list',
-          steps: [{ set: { alpha: 0 } }, { wait: 400 }, { to: { alpha: 1 }, ms: 220, ease: 'quadOut' }],
+          steps: [{ set: { alpha: 0 } }, { wait: 450 }, { to: { alpha: 1 }, ms: 220, ease: 'quadOut' }],
         },
       ]}
     />

@@ -13,7 +13,7 @@ const RISES = [
   { attack: 200, hpMax: 2000, crtRat: 0.03, allEffect: 0.03 },
   { attack: 600, hpMax: 6000, crtRat: 0.03, allEffect: 0.03 },
   { attack: 600, hpMax: 6000, crtRat: 0.06, allEffect: 0.08 },
-  { attack: 1000, hpMax: 10_000, crtRat: 0.06, allEffect: 0.15 },
+  { attack: 600, hpMax: 6000, crtRat: 0.1, allEffect: 0.18 },
 ];
 
 const levels = (job: number) =>
@@ -27,7 +27,7 @@ const levels = (job: number) =>
         [itemIds.ITEM_GOLD, starGold(BEST, 3 * level)],
         [itemIds.ITEM_HERO_SOUL, starSouls(BEST, 3 * level)],
       ] as const,
-      bodyCost: level,
+      bodyCost: level < 4 ? 1 : 2,
     };
   });
 

@@ -109,7 +109,7 @@ export class PanelHeroUpStar extends panel('h2HeroUpStar', { tapOutsideClose: tr
     const now = hero.getProperty();
     const before = hero.getAssumedProperty(hero.data.level, this.from);
     for (const [row, property] of Object.entries(mainPropertiesOf(hero)))
-      this.write(this[row as 'gpHp'], itoa(before[property]), itoa(now[property]));
+      this.write(this[row as 'gpHp'], itoa(before[property], true), itoa(now[property], true));
   }
 }
 

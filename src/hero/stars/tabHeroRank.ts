@@ -167,7 +167,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
     this.gpButton.visible = !!next;
     this.btnUp.visible = !next && hasNextForm;
     this.imYiman.visible = !next && !hasNextForm;
-    this.lsCost.visible = !!next;
+    this.gpCosts.visible = !!next;
     this.showSlots();
   }
 
