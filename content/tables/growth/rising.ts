@@ -10,7 +10,6 @@ export default [
     lbUpRankAssist: '助战防御+{0}',
     lbAutoClose: '{0}秒后自动关闭',
     lbAwaken: '觉醒',
-    armorAllAddText: '全属性',
     toastAwakenRegress: '还没有觉醒过，无可回退',
   }),
   table('msg', [
