@@ -13,7 +13,7 @@ export const clips: Record<string, EffectName> = {
   'effect-boss-mh1': 'smoke',
   'effect-boss-mh2': 'smoke',
   'effect-jingj-01': 'levelUp',
-  'effect-wjzl-tz01': 'buttonShine',
+  'effect-wjzl-tz01': 'rimGold',
   'effect-zs0-01': 'groundBlue',
   'effect-zs0-02': 'rising',
   'effect-zs1-01': 'groundBlue',

@@ -32,6 +32,7 @@ const thing = (id: number, name: string, icon: string, quality: number, price?: 
 
 /** What things are good for. */
 const descriptions: Record<number, string> = {
+  22007: '武将六处装备，件件都能提升战力。',
   [itemIds.ITEM_GOLD]: '市井通行的铜钱，武将升级、打造装备都少不了它。',
   [itemIds.ITEM_DIAMOND]: '成色十足的元宝，可在商城里换得各样珍品。',
   [itemIds.ITEM_TROOP]: '愿随主公出征的兵士。',
@@ -70,6 +71,8 @@ const things = [
   { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SUMMONING, SHOP] },
   { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SUMMONING, SHOP] },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
+  // any piece of equipment: the panel of sources tells where they are found
+  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [SUMMONING, STAGES] },
 ];
 
 const heroes = cast.map((hero) => ({

@@ -46,6 +46,8 @@ export default {
   武魂: 'Hero Soul',
   '百战之魂凝成，武将升星、觉醒要用到它。': 'The soul of a hundred battles. Heroes need it for stars and awakening.',
   玄铁: 'Star Iron',
+  任意装备: 'Any Equipment',
+  '武将六处装备，件件都能提升战力。': 'Heroes wear six pieces, and each one adds to their power.',
   '天外陨铁，精炼、突破装备要用到它。': 'Iron that fell from the sky. It refines equipment and breaks its limits.',
 
   神·: 'Divine ',

@@ -6,6 +6,7 @@
  */
 import { kuser } from '#framework/kuser';
 import { View } from '#ui/view';
+import type { EmbattleSlot } from '../icons/slotIcons.ts';
 import { getMyOtherAssist, getMyOtherEmbattle } from '../lists/otherHeroData.ts';
 import type { OtherPlayer } from '../lists/otherPlayer.ts';
 import type { HeroData } from '../model/hero.ts';
@@ -34,6 +35,8 @@ export class HeroHost extends View {
   otherPlayer?: OtherPlayer;
   /** the team that is shown */
   curEmIdx = 0;
+  /** its places */
+  _heroList: EmbattleSlot[] = [];
 
   /** Of the player's own heroes it is the record that the mirror holds. */
   get heroData(): HeroData | null {

@@ -26,7 +26,7 @@ import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { EMBATTLE_NUM, TYPE_MAIN_1 } from '../formation/constants.ts';
 import { getEmbattleUnlockLevel, getUnlockedEmbattleCount } from '../formation/unlocked.ts';
-import { type EmbattleSlot, HeroEmbattleIcon } from '../icons/slotIcons.ts';
+import { HeroEmbattleIcon } from '../icons/slotIcons.ts';
 import { canAwaken, type HeroData } from '../model/hero.ts';
 import { canChooseHero, chooseHero } from './chooseHero.ts';
 import { HeroHost, HeroTab, PanelHeroType } from './heroHost.ts';
@@ -65,7 +65,6 @@ export class PanelHero extends panel(
   },
   HeroHost,
 ) {
-  _heroList: EmbattleSlot[] = [];
   private _selectHeroIndex = 0;
   private tabs?: TabPageManager;
 

@@ -1,23 +1,32 @@
 /** @namespace hero2 */
+import type { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
+import { classByName, createByName } from '#engine/registry';
 import { Label } from '#engine/text/label';
+import { removeTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { DataSource } from '#framework/values/dataSource';
 import { NOBODY } from '#items/records';
+import { MClip } from '#ui/animation/mclip';
 import { toast } from '#ui/messages/toast';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
-import { showMessage } from '#ui/util/prompts';
+import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { getOrginCid } from '../model/origin.ts';
+import { openPlace, tellNothingToWear } from '../pieces/wearByHand.ts';
+import { checkArmorSuit } from '../properties/armorProps.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';
 import type { WornEquip } from '../records.ts';
 import { HeroSummary } from './heroSummary.ts';
 import { heroTab } from './tabHeroView.ts';
+import { TeamSwitch } from './teamSwitch.ts';
 
 declare module '#hero/rows' {
   interface FetterRow {
@@ -31,32 +40,89 @@ declare module '#ui/util/heroTexts' {
   }
 }
 
-const NOTHING_TO_WEAR = 21011;
 const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
+const MASTER = 'hero2.PanelArmorMaster';
+const BONDS = 'hero2.PanelHeroFetter';
+const HANDBOOK = 'handbook.PanelIllustratedHandbook';
+const HANDBOOK_OF_HEROES = 1;
+const SUIT_LIGHT = 'effect-wjzl-tz01';
+/** The apron on usual stages, and what is left of it beside the names of bonds. */
+const [APRON, BESIDE_BONDS] = [489, 419];
+
+type Cells = [slot: string, cell: h2WidgetArmor][];
 
 /** Who he is, his bonds, and what he wears. The panel falls back to this page when nobody stands in a place. */
 export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
   private readonly wearDot = new Redot(10, 10);
+  private readonly masterDot = new Redot(10, 10);
+  private readonly fetterDot = new Redot(10, 10);
+  private teams?: TeamSwitch;
+  /** by place */
+  private cells: Cells = [];
+  /** what the cells show */
+  private shown = '';
 
   protected override skinned(): void {
     super.skinned();
-    // their panels are still to come
-    for (const part of [this.btnFetter, this.btnArmorMaster, this.bnHandbook, this.imHbnew]) part.visible = false;
-    for (const part of [this.btnTeam, this.gpActiveCurEm]) part.visible = false;
-    this.btnArmorMaster.showing = false;
     this.wearDot.install(this.btnAutoArmor);
+    this.masterDot.install(this.btnArmorMaster);
+    this.fetterDot.install(this.btnFetter);
+    const parts = this as unknown as Record<string, h2WidgetArmor | undefined>;
+    this.cells = Object.keys(table.getAll('armorSlot') ?? {}).flatMap((slot): Cells => {
+      const cell = parts[`armor${slot}`];
+      return cell ? [[slot, cell]] : [];
+    });
+    for (const [slot, cell] of this.cells) tap(cell, () => this.openSlot(Number(slot)));
     tap(this.btnScore, () => toast('lbHeroScoreRule'));
     tap(this.btnAutoArmor, () => this.wearBest());
+    tap(this.btnArmorMaster, () => this.open(MASTER, this.heroData?.sid));
+    tap(this.btnFetter, () => this.openBonds());
+    tap(this.bnHandbook, () => this.open(HANDBOOK, HANDBOOK_OF_HEROES));
+  }
+
+  /** High screens show more names of bonds. */
+  override onResize(): void {
+    super.onResize();
+    const { height } = this.gpBottom;
+    this.gpFetterOut.height = height - BESIDE_BONDS;
+    this.scFetter.height = height - BESIDE_BONDS + 20;
+    this.gpDB.top = (height - APRON) / 2 + 66;
+  }
+
+  onCreate(): void {
+    tween(this.imHbnew).to({ alpha: 0.5 }, 200).to({ alpha: 1 }, 200).wait(500).loop();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    removeTweens(this.imHbnew);
   }
 
   override updateView(): void {
     super.updateView();
-    this.btnAutoArmor.visible = !!this.myHero;
+    this.showOwnButtons();
     this.gpFetterOut.visible = !!this.hero;
+    this.teams ??= new TeamSwitch(this, this.isOwn);
+    this.teams.show();
     this.showScore();
     this.updateFetterGroup();
     if (this.myHero) this.agent.bindWithFunc(kuser.inventory.itemArmorList, () => this.updateEquip(), false);
     this.updateEquip();
+  }
+
+  /** What leads nowhere is not there. */
+  private showOwnButtons(): void {
+    const { myHero, isOwn } = this;
+    this.btnAutoArmor.showing = !!myHero;
+    this.btnArmorMaster.showing = !!myHero && !!classByName(MASTER);
+    this.btnFetter.visible = !!myHero && !!classByName(BONDS);
+    this.bnHandbook.visible = isOwn && !!classByName(HANDBOOK);
+    this.imHbnew.visible = false;
+    this.fetterDot.value = 0;
+    if (myHero) this.agent.bind(myHero.upFetter, this.fetterDot, 'value');
+    const { upHandbook } = kuser.recruit as { upHandbook?: DataSource<number> };
+    if (this.bnHandbook.visible && upHandbook)
+      this.agent.bind(upHandbook, this.imHbnew, 'visible', (count: number) => count > 0);
   }
 
   private showScore(): void {
@@ -80,29 +146,78 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     }
   }
 
+  /** Another panel about this hero, after which the page may tell something else. */
+  private open(name: string, ...args: unknown[]): void {
+    const panel = createByName<View>(name, ...args);
+    panel.byDestroy(() => this.refresh());
+    director.scene.push(panel);
+  }
+
+  private refresh(): void {
+    if (this.onStage) this.updateView();
+  }
+
+  private openBonds(): void {
+    const heroes = this.getMainView()._heroList.flatMap(({ hero }) => hero ?? []);
+    const shown = heroes.findIndex(({ sid }) => sid === this.heroData?.sid);
+    this.open(BONDS, shown, heroes);
+  }
+
   // Equipment
 
   updateEquip(): void {
-    const parts = this as unknown as Record<string, h2WidgetArmor | undefined>;
-    for (const slot of Object.keys(table.getAll('armorSlot') ?? {})) {
-      const cell = parts[`armor${slot}`];
-      if (!cell) continue;
-      const piece = this.hero?.otherHero.armors?.[slot];
-      const worn = piece && piece !== NOBODY ? piece : undefined;
-      cell.data = this.cellOf(Number(slot), worn);
-      cell.widgetStar.visible = !!worn;
-      cell.imDot.visible = false;
-      if (worn) cell.widgetStar.setStar(table.get('item', worn.cid).quality);
-    }
-    this.wearDot.value = this.myHero ? checkArmorWear(this.myHero.sid).length : 0;
+    this.updateArmor();
+    this.updateWearUp();
   }
 
-  private cellOf(slot: number, worn: WornEquip | undefined): ArmorCell {
-    if (worn) return { ...worn, cdata: worn.cdata ?? table.get('item', worn.cid), isShowType: 'normal' };
+  /** The bag speaks up at each coin: only what has changed is drawn. */
+  private updateArmor(): void {
+    const worn = this.hero?.otherHero.armors ?? {};
+    const data = this.cells.map(([slot]) => this.cellOf(Number(slot), worn[slot]));
+    const shown = JSON.stringify(data);
+    if (shown === this.shown) return;
+    this.shown = shown;
+    for (const [i, [, cell]] of this.cells.entries()) {
+      const { isShowType, cdata } = data[i];
+      cell.data = data[i];
+      cell.widgetStar.visible = isShowType === 'normal';
+      cell.imDot.visible = false;
+      if (cell.widgetStar.visible) cell.widgetStar.setStar(cdata?.quality ?? 0);
+    }
+    this.updateSuitMc(data);
+  }
+
+  private cellOf(slot: number, piece: WornEquip | string | null | undefined): ArmorCell {
+    if (piece && typeof piece === 'object')
+      return { ...piece, cdata: piece.cdata ?? table.get('item', piece.cid), isShowType: 'normal' };
     const isSpare = kuser.inventory.itemArmorList.value.some(
       ({ cdata, heroSid }) => cdata.slot === slot && heroSid === NOBODY,
     );
     return { slot, isShowType: this.myHero && isSpare ? 'empty' : 'notArmor' };
+  }
+
+  /** Light round the pieces of each suit that brings something. */
+  private updateSuitMc(data: readonly ArmorCell[]): void {
+    const suits = this.hero ? checkArmorSuit(this.hero.otherHero) : [];
+    const lit = suits.flatMap(([id, count]) => {
+      const { equips, props } = table.get('armorSuit', id);
+      return count >= props[0][0] ? equips : [];
+    });
+    for (const [i, [, { gpSuitMc }]] of this.cells.entries()) {
+      emptyBox(gpSuitMc);
+      if (data[i].isShowType === 'normal' && lit.includes(data[i].cid ?? 0))
+        gpSuitMc.addChild(Object.assign(new MClip(SUIT_LIGHT), { scaleX: 1.14, scaleY: 1.14 }) as Box);
+    }
+  }
+
+  private updateWearUp(): void {
+    const { myHero } = this;
+    this.wearDot.value = myHero ? checkArmorWear(myHero.sid).length : 0;
+    this.masterDot.value = (myHero?.upArmorMaster.value ?? 0) > 0;
+  }
+
+  private openSlot(slot: number): void {
+    if (this.myHero) openPlace(slot, this.myHero.sid, () => this.refresh());
   }
 
   /** All places at once; what is still empty then needs a piece that he does not have. */
@@ -110,7 +225,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const { myHero } = this;
     if (!myHero) return;
     const tellGaps = () => {
-      if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) showMessage(NOTHING_TO_WEAR);
+      if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) tellNothingToWear();
     };
     const hasBetter = checkArmorWear(myHero.sid).length > 0;
     if (!hasBetter) tellGaps();
