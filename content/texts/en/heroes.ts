@@ -24,6 +24,8 @@ export default {
   速度: 'Speed',
   升一级: 'Level up',
   升五级: '+5 levels',
+  一键升级: 'Level All',
+  技能已达主公等级上限: 'Skills cannot outgrow your own level',
   羁绊: 'Bonds',
   装备大师: 'Gear Master',
   主战: 'Active',

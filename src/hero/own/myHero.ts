@@ -392,8 +392,9 @@ export class MyHero extends Hero {
     requestOnce(route.upgradeStar, { sid: this.sid }, callback);
   }
 
-  doUpSkillLv(scids: number[], lvs: number[], callback: Answer = noop): void {
-    requestOnce(route.upgradeSkillLv, { sid: this.sid, scids, lvs }, (reply) => {
+  /** False when another request still waits for its answer: then nobody calls back. */
+  doUpSkillLv(scids: number[], lvs: number[], callback: Answer = noop): boolean {
+    return requestOnce(route.upgradeSkillLv, { sid: this.sid, scids, lvs }, (reply) => {
       if (!reply.code) sound.play(SKILL_SOUND);
       callback(reply);
     });

@@ -2,6 +2,8 @@ import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import { kuser } from '#framework/kuser';
 import type { MyHero } from '../own/myHero.ts';
+import { HeroTab } from '../screen/heroHost.ts';
+import { PanelHero } from '../screen/panelHero.ts';
 import { listSkills, placeSkills } from './skillRing.ts';
 
 /** Rings of skills: of somebody who has learnt them all, and of somebody who waits for his stars. */
@@ -23,3 +25,5 @@ export const rings = () => {
   return sheet;
 };
 rings.seenAfter = 6000;
+
+export const skillPage = Object.assign(() => new PanelHero(null, HeroTab.SKILL), { seenAfter: 8000 });
