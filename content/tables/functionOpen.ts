@@ -207,7 +207,7 @@ const rows: Row[] = [
 
   // ways to grow, which the screens of heroes and things ask for
   { ...growth(31, OpenKey.HeroStar, 8, '升星'), waits: false },
-  growth(32, OpenKey.Assist, 20, '助战'),
+  growth(32, OpenKey.Assist, 20, '助战', false),
   growth(33, OpenKey.ArmorRefine, 24, '精炼'),
   growth(34, OpenKey.upQuality, 26, '升品'),
   growth(35, OpenKey.Gem, 30, '宝石', false),

@@ -1,5 +1,16 @@
 /** Assists and bonds. */
 export default {
+  激活羁绊: 'Active bonds',
+  选择助战: 'Choose an Assist',
+  [`上阵武将之外，还可请其他武将助战，主公升级后助战位随之增多。
+
+助战的武将不上场，却会把自己的一份力量分给所有上阵武将；品质与星级越高，分得越多。
+
+助战武将也算同在：上阵武将与其结有羁绊时，即可激活。`]: `Beside those who fight, other heroes can assist. Your level opens more places.
+
+They stay off the field, but lend part of their strength to everybody who fights: the higher their quality and stars, the more.
+
+They also count as company: a hero who fights can activate his bonds with them.`,
   '{0@colorQ} 结成 {1@color}，{2@color}': '{0@colorQ} gains {1@color}: {2@color}',
   基础属性: 'Basic stats',
   点击激活: 'Activate',

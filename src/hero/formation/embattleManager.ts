@@ -15,8 +15,8 @@ import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import { DataSource, type Watcher } from '#framework/values/dataSource';
-import { network } from '#net/network';
 import type { Answer, Reply } from '#net/reply';
+import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
@@ -330,11 +330,11 @@ export class EmbattleManager {
   }
 
   setAssist(sid: string, pos: number, callback: Answer = noop): void {
-    network.request(route.assistHero, { sid, pos, embattleType: TYPE_MAIN_1 }, this.answered(callback));
+    requestOnce(route.assistHero, { sid, pos, embattleType: TYPE_MAIN_1 }, this.answered(callback));
   }
 
   unAssist(sid: string, callback: Answer = noop): void {
-    network.request(route.noAssistHero, { sid, embattleType: TYPE_MAIN_1 }, this.answered(callback));
+    requestOnce(route.noAssistHero, { sid, embattleType: TYPE_MAIN_1 }, this.answered(callback));
   }
 
   private answered(callback: Answer): Answer {
