@@ -7,7 +7,6 @@ import { deepCopy } from '#framework/helpers/records';
 declare module '#framework/protocol' {
   /** What belongs to features that the client does not have yet. */
   interface PlayerDocument {
-    activity: Record<string, unknown>;
     questTitle: Record<string, number[]>;
     titleData: Record<string, { isClaim: boolean }>;
   }

@@ -5,13 +5,24 @@ import { type Player, stateOf, TIME_ZONE } from './world.ts';
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
+type Morning = (document: PlayerDocument, now: number) => void;
+
+const mornings = new Map<string, Morning>();
 const lastDay = stateOf('day', (_player: Player) => ({ number: 0 }));
+
+/** What a new day brings, also the first one of all: fresh tasks, the next goods. */
+export function eachMorning(name: string, begin: Morning): void {
+  mornings.set(name, begin);
+}
 
 /** Counts of the day before are gone. */
 export function todayOf(player: Player, document: PlayerDocument, now: number): Record<string, number> {
   const day = lastDay(player);
   const number = Math.floor((now - TIME_ZONE * MINUTE) / DAY);
-  if (day.number && day.number !== number) document.counter.today = {};
-  day.number = number;
+  if (day.number !== number) {
+    if (day.number) document.counter.today = {};
+    day.number = number;
+    for (const begin of mornings.values()) begin(document, now);
+  }
   return document.counter.today;
 }

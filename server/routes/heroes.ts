@@ -5,6 +5,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { spend } from '#server/bag';
 import { text, whole } from '#server/checks';
+import { did } from '#server/deeds';
 import { heroOf } from '#server/wearing';
 
 declare module '#framework/protocol' {
@@ -26,6 +27,7 @@ export default {
       const short = spend(document, levels[hero.level].cost ?? []);
       if (short) return paid ? {} : short;
       hero.level++;
+      did(document, 'heroLevel');
     }
     return {};
   }),

@@ -5,6 +5,7 @@ import { realms } from '#server/accounts/realms';
 import { answerAnyone, type Handler, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
+import { todayOf } from '#server/today';
 import { type Account, TIME_ZONE } from '#server/world';
 
 /** What the client knows of the account: this server takes its bare name, and the password where one is set. */
@@ -44,6 +45,7 @@ export default {
     const player = visit.world.playerOf(account, String(visit.payload.zone));
     if (!player) return { code: code.REMOTE_NO_SERVER };
     visit.world.enter(player, visit.connection);
+    todayOf(player, player.document, visit.world.now());
     return { init: { remote: player.document, userData: player.userData, createTime: player.createTime } };
   }),
 
@@ -51,6 +53,7 @@ export default {
     const player = accountOf(visit)?.players.get(String(visit.payload.zone));
     if (!player) return { code: code.FAIL };
     visit.world.enter(player, visit.connection);
+    todayOf(player, player.document, visit.world.now());
     return { remote: { [ROOT]: player.document } }; // some replies and pushes may have been lost with the connection
   }),
 } satisfies Record<string, Handler>; // what an account consists of is between it and the server

@@ -4,11 +4,16 @@ import { code } from '#framework/code';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { data, filled, number } from '#server/checks';
+import { todayOf } from '#server/today';
 
 export default {
   [route.loginAck]: answer({}, () => ({})),
 
-  [route.sync]: answer({ timeStamp: number, timeZone: number }, () => ({})),
+  /** The client asks shortly after midnight. */
+  [route.sync]: answer({ timeStamp: number, timeZone: number }, ({ player, document, world }) => {
+    todayOf(player, document, world.now());
+    return {};
+  }),
 
   [route.setUserData]: answer({ key: filled, value: data }, ({ payload: { key, value }, player }) => {
     if (!data({ ...player.userData, [key]: value })) return { code: code.FAIL };

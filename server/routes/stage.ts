@@ -13,6 +13,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { either, flag, number, oneOf, optional, text, whole } from '#server/checks';
+import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
 import { findGlobally, tellGlobally } from '#server/globalInfo';
 import { privilegesOf } from '#server/privileges';
@@ -62,6 +63,7 @@ function advance(document: PlayerDocument, stage: StageRow, now: number): void {
   if (next?.county === stage.county) progress.stageId = next.id;
   else progress.isPassLast = true;
   document.stage.stageDiamondCount = (document.stage.stageDiamondCount ?? 0) + POT;
+  did(document, 'stage');
 }
 
 const paid = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
@@ -125,6 +127,7 @@ export default {
     const reward = lootOf(document, Math.min(passed, longest(document, now)) / HOUR, now);
     if (!reward.length) return { reward, farmTime: 0 };
     document.claimLootTs = now;
+    did(document, 'idleLoot');
     grant(document, reward);
     return { reward, farmTime: Math.floor(passed / 1000) };
   }),
@@ -166,6 +169,7 @@ export default {
       today.moppingCost = moppingCost + 1;
     }
     const reward = lootOf(document, FAST_HOURS, now);
+    did(document, 'fastLoot');
     grant(document, reward);
     return { reward };
   }),

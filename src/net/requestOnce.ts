@@ -10,18 +10,20 @@ const waiting = new Set<string>();
 
 /**
  * The way to send what spends something. Until the server has answered, the same route takes no second request, so
- * that a double tap pays once. False: nothing was sent, and the callback will not hear.
+ * that a double tap pays once. False: nothing was sent, and the callback will not hear. Where many share a route, `key`
+ * says what must not be sent twice.
  */
 export function requestOnce<R extends Route>(
   route: R,
   payload: Ask<R>,
   callback: Answer<ReplyTo<R>> = noop,
   self?: unknown,
+  key: string = route,
 ): boolean {
-  if (waiting.has(route)) return false;
-  waiting.add(route);
+  if (waiting.has(key)) return false;
+  waiting.add(key);
   network.request(route, payload, (reply) => {
-    waiting.delete(route);
+    waiting.delete(key);
     callback.call(self, reply);
   });
   return true;

@@ -15,6 +15,9 @@ export class FakeBag {
     return this.getItemClass(id).cntSrc.value;
   }
 
+  /** Nothing lies in activities. */
+  registerActCnt(): void {}
+
   getItemClass(id: number): { cntSrc: DataSource<number> } {
     const held = this.counts.get(id);
     if (held) return { cntSrc: held };

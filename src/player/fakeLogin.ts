@@ -5,19 +5,21 @@ import { evtd } from '#framework/evtd';
 import { kuser, setUser } from '#framework/kuser';
 import { network } from '#net/network';
 import './animationManage.ts';
+import { FakeActivities } from './fakeActivities.ts';
 import { FakeBag } from './fakeBag.ts';
 import { renewUser } from './getUser.ts';
 import { type LoginInit, User } from './model/user.ts';
 import { resetPrivilege } from './privilege.ts';
 
 interface FakeLogin extends Partial<LoginInit> {
-  /** by their registered names; all others are missing, but for a bag that only counts */
+  /** by their registered names; all others are missing, but for a bag that only counts and activities that never run */
   managers?: Record<string, AnyClass>;
 }
 
 /** Its requests are refused, since nobody has logged in anywhere: `vi.spyOn(network, 'request')` sees them. */
 export function logIn({ remote = {}, userData, createTime = Date.now(), managers = {} }: FakeLogin = {}): typeof kuser {
-  const classes: typeof managers = { 'inventory.Inventory': FakeBag, ...managers };
+  const lower = { 'inventory.Inventory': FakeBag, 'campaign.ActivityMan': FakeActivities };
+  const classes: Record<string, AnyClass> = { ...lower, ...managers };
   setUser(new User((name) => classes[name]) as typeof kuser);
   kuser.init({ remote: { userId: 'fake', ...remote }, userData, createTime });
   return kuser;

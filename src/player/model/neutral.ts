@@ -27,23 +27,6 @@ interface Title {
   callBackList: CallbackList;
 }
 
-interface Activity {
-  open: DataSource<boolean>;
-  state: number;
-  dsFinish: DataSource<boolean>;
-  openPanel(): void;
-  invokeDisplay(): boolean;
-  checkTodayNoOpen(): boolean;
-  /** a place in its own record */
-  source<T>(path: string, fallback: T): DataSource<T>;
-}
-
-interface Activities {
-  getActivity(id: number): Activity | undefined;
-  activityTypeDict: Readonly<Record<string, readonly Activity[] | undefined>>;
-  getOpenActivityByClientType(type: string): Activity | undefined;
-}
-
 interface Recruit {
   hasHeroHandbook(heroId: number): boolean;
   recruitHeroItemCnt: DataSource<number>;
@@ -78,7 +61,6 @@ declare module '#framework/kuser' {
     recharge: Recharge;
     card: Card;
     title: Title;
-    activityMan: Activities;
     firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
     timeLimit: { checkShow(): boolean };
     eventTimeLimit: {
@@ -111,11 +93,6 @@ export const neutral = {
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),
-  activityMan: () => ({
-    getActivity: () => undefined,
-    activityTypeDict: {},
-    getOpenActivityByClientType: () => undefined,
-  }),
   firstRecharge: () => ({ hasRechagre: not() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
@@ -135,7 +112,6 @@ export const neutral = {
 /** What buttons ask before they show: flags of features that are not there yet, by the manager that will bring them. */
 export const closed: Readonly<Record<string, string>> = {
   'activity-1': 'firstRecharge',
-  cards: 'card',
   mazeSecret: 'maze',
   sign: 'sign',
 };

@@ -95,13 +95,36 @@ export class TabPageManager {
    * first one when there is none any more.
    */
   validNow(): void {
-    this.visible = this.tabs.filter(({ hide }) => !hide);
-    this.shownData.items = this.visible.map(({ data }) => data);
-    const wanted = this.wanted ? this.visible.indexOf(this.wanted) : NONE;
+    this.showVisible();
+    const wanted = this.takeWanted();
     const position = wanted === NONE ? this.selected : wanted;
-    this.wanted = undefined;
     this.selected = NONE;
     this.onSelect(position < this.visible.length ? position : 0);
+  }
+
+  /**
+   * Shows these tabs and no others, at once, so that no page is made on the way. The selected tab stays selected; when it
+   * is gone, the first one follows it.
+   */
+  showTabs(isShown: (data: TabData) => boolean): void {
+    const selected = this.getSelectedCfg();
+    for (const tab of this.tabs) tab.hide = !isShown(tab.data);
+    this.showVisible();
+    const wanted = this.takeWanted();
+    this.selected = selected ? this.visible.indexOf(selected) : NONE;
+    if (wanted !== NONE || this.selected === NONE) this.onSelect(Math.max(wanted, 0));
+    else if (this.tabBar) this.tabBar.selectedIndex = this.selected;
+  }
+
+  private showVisible(): void {
+    this.visible = this.tabs.filter(({ hide }) => !hide);
+    this.shownData.items = this.visible.map(({ data }) => data);
+  }
+
+  private takeWanted(): number {
+    const position = this.wanted ? this.visible.indexOf(this.wanted) : NONE;
+    this.wanted = undefined;
+    return position;
   }
 
   // Selection
@@ -183,6 +206,10 @@ export class TabPageManager {
     if (!tab || tab.hide === hide) return;
     tab.hide = hide;
     this.validNow();
+  }
+
+  dataOf(index: number): TabData | undefined {
+    return this.tabs[index]?.data;
   }
 
   getViewIsHide(index: number): boolean {

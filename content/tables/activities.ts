@@ -1,0 +1,7 @@
+/** Timed activities and their hubs. */
+import { texts } from './table.ts';
+
+export default texts({
+  lbActivityOpenTime: '{0}开启',
+  lbFunNotOpen: '尚未开放',
+});

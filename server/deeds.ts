@@ -1,0 +1,35 @@
+/**
+ * What players do, told once where it is done. Tasks, titles and achievements count it:
+ *
+ *     did(document, 'stage');                                              // where it happens
+ *     countDeeds('routine', (document, deed, times) => …);                 // who counts it
+ */
+import type { PlayerDocument } from '#framework/protocol';
+
+export type Deed =
+  | 'stage'
+  | 'idleLoot'
+  | 'fastLoot'
+  | 'heroLevel'
+  | 'heroStar'
+  | 'skillLevel'
+  | 'enhance'
+  | 'recruit'
+  | 'levy'
+  | 'callUp'
+  | 'visit'
+  | 'buy'
+  | 'refreshShop'
+  | 'recharge';
+
+type Count = (document: PlayerDocument, deed: Deed, times: number) => void;
+
+const counters = new Map<string, Count>();
+
+export function countDeeds(name: string, count: Count): void {
+  counters.set(name, count);
+}
+
+export function did(document: PlayerDocument, deed: Deed, times = 1): void {
+  for (const count of counters.values()) count(document, deed, times);
+}

@@ -1,0 +1,59 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Component } from '#engine/display/component';
+import { replaceTable } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
+import { DataSource } from '#framework/values/dataSource';
+import { FakeScreen } from '#player/fakeScreen';
+import { ActivityMan } from '../model/activityMan.ts';
+import { CAMPAIGN_DICT } from './pages.ts';
+import { PanelCampaign } from './panelCampaign.ts';
+
+const COUNT = 40;
+let screen: FakeScreen;
+let made: unknown[][];
+
+beforeEach(async () => {
+  const ids = Array.from({ length: COUNT }, (_, i) => i + 1);
+  replaceTable('entry', {
+    hub: Object.fromEntries(
+      ids.map((id) => [id, { id, order: 7, icon: 'icon-gift', event: 'fakePage', open: `flag${id}`, args: ['x', id] }]),
+    ),
+  });
+  screen = await FakeScreen.open({ level: 30 }, { 'campaign.ActivityMan': ActivityMan });
+  made = [];
+  class FakePage extends Component {
+    constructor(...args: unknown[]) {
+      super();
+      made.push(args);
+    }
+  }
+  CAMPAIGN_DICT.fakePage = { viewClass: FakePage };
+  for (const id of ids) kuser.open[`flag${id}`] = new DataSource<unknown>(true);
+});
+afterEach(() => {
+  delete CAMPAIGN_DICT.fakePage;
+  screen.close();
+});
+
+const hide = (...ids: number[]) => {
+  for (const id of ids) (kuser.open[`flag${id}`] as DataSource<unknown>).value = false;
+};
+
+test('a hub of forty entries makes one page, and keeps it while others hide', () => {
+  const hub = screen.push(new PanelCampaign('hub', 'activity', 12, { 12: 'extra' }));
+  expect([made, hub.selectId]).toEqual([[[undefined, 'extra', 'x', 12]], 12]);
+  hide(1, 2, 3, 4, 5, 30, 31, 32, 33, 34);
+  expect([made.length, hub.selectId, hub.tabBar.rows.length > 0]).toEqual([1, 12, true]);
+  hide(12);
+  expect([made.length, hub.selectId]).toEqual([2, 6]);
+});
+
+test('a hub without entries closes', () => {
+  const hub = screen.push(new PanelCampaign('hub', 'activity'));
+  hide(...Array.from({ length: COUNT }, (_, i) => i + 1));
+  screen.game.frames(60);
+  expect(hub.parent).toBeNull();
+  const second = screen.push(new PanelCampaign('hub', 'activity'));
+  screen.game.frames(60);
+  expect(second.parent).toBeNull();
+});

@@ -1,0 +1,66 @@
+/** What the server keeps of an activity, and the rows of the table "activity". */
+import type { ItemCount } from '#ui/util/items';
+
+/** Times are seconds; a negative one never comes. Each family keeps more beside them. */
+export interface ActivityRecord {
+  /** begins */
+  b?: number;
+  /** only shows its results from then on, until it ends */
+  s?: number;
+  /** ends */
+  e?: number;
+  state?: ActivityState;
+  /** what the player has reached and claimed */
+  record?: object;
+}
+
+/** The server's own word for it, which some families read. */
+export enum ActivityState {
+  CLOSE,
+  OPEN,
+  SHOW,
+}
+
+export interface ActivityRow {
+  id: number;
+  /** of the server */
+  type?: number | string;
+  /** which class it gets: `clientTypes.ts` */
+  clientType: string;
+  customCfg?: ActivitySettings;
+  /** whom a group or a holiday hub gathers */
+  relateActs?: readonly number[];
+  name?: string;
+  /** pictures; the first one is the title of a panel of its own */
+  clientRes?: readonly string[];
+}
+
+/** Families add theirs. */
+export interface ActivitySettings {
+  /** a text of the table "str" that is called out while the activity runs */
+  clientBroadcost?: string;
+  /** not on the realm's first days */
+  noBcOpenDay?: number;
+  clientBcLv?: number;
+  clientBcMinute?: number;
+}
+
+declare module '#framework/tables' {
+  interface Tables {
+    activity: ActivityRow;
+  }
+}
+
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    activity: Record<string, ActivityRecord>;
+  }
+
+  interface Requests {
+    /** All activities share it. `args` is the family's own: a reward, or what is to be done. */
+    'game.handler.claimActivity': {
+      ask: { actId: number; args?: unknown };
+      reply: { reward?: ItemCount[] } & Record<string, unknown>;
+    };
+  }
+}
