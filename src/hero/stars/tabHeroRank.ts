@@ -61,8 +61,8 @@ const NOBODY_CHOSEN = 350;
 const RARE_CHOSEN = 21014;
 const USUAL = 6;
 const RAISED = 200211;
-/** So long the light of a new tier takes to fill the stage. */
-const TIER_MS = 700;
+/** The light and the new power have the stage to themselves before his gains come, or his new shape. */
+const ALONE_MS = 800;
 
 const REVEAL = 'hero.PanelGetNewHero';
 const REGRESS = 'regress.PanelRegressHeroRank';
@@ -236,7 +236,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
     }
     this.isStar = false;
     this.progressAnim(isTier ? 2 : 1);
-    this.agent.setTimeout(show, null, isTier ? TIER_MS : FILL_MS);
+    this.agent.setTimeout(show, null, ALONE_MS);
   }
 
   private tellGains(raised: MyHero): void {
