@@ -118,6 +118,14 @@ export default {
       { instrument: 'wind', notes: '3-', volume: 0.5 },
     ],
   },
+  sweep: {
+    tempo: 540,
+    parts: [
+      { instrument: 'wind', notes: "1'5'1'-" },
+      { instrument: 'drum', notes: '1', from: 2 },
+      { instrument: 'bell', notes: "(1''5'')", from: 2, volume: 0.5 },
+    ],
+  },
   gust: { tempo: 480, parts: [{ instrument: 'wind', notes: "1'3'5'-", volume: 0.8 }] },
   roar: {
     tempo: 420,

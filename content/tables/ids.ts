@@ -27,6 +27,9 @@ export const factionSkillId = (faction: number, tier: number): number => 2000 + 
 /** What skills do in a fight: effects of each way to fight (fights/ways.ts), by its number and theirs. */
 export const wayEffectId = (way: number, step: number): number => 5000 + 10 * way + step;
 
+/** Effects by which somebody makes room for another one. */
+export const sidestepId = (number: number): number => 4900 + number;
+
 /** The armies of the stage ladder: one on the first line, two on the second. */
 export const stageArmyId = (line: number, stage: number, team: number): number =>
   10_000 * line + (line === 1 ? stage : 10 * stage + team);

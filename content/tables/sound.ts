@@ -79,5 +79,6 @@ export default table('sound', [
   effect(SOUNDS.gust, 'gust', 0.6),
   effect(SOUNDS.roar, 'roar', 0.7),
   effect(SOUNDS.heal, 'use', 0.6),
+  effect(SOUNDS.sweep, 'sweep', 0.7),
   effect(SOUNDS.great, 'great', 0.9, 2),
 ]);

@@ -8,6 +8,7 @@ import type { ArmyRow } from '#ui/util/armies';
 import { getHeroQuality, unitOf } from '#ui/util/items';
 import { propertiesOf } from '../rating.ts';
 import type { Player } from '../world.ts';
+import { withFactions } from './factions.ts';
 import type { Fighter } from './fighter.ts';
 
 /** The second team stands below the first. */
@@ -58,6 +59,6 @@ export function teamsOf(player: Player, both = false): Somebody[][] {
 
 /** One side of a fight, of one team or two. */
 export const sideOf = (teams: readonly (readonly Somebody[])[], side: 0 | 1): Fighter[] =>
-  teams
-    .flatMap((team, group) => team.map((one) => ({ ...one, pos: one.pos + group * TEAM })))
-    .map((one, i) => ({ ...one, sid: FIRST_SID[side] + i }));
+  withFactions(teams.flatMap((team, group) => team.map((one) => ({ ...one, pos: one.pos + group * TEAM })))).map(
+    (one, i) => ({ ...one, sid: FIRST_SID[side] + i }),
+  );

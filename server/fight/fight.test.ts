@@ -5,9 +5,16 @@ import { FakeFight } from '#battle/fakeFight';
 import { decode } from '#battle/record/decode';
 import { type BattleEvent, BtEvent, type EventOf } from '#battle/record/record';
 import { groundDistance } from '#battle/unit/geometry';
-import type { Point } from '#framework/geometry/vec2';
+import { heroes } from '#content/art/figures/heroes';
+import { heroNamed } from '#content/tables/cast';
+import { isFar } from '#content/tables/fights/ways';
+import { type Point, vec2 } from '#framework/geometry/vec2';
+import { sum } from '#framework/helpers/lists';
 import { table } from '#framework/table';
-import { armyOf, sideOf } from './armies.ts';
+import { armyOf, sideOf, unitsOf } from './armies.ts';
+import { type Chance, chanceOf } from './chance.ts';
+import { Combatant } from './combatant.ts';
+import { Fight as RunningFight } from './fight.ts';
 import type { Fighter } from './fighter.ts';
 import { type Fight, simulate } from './simulate.ts';
 
@@ -33,6 +40,7 @@ function isMelee(event: BattleEvent): event is EventOf<typeof BtEvent.damage> & 
 }
 
 const A_STEP = 30;
+const A_STEP_TAKES = 6;
 
 /** How many stand in somebody else. */
 function crowded(fight: FakeFight): number {
@@ -45,10 +53,12 @@ function crowded(fight: FakeFight): number {
   return places.filter((place) => places.some((other) => isIn(place, other))).length;
 }
 
+const blades = () => sideOf([unitsOf(['guanyu', 'zhangfei', 'xuchu', 'lvbu', 'sunce'].map((name) => heroNamed(name)), 40)], 0);
+
 test.each([1, 2, 3, 4, 5, 6])(
   'whoever is watched strikes somebody within his reach, and ends as the server says: seed %i',
   (seed) => {
-    const { battle, left } = fightOut(side(1, 0), side(2, 1), seed);
+    const { battle, left } = fightOut(seed % 2 ? blades() : side(1, 0), side(2, 1), seed);
     const { rounds = [], btInfo } = decode(battle);
     const fight = new FakeFight(battle as never);
     shown = fight;
@@ -79,6 +89,54 @@ test.each([1, 2, 3, 4, 5, 6])(
     for (const [sid, { a = 0 }] of Object.entries(totals)) expect(a).toBe(dealt[sid] ?? 0);
   },
 );
+
+/** Five of them, each time others. */
+function drawTeam(names: readonly string[], chance: Chance, number: 0 | 1): Fighter[] {
+  const rest = [...names];
+  const drawn = Array.from({ length: 5 }, () => rest.splice(Math.floor(chance() * rest.length), 1)[0]);
+  return sideOf([unitsOf(drawn.map((name) => heroNamed(name)), 40)], number);
+}
+
+test('in 200 fights nobody stays in somebody else, also when all strike from close by', () => {
+  const melee = heroes.filter((figure) => !isFar(figure)).map(({ id }) => id);
+  const isIn = (a: Point, b: Point) => Math.hypot((a.x - b.x) / 80, (a.y - b.y) / 45) < 1;
+  let longest = 0;
+  for (let seed = 0; seed < 200; seed++) {
+    const chance = chanceOf(seed);
+    const sides = [drawTeam(melee, chance, 0), drawTeam(melee, chance, 1)];
+    const all = sides.flatMap((team, side) => team.map((one) => new Combatant(one, side as 0 | 1)));
+    const fight = new RunningFight(all, seed, false);
+    const before = new Map<Combatant, Point>();
+    const together = new Map<string, number>();
+    for (let tick = 0; tick < 600 && fight.outcome === undefined; tick++) {
+      fight.pass();
+      const { living } = fight;
+      const standing = living.filter((one) => !one.aside && vec2.equal(one.pos, before.get(one) ?? new vec2()));
+      for (const one of living) before.set(one, one.pos.copy());
+      for (const [i, one] of all.entries()) {
+        for (const other of all.slice(i + 1)) {
+          const pair = `${one.sid} ${other.sid}`;
+          const isTogether = standing.includes(one) && standing.includes(other) && isIn(one.pos, other.pos);
+          together.set(pair, isTogether ? (together.get(pair) ?? 0) + 1 : 0);
+          longest = Math.max(longest, together.get(pair) as number);
+        }
+      }
+    }
+  }
+  expect(longest, 'tenths of a second').toBeLessThanOrEqual(A_STEP_TAKES);
+});
+
+test('a faction makes its own side stronger, whichever that is', () => {
+  const health = (names: string[], number: 0 | 1) =>
+    sum(sideOf([unitsOf(names.map((name) => heroNamed(name)), 40)], number).map(({ hp }) => hp));
+  const wu = ['sunquan', 'zhouyu', 'sunce', 'ganning', 'huanggai'];
+  const shu = ['liubei', 'guanyu', 'zhangfei', 'zhaoyun', 'machao'];
+  for (const number of [0, 1] as const) {
+    const alone = (names: string[]) => sum(names.map((name) => health([name], number)));
+    expect(health(wu, number)).toBe(alone(wu)); // they strike harder
+    expect(health(shu, number) / alone(shu)).toBeCloseTo(1.2);
+  }
+});
 
 test('watched, skipped at any moment or seen in long frames, it leaves the same', () => {
   const begin = () => {

@@ -1,6 +1,7 @@
 import { Army10V10Pos, ArmyPos } from '#battle/army/positions';
 import { BtEvent, Outcome } from '#battle/record/record';
 import { LeadType } from '#battle/unit/lead';
+import type { Point } from '#framework/geometry/vec2';
 import { clamp } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { Account } from './account.ts';
@@ -10,6 +11,7 @@ import type { Combatant, Skill } from './combatant.ts';
 import { applyEffect, passStates } from './effects.ts';
 import { gainRage } from './harm.ts';
 import { isLeap, leapOf, skillAfter } from './leaps.ts';
+import { makeRoom } from './room.ts';
 import { targetsOf } from './targets.ts';
 import { isWithinReach, walkForATick } from './walking.ts';
 
@@ -78,7 +80,6 @@ export class Fight {
   run(ticks: number): number {
     let outcome: number | undefined;
     while (outcome === undefined) {
-      this.account.tick++;
       this.pass();
       outcome = this.tick >= ticks ? (this.outcome ?? Outcome.timeOut) : this.outcome;
     }
@@ -86,19 +87,22 @@ export class Fight {
     return outcome;
   }
 
-  private get outcome(): number | undefined {
+  get outcome(): number | undefined {
     const [attackers, defenders] = [0, 1].map((side) => this.living.some((one) => one.side === side));
     if (attackers && defenders) return undefined;
     return attackers ? Outcome.won : Outcome.lost;
   }
 
-  private pass(): void {
+  /** A tick. */
+  pass(): void {
+    this.account.tick++;
     const due = this.plans.get(this.tick) ?? [];
     this.plans.delete(this.tick);
     for (const land of due) land();
     // nobody is always the first
     const order = this.living.map((one) => ({ one, turn: this.chance() })).sort((a, b) => a.turn - b.turn);
     for (const { one } of order) passStates(this, one);
+    for (const { one } of order) if (one.isAlive && this.canStep(one)) makeRoom(this, one);
     for (const { one } of order) if (one.isAlive && this.outcome === undefined) this.decide(one);
     const walkers = order.map(({ one }) => one).filter((one) => one.isAlive && this.isFree(one));
     walkForATick(walkers.filter((one) => !one.isHelpless && !one.is('twine')));
@@ -133,6 +137,11 @@ export class Fight {
     this.useSkill(one, target);
   }
 
+  /** He stands, and nothing keeps him there. */
+  private canStep(one: Combatant): boolean {
+    return this.isFree(one) && this.stands(one) && !one.isHelpless && !one.is('twine') && this.tick >= one.awaitsUntil;
+  }
+
   /** On his way he sees where the others go. */
   private looksAround(one: Combatant): boolean {
     const { target } = one;
@@ -147,8 +156,9 @@ export class Fight {
   }
 
   /** Whoever is on his way would be gone when the blow lands. */
-  private stands(one: Combatant): boolean {
-    if (!this.isFree(one) || one.isHelpless) return true;
+  stands(one: Combatant): boolean {
+    if (one.aside) return false;
+    if (!this.isFree(one) || one.isHelpless || one.is('twine')) return true;
     if (this.tick < one.awaitsUntil && one.told === null) return false; // he wants to go
     return !one.told || isWithinReach(one, one.told);
   }
@@ -158,8 +168,8 @@ export class Fight {
     const { strike, greatBlow, sp, spMax } = one;
     const isReady = (skill: Skill) => this.tick >= skill.readyAt;
     const reaches = isWithinReach(one, target);
-    if (greatBlow && spMax > 0 && sp >= spMax && isReady(greatBlow) && !one.is('silence')) {
-      if (this.tick < this.nextGreatBlow) return; // his turn comes
+    const isHisTurn = this.tick >= this.nextGreatBlow; // until then he goes on striking
+    if (greatBlow && isHisTurn && spMax > 0 && sp >= spMax && isReady(greatBlow) && !one.is('silence')) {
       const begin = this.beginOf(greatBlow, one, target, reaches);
       if (begin) {
         this.cast(one, greatBlow, target, begin);
@@ -175,9 +185,13 @@ export class Fight {
     if (!isLeap(first)) return reaches || row.isRange ? id : undefined;
     const { place, follow } = leapOf(first, one, target);
     const others = this.living.flatMap((other) => (other === one ? [] : other.pos));
-    const isFree = place.x > MARGIN && place.x < this.width - MARGIN && crowdAt(place, others) < CROWDED;
+    const isFree = this.isInField(place) && crowdAt(place, others) < CROWDED;
     if (isFree) return id;
     return reaches ? skillAfter(follow) : undefined;
+  }
+
+  isInField({ x }: Point): boolean {
+    return x > MARGIN && x < this.width - MARGIN;
   }
 
   private cast(source: Combatant, skill: Skill, victim: Combatant, begin: number): void {

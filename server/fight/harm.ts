@@ -9,7 +9,7 @@ import type { Fight } from './fight.ts';
 const [GREAT, PLAIN, CRITICAL, MISSED] = [0, 1, 2, 3];
 
 /** Equals of the same class need some twenty strikes. */
-const FORCE = 0.78;
+const FORCE = 0.7;
 /** From this tick on everybody grows careless: each blow hurts more, and twice as much after as many again. */
 const TIRED = 110;
 /** What a blow differs from the next one. */

@@ -111,6 +111,23 @@ export const blows = {
     veil(1.4 - t * 1.4, ring(0, 0, 30 + 62 * out(t), core, 8 * (1 - t))) +
     debris(t, 9, 112, 80, ['#8d7a62', '#5d5a58', '#b59a6c'], 'crush'),
 
+  /** a long blade comes round in a half circle, and its edge shines after it */
+  sweep: (t) => {
+    const head = -0.46 + out(t) * 0.66;
+    const tail = head - 0.58 * (1 - t) ** 0.8;
+    return (
+      veil(
+        1.7 - t * 1.7,
+        crescent(120, tail, head, 1.62 - t * 0.3, jade) +
+          crescent(118, tail + 0.04, head, 1.36 - t * 0.2, spirit) +
+          crescent(115, tail + 0.12, head, 1.12, core) +
+          line(`M${at(84, tail + 0.1)}A84 84 0 0 1 ${at(84, head - 0.04)}`, spirit, 5 * (1 - t) + 1),
+      ) +
+      spark(at(118, head), 34 * (1 - t)) +
+      sparks(9, t, 124, spirit, 'sweep')
+    );
+  },
+
   claw: (t) =>
     flash(t, 84, red) +
     each([-46, 0, 46], (y, i) => {

@@ -18,15 +18,22 @@ export type Style = 'thrust' | 'swing' | 'shoot' | 'cast' | 'bite';
 export const styleOf = ({ beast, weapon = '' }: Figure): Style => (beast ? 'bite' : (WORK[weapon] ?? 'swing'));
 
 const RANGES: Record<Style, number> = { thrust: 165, swing: 145, bite: 200, cast: 440, shoot: 500 };
+/** A long blade on a pole reaches farther than a sword. */
+const POLE = 185;
+const POLES = ['glaive', 'halberd'];
 const RANGED = 1;
+
+function reachOf(figure: Figure): number {
+  const style = styleOf(figure);
+  if (isFar(figure)) return Math.max(RANGES[style], RANGES.cast);
+  return style === 'swing' && POLES.includes(figure.weapon ?? '') ? POLE : RANGES[style];
+}
 
 /** What "unit" says of it. */
 export function fighter(figure: Figure) {
-  const style = styleOf(figure);
-  const far = isFar(figure);
   return {
-    leadType: far ? RANGED : undefined,
-    atkRng: far ? Math.max(RANGES[style], RANGES.cast) : RANGES[style],
+    leadType: isFar(figure) ? RANGED : undefined,
+    atkRng: reachOf(figure),
     movSpd: figure.mount || figure.beast ? 260 : 220,
     model: modelOf(figure),
     scale: 0.6,

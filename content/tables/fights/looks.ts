@@ -12,6 +12,7 @@ export const SOUNDS = {
   gust: 200_305,
   roar: 200_306,
   heal: 200_308,
+  sweep: 200_309,
   /** a great blow begins */
   great: 200_307,
 };
@@ -33,6 +34,10 @@ type Pair = readonly [normal: Blow, great: Blow];
 const blade: Pair = [
   { own: 'swing', hit: 'cut', sound: 'strike' },
   { own: 'greatSwing', hit: 'greatSlash', sound: 'crush' },
+];
+const sweep: Pair = [
+  { own: 'sweep', hit: 'cleave', sound: 'sweep' },
+  { own: 'greatSweep', hit: 'crescents', sound: 'sweep' },
 ];
 const heavy = (great: Look): Pair => [
   { own: 'swing', hit: 'crush', sound: 'crush' },
@@ -58,6 +63,7 @@ const weapons = new Map<string, Pair>([
   ['sageSword', spell('swordLight', 'cut', 'blaze', 'gust')],
   ['sabre', [blade[0], { own: 'greatSwing', hit: 'tempest', sound: 'gust' }]],
   ['halberd', [blade[0], { own: 'greatSwing', hit: 'quake', sound: 'crush' }]],
+  ['glaive', sweep],
   ['mace', heavy('quake')],
   ['axes', heavy('greatCrush')],
   ['spear', lance],

@@ -58,12 +58,15 @@ const named = {
   // weapons on their way
   swing: trail('slash', 1.25, 46, 10, 3),
   stab: trail('thrust', 1.3, 120, -16, 3),
+  sweep: trail('sweep', 1.6, 62, 10, 3),
   greatSwing: trail('slash', 1.7, 56, 20, 7),
+  greatSweep: trail('sweep', 2.2, 76, 20, 7),
   greatStab: trail('thrust', 1.8, 140, -16, 7),
   /** under who strikes a great blow */
   circle: onGround('auraGold', 1.8, { loop: 2 }),
   // where they land
   cut: clip('impact', 1.1),
+  cleave: clip('sweep', 0.9),
   pierce: clip('impact', 0.85),
   crush: clip('crush', 1.15),
   claw: clip('claw', 1.3),
@@ -75,6 +78,7 @@ const named = {
   burn: around('fireBurst', 1, 84),
   // great blows
   greatSlash: clip('greatSlash', 1.4),
+  crescents: clip('sweep', 2),
   lanceStorm: clip('lanceStorm', 1.4, { type: SIDEWAYS, ref: 2, scaleX: -1.4 }),
   arrowRain: around('arrowRain', 1.3, 112),
   quake: around('quake', 1.4, 104),
