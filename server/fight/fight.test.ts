@@ -53,7 +53,16 @@ function crowded(fight: FakeFight): number {
   return places.filter((place) => places.some((other) => isIn(place, other))).length;
 }
 
-const blades = () => sideOf([unitsOf(['guanyu', 'zhangfei', 'xuchu', 'lvbu', 'sunce'].map((name) => heroNamed(name)), 40)], 0);
+const blades = () =>
+  sideOf(
+    [
+      unitsOf(
+        ['guanyu', 'zhangfei', 'xuchu', 'lvbu', 'sunce'].map((name) => heroNamed(name)),
+        40,
+      ),
+    ],
+    0,
+  );
 
 test.each([1, 2, 3, 4, 5, 6])(
   'whoever is watched strikes somebody within his reach, and ends as the server says: seed %i',
@@ -94,7 +103,15 @@ test.each([1, 2, 3, 4, 5, 6])(
 function drawTeam(names: readonly string[], chance: Chance, number: 0 | 1): Fighter[] {
   const rest = [...names];
   const drawn = Array.from({ length: 5 }, () => rest.splice(Math.floor(chance() * rest.length), 1)[0]);
-  return sideOf([unitsOf(drawn.map((name) => heroNamed(name)), 40)], number);
+  return sideOf(
+    [
+      unitsOf(
+        drawn.map((name) => heroNamed(name)),
+        40,
+      ),
+    ],
+    number,
+  );
 }
 
 test('in 200 fights nobody stays in somebody else, also when all strike from close by', () => {
@@ -128,7 +145,17 @@ test('in 200 fights nobody stays in somebody else, also when all strike from clo
 
 test('a faction makes its own side stronger, whichever that is', () => {
   const health = (names: string[], number: 0 | 1) =>
-    sum(sideOf([unitsOf(names.map((name) => heroNamed(name)), 40)], number).map(({ hp }) => hp));
+    sum(
+      sideOf(
+        [
+          unitsOf(
+            names.map((name) => heroNamed(name)),
+            40,
+          ),
+        ],
+        number,
+      ).map(({ hp }) => hp),
+    );
   const wu = ['sunquan', 'zhouyu', 'sunce', 'ganning', 'huanggai'];
   const shu = ['liubei', 'guanyu', 'zhangfei', 'zhaoyun', 'machao'];
   for (const number of [0, 1] as const) {
