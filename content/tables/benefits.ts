@@ -1,10 +1,14 @@
 /** What players are entitled to: by VIP level, by level, by card. Each row of a ladder states the whole amount. */
+import { enhanceLuck } from './curves.ts';
 import { table } from './table.ts';
 
 const HOUR = 3600;
 
 /** Loot gathers for so many hours while the player is away. */
 const AWAY = 8;
+
+/** The levels of the ladder, from 0. */
+export const VIP_LEVELS = 19;
 
 const vipRow = (vip: number) => ({
   id: vip + 1,
@@ -13,6 +17,7 @@ const vipRow = (vip: number) => ({
   moppingBuy: vip < 4 ? 0 : vip < 6 ? 1 : 2,
   offlineReward: [[HOUR, AWAY + Math.floor(vip / 2)]],
   stageCoinPlus: vip / 50,
+  enhanceLuck: enhanceLuck(vip),
   talkFreeCount: 40 + 5 * vip,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,
@@ -23,7 +28,7 @@ const vipRow = (vip: number) => ({
 });
 
 export default table('benifit', [
-  ...Array.from({ length: 19 }, (_, vip) => vipRow(vip)),
+  ...Array.from({ length: VIP_LEVELS }, (_, vip) => vipRow(vip)),
   { id: 67, check: ['month', 3], stageExpPlus: 0.1, stageCoinPlus: 0.1 },
   { id: 77, check: ['month', 7], moppingBuy: 3, moppingFree: 2 },
   { id: 214, check: ['month', 14], stageExpPlus: 0.2, stageHeroPlus: 0.1 },

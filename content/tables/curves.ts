@@ -82,6 +82,9 @@ export const heroExp = (quality: number, level: number): number =>
 export const enhanceGold = (quality: number, level: number): number =>
   round(20 * quality + goldOf(Math.max(1, level), 0.4 / 30) * worth(quality));
 
+/** How often a step gains two levels at once, by VIP level. */
+export const enhanceLuck = (vip: number): number => (5 + 2 * vip) / 100;
+
 /** A level of one of twenty skills. Together they take a fifth of the gold. */
 export const skillGold = (level: number): number => round(80 + goldOf(level, 0.2 / 20));
 

@@ -208,13 +208,13 @@ const rows: Row[] = [
   // ways to grow, which the screens of heroes and things ask for
   { ...growth(31, OpenKey.HeroStar, 8, '升星'), waits: false },
   growth(32, OpenKey.Assist, 20, '助战', false),
-  growth(33, OpenKey.ArmorRefine, 24, '精炼'),
+  growth(33, OpenKey.ArmorRefine, 24, '精炼', false),
   growth(34, OpenKey.upQuality, 26, '升品'),
   growth(35, OpenKey.Gem, 30, '宝石', false),
   growth(36, OpenKey.Runic, 35, '符文'),
   growth(37, OpenKey.RunicGrow, 36, '符文养成'),
   { ...growth(38, OpenKey.HeroAwaken, 40, '觉醒'), waits: false },
-  growth(39, OpenKey.ArmorBreach, 55, '突破'),
+  growth(39, OpenKey.ArmorBreach, 55, '突破', false),
   growth(40, OpenKey.NewRecycle, 18, '重生'),
 ];
 

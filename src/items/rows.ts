@@ -36,6 +36,8 @@ declare module '#ui/util/items' {
     level?: number;
     /** of equipment, gems and runes: how good it is */
     score?: number;
+    /** whoever gives it away as material is asked before */
+    destroyAlert?: boolean | number;
     /** where it is worn: row of "armorSlot" or "runicSlot" */
     slot?: number;
     /** kind of a gem (1 to 4) or rune: only so many of a kind are worn together */

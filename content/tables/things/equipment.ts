@@ -8,6 +8,8 @@ import { pieces, series } from './names.ts';
 
 const { ITEM_ARMOR_STUFF, ITEM_GOLD } = itemIds;
 const QUALITIES = [2, 3, 4, 5, 6, 7, 8, 9, 10];
+/** From this quality on pieces break through, and nobody spends one without being asked. */
+const BREAKABLE = 8;
 
 /** Of quality 5, by slot: weapon, helmet, armour, belt, boots, ring. */
 const amounts: Record<string, number>[] = [
@@ -39,6 +41,7 @@ const made = series.flatMap(({ quality, number, name }) =>
     icon: `icon-${piece.icon}_png`,
     mIcon: `icon-${piece.icon}_png`,
     slot: i + 1,
+    destroyAlert: quality >= BREAKABLE,
     score: Math.round(100 * strength(quality)),
     ...lifts(quality, i + 1),
   })),
@@ -64,8 +67,8 @@ const refining = (quality: number) =>
     allPropMul: (i + 1) / 200,
   }));
 
-const BREAKABLE = 8;
-const breaking = (quality: number) =>
+/** Each level adds a little more than the piece had at first. */
+const breaking = (quality: number, slot: number) =>
   Array.from({ length: 5 }, (_, i) => ({
     id: i + 1,
     cost: [
@@ -73,15 +76,20 @@ const breaking = (quality: number) =>
       [ITEM_ARMOR_STUFF, refineIron(quality, quality + i)],
     ] as const,
     bodyCost: 1,
-    effect: { phyAtk: 150 * (i + 1), magAtk: 150 * (i + 1), hpMax: 1500 * (i + 1) },
+    effect: Object.fromEntries(
+      Object.entries(amounts[slot - 1]).map(([prop, amount]) => [
+        prop,
+        Math.round(1.2 * amount * strength(quality) * (i + 1)),
+      ]),
+    ),
     allEffect: (i + 1) / 100,
   }));
 
-/** What a hero gains when all six pieces have reached a level. */
+/** What a hero gains when all six pieces have reached a level; nobody begins as a master. */
 const mastery = (steps: number, every: number, value: number) =>
-  Array.from({ length: steps }, (_, i) => {
-    const all = Object.fromEntries(BASIC_PROPS.map((prop) => [prop, value * (i + 1) * (prop === 'hpMax' ? 9 : 1)]));
-    return { id: i + 1, level: i + 1, equipLevel: every * (i + 1), ...all, intSp: 20 * Math.floor((i + 1) / 3) };
+  Array.from({ length: steps + 1 }, (_, level) => {
+    const all = Object.fromEntries(BASIC_PROPS.map((prop) => [prop, value * level * (prop === 'hpMax' ? 9 : 1)]));
+    return { id: level, level, equipLevel: every * level, ...all, intSp: 20 * Math.floor(level / 3) };
   });
 
 const suits = series.filter(({ number }) => number > 0);
@@ -97,7 +105,9 @@ export default [
   grouped(
     'armorBreach',
     Object.fromEntries(
-      made.filter(({ quality }) => quality >= BREAKABLE).map((piece) => [piece.id, breaking(piece.quality)]),
+      made
+        .filter(({ quality }) => quality >= BREAKABLE)
+        .map((piece) => [piece.id, breaking(piece.quality, piece.slot)]),
     ),
   ),
   grouped('armorMaster', { 1: mastery(LEVELS / 10, 10, 40), 2: mastery(10, 1, 60) }),

@@ -116,12 +116,13 @@ export class ArmorManager extends Suits {
     });
   }
 
-  refineFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): void {
-    this.grow(route.armorRefineLevels, piece, costSids, success, answered);
+  /** False: another piece is still being refined, and nothing was sent. */
+  refineFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): boolean {
+    return this.grow(route.armorRefineLevels, piece, costSids, success, answered);
   }
 
-  breachFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): void {
-    this.grow(route.armorBreach, piece, costSids, success, answered);
+  breachFun(piece: Piece, costSids: string[], success: () => unknown = noop, answered: Answer = noop): boolean {
+    return this.grow(route.armorBreach, piece, costSids, success, answered);
   }
 
   private grow(
@@ -130,8 +131,8 @@ export class ArmorManager extends Suits {
     costSids: string[],
     success: () => unknown,
     answered: Answer,
-  ): void {
-    requestOnce(to, { sid: piece.sid, costSids }, (reply) => {
+  ): boolean {
+    return requestOnce(to, { sid: piece.sid, costSids }, (reply) => {
       if (!reply.code) {
         success();
         dispatchEvent(evtd.UPDATE_HERO, wearers([piece]));

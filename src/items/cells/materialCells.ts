@@ -5,6 +5,7 @@
  */
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
+import { table } from '#framework/table';
 import type { ItemRow } from '#ui/util/items';
 import { drawFace } from './thing.ts';
 import './widgetItem.ts'; // their skins have one
@@ -18,8 +19,11 @@ export interface Material {
   cntLast?: string;
   /** there is enough */
   isBuy?: boolean;
+  /** of the count, where it stands on paper */
   color?: number;
   quality?: number;
+  /** of a piece that is missing: its place */
+  slot?: number;
 }
 
 const COUNT_ALONE = 134;
@@ -41,7 +45,8 @@ export class WidgetItemBar extends row<Material>()('WidgetItemBar') {
   }
 
   override dataChanged(): void {
-    const { cid, cdata, cnt, cntLast = '', isBuy, color, quality } = this.data;
+    const { cid, cdata, cnt, cntLast = '', isBuy, color, quality, slot } = this.data;
+    this.imGroove.visible = color === undefined;
     this.gpItem.visible = !!cdata;
     this.gpNull.visible = !cdata;
     this.hideName = true;
@@ -50,6 +55,7 @@ export class WidgetItemBar extends row<Material>()('WidgetItemBar') {
       this.widgetItem.setData(cid, cnt);
       return;
     }
+    this.imSlot.source = slot ? table.get('armorSlot', slot).bgIcon : undefined;
     this.lbNeed.text = quality ? str('armorSelectRefineNeed', quality) : str('armorSelectRefine1');
     this.showCount('0/1', TOO_LITTLE);
   }

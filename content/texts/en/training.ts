@@ -1,0 +1,28 @@
+/** The workshop of equipment, and its masters. */
+import { lucks } from '../../tables/training.ts';
+
+export default {
+  ...Object.fromEntries(
+    lucks.map(({ vip, percent }) => [
+      `贵宾${vip}级：强化时有${percent}%机会连升两级`,
+      `VIP ${vip}: ${percent}% chance to gain two levels at once`,
+    ]),
+  ),
+  '等级 ': 'Level ',
+  一键强化: 'Enhance all',
+  '强化{0}次': '{0} times',
+  '强化大师 {0}级': 'Enhance Master {0}',
+  '精炼大师 {0}级': 'Refine Master {0}',
+  '大师{0}级': 'Master {0}',
+  '六件装备强化{0}级': 'All six enhanced to {0}',
+  '六件装备精炼{0}级': 'All six refined to {0}',
+  开战时怒气提升: 'More rage at the start',
+  '大师3级起，开战时怒气提升': 'More rage at the start from Master 3',
+  已强化至最高等级: 'Already at the highest level',
+  强化等级不能超过主公等级: 'No piece outgrows your own level',
+  '铜钱不足，无法强化': 'Not enough coins to enhance',
+  请先放入所需的装备: 'Put in the pieces first',
+  没有可以用作材料的装备: 'You have no piece to spend',
+  同名装备不足: 'Not enough pieces of the same kind',
+  '{0}十分珍贵，确定要用来{1}吗？': 'Spend {0}? It is precious. ({1})',
+};

@@ -1,0 +1,28 @@
+/** Masters: the lowest of six pieces says how far a hero has come. */
+import { table } from '#framework/table';
+import { getPropStr } from '#ui/util/propertyTexts';
+import { ATTRIBUTENAMEARR } from '../equipment/attributeNames.ts';
+import type { Attribute } from '../parts/attributes.ts';
+import type { ArmorMasterRow } from '../rows.ts';
+
+/** Group of the table, and which level of the pieces counts. */
+export enum Master {
+  enhance = 1,
+  refine = 2,
+}
+
+/** The one that the lowest level reaches, and the next; at the top the same one again. */
+export function masterRows(type: Master, lowest: number): [now: ArmorMasterRow, next: ArmorMasterRow] {
+  const rows = table.getGroup('armorMaster', type) ?? {};
+  const reached = Object.values(rows).filter(({ equipLevel }) => equipLevel <= lowest);
+  const now = reached.reduce((best, row) => (row.equipLevel > best.equipLevel ? row : best), rows[0]);
+  return [now, rows[now.level + 1] ?? now];
+}
+
+/** Both kinds of attack and defence are alike: one of each is told. */
+export const attributesOfMaster = (row: ArmorMasterRow): Attribute[] =>
+  ATTRIBUTENAMEARR.filter(([key]) => !key.includes('mag')).map(([key, icon]) => [
+    icon,
+    getPropStr(key, row[key] ?? 0),
+    1,
+  ]);
