@@ -41,7 +41,7 @@ export const clips: Record<string, EffectName> = {
   effect_strengthen_1: 'fireBurst',
   effect_tabbtn_light: 'buttonShine',
   'lose-XZ': 'smoke',
-  w_jb_jh: 'buttonShine',
+  w_jb_jh: 'rimGold',
   slash: 'slash',
   thrust: 'thrust',
   arrowHit: 'arrowHit',

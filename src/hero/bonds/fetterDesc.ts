@@ -5,12 +5,12 @@
  */
 import { classByName, createByName } from '#engine/registry';
 import type { Label } from '#engine/text/label';
-import { pushView } from '#framework/actions/actionView';
-import type { GameView } from '#framework/director/types';
+import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { getPropName } from '#ui/util/propertyTexts';
+import type { View } from '#ui/view';
 import { getOrginCid } from '../model/origin.ts';
 
 const ON_INK = 1;
@@ -30,5 +30,5 @@ export function getFetterDesc(cid: number, fid: number, label: Label): void {
 }
 
 export function toastAssist(bonds: readonly HeroFetter[]): void {
-  if (bonds.length && classByName(POP_UP)) pushView(createByName<GameView>(POP_UP, bonds));
+  if (bonds.length && classByName(POP_UP)) director.scene.push(createByName<View>(POP_UP, bonds));
 }
