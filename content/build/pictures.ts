@@ -130,9 +130,12 @@ async function makeEffects({ effects, clips, skeletons }: World, output: Output)
   );
   const of = (name: string) => drawn.get(name) as DrawnEffect;
   const entries = await Promise.all([
-    ...Object.entries(clips).map(([name, effect]) =>
-      output.once(`clip ${name} ${JSON.stringify(of(effect))}`, (write) => writeClip(name, of(effect), write)),
-    ),
+    ...Object.entries(clips).map(([name, effect]) => {
+      const [atlas, clip] = name.split('/');
+      return output.once(`clip ${name} ${JSON.stringify(of(effect))}`, (write) =>
+        writeClip(atlas, of(effect), write, clip),
+      );
+    }),
     ...Object.entries(skeletons).flatMap(([name, plan]) =>
       'effect' in plan
         ? output.once(`flipbook ${name} ${plan.animations} ${JSON.stringify(of(plan.effect))}`, (write) =>
@@ -221,12 +224,18 @@ export async function makeWords(
   return Object.assign({}, ...(await Promise.all([...sheets, ...makeMovingPictures(world, say, output)])));
 }
 
-/** Skeletons made of one picture, which may be words. */
+/** Skeletons made of pictures, which may be words. */
 function makeMovingPictures(world: World, say: (text: string) => string, output: Output): Promise<Entries>[] {
+  const draw = (source: Source) => drawSource(source, world, say);
   return Object.entries(world.skeletons).flatMap(([name, plan]) => {
-    if (!('picture' in plan)) return [];
-    const { picture, size, motion, animations } = plan;
+    if ('effect' in plan) return [];
+    const { motion } = plan;
+    if ('pictures' in plan) {
+      const [animations, pictures] = [Object.keys(plan.pictures), Object.values(plan.pictures)];
+      return output.paint('moving', { name, svgs: pictures.map(draw), motion, animations });
+    }
+    const { picture, size, animations } = plan;
     const width = typeof picture === 'string' ? size : undefined;
-    return output.paint('moving', { name, svg: drawSource(picture, world, say), width, motion, animations });
+    return output.paint('moving', { name, svgs: [draw(picture)], width, motion, animations });
   });
 }

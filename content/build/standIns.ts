@@ -45,11 +45,11 @@ export function readCode(sources: string): string {
 /** Whole names only: what the code puts together from pieces cannot be seen. */
 const fromCode = (code: string) => [...code.matchAll(/(['"`])([\w.+-]+_(?:png|jpg))\1/g)].map(([, , name]) => name);
 
-/** A clip or a skeleton that the code starts by its name. */
+/** A clip or a skeleton that the code starts by its name. Clips of other atlases have no stand-in. */
 export type Move = [kind: 'Armature' | 'MClip', name: string];
 
 export const movesIn = (code: string): Move[] =>
-  [...new Set([...code.matchAll(/new ((?:Armature|MClip)\(\s*'[\w-]+)'/g)].map(([, move]) => move))]
+  [...new Set([...code.matchAll(/new ((?:Armature|MClip)\(\s*'[\w-]+)'(?!, ')/g)].map(([, move]) => move))]
     .sort()
     .map((move) => move.split(/\(\s*'/) as Move);
 

@@ -76,7 +76,10 @@ export class Studio {
 }
 
 function textsOnPictures({ names, skeletons }: World): string[] {
-  const moving = Object.values(skeletons).flatMap((plan) => ('picture' in plan ? plan.picture : []));
+  const moving = Object.values(skeletons).flatMap((plan) => {
+    if ('pictures' in plan) return Object.values(plan.pictures);
+    return 'picture' in plan ? plan.picture : [];
+  });
   const texts = [...Object.values(names), ...moving].flatMap((source) =>
     typeof source === 'string' ? [] : source.text,
   );

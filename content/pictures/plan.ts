@@ -37,16 +37,20 @@ export interface ImagePlan {
   flat?: boolean;
 }
 
+/** For ever, once, or like a stamp. */
+type Motion = 'bob' | 'pop' | 'stamp';
+
 /**
- * A skeleton that the client calls for and that is no hero: an effect, or a picture that bobs for ever or pops up once. It
- * does the same under each name of an animation.
+ * A skeleton that the client calls for and that is no hero: an effect or a picture, which does the same under each name of
+ * an animation, or a picture for each of them.
  */
-export type SkeletonPlan = { animations: string[] } & (
-  | { effect: EffectName }
+export type SkeletonPlan =
+  | { effect: EffectName; animations: string[] }
   | {
       picture: Source;
       /** width in design pixels, when not that of the drawing */
       size?: number;
-      motion: 'bob' | 'pop';
+      motion: Motion;
+      animations: string[];
     }
-);
+  | { pictures: Record<string, Source>; motion: Motion };

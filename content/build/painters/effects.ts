@@ -2,7 +2,7 @@
 import type { AtlasJson } from '../../../src/engine/skeleton/format.ts';
 import type { Write } from '../files.ts';
 import type { Entries } from '../output.ts';
-import { type Bitmap, type Box, encode, rasterise, visibleBox } from './bitmap.ts';
+import { type Bitmap, type Box, encode, rasterise, visibleBox, wholeBox } from './bitmap.ts';
 import { type DrawnEffect, type Frame, MOTIONS, oneSlot, writeSkeleton } from './moves.ts';
 import { pack } from './sheet.ts';
 
@@ -39,25 +39,41 @@ const SCALE = 1.5;
 
 export interface MovingPicture {
   name: string;
-  svg: string;
+  /** one for all animations, or one for each */
+  svgs: string[];
   /** in design pixels; as drawn when it is missing */
   width?: number;
   motion: keyof typeof MOTIONS;
   animations: string[];
 }
 
-/** A picture as a skeleton that moves as a whole around its middle. */
+/** Pictures as a skeleton that moves as a whole around its middle. */
 export async function drawMovingPicture(
-  { name, svg, width, motion, animations }: MovingPicture,
+  { name, svgs, width, motion, animations }: MovingPicture,
   write: Write,
 ): Promise<Entries> {
-  const drawn = Number(/width="([\d.]+)"/.exec(svg)?.[1]);
-  const bitmap = rasterise(svg, width ? (SCALE * width) / drawn : SCALE);
-  const ske = oneSlot(name, animations, [{ name }], MOTIONS[motion]);
+  const bitmaps = svgs.map((svg) => {
+    const drawn = Number(/width="([\d.]+)"/.exec(svg)?.[1]);
+    return rasterise(svg, width ? (SCALE * width) / drawn : SCALE);
+  });
+  const [{ sheet, spots }] = pack(bitmaps.map((bitmap, i) => ({ bitmap, i, box: wholeBox(bitmap) })));
+  const { duration } = MOTIONS[motion];
+  const ske = oneSlot(
+    name,
+    animations,
+    svgs.map((_, i) => ({ name: String(i) })),
+    {
+      ...MOTIONS[motion],
+      slot: (animation) => ({ displayFrame: [{ duration, value: svgs.length > 1 ? animation : 0 }] }),
+    },
+  );
   const tex: AtlasJson = {
-    SubTexture: [{ name, x: 0, y: 0, width: bitmap.width / SCALE, height: bitmap.height / SCALE }],
+    SubTexture: spots.map(({ x, y, width, height, picture }) => ({
+      name: String(picture.i),
+      ...{ x: x / SCALE, y: y / SCALE, width: width / SCALE, height: height / SCALE },
+    })),
   };
-  return writeSkeleton(name, ske, tex, await writeAtlas(name, bitmap, SCALE, write), write);
+  return writeSkeleton(name, ske, tex, await writeAtlas(name, sheet, SCALE, write), write);
 }
 
 export interface FigureDrawing {

@@ -22,11 +22,16 @@ export interface DrawnEffect {
   frames: Frame[];
 }
 
-/** `name_json` and `name_png`: an atlas that holds one clip of its own name. */
-export async function writeClip(name: string, { url, frames }: DrawnEffect, write: Write): Promise<Entries> {
+/** `atlas_json` and `atlas_png`: an atlas that holds one clip. */
+export async function writeClip(
+  name: string,
+  { url, frames }: DrawnEffect,
+  write: Write,
+  clip = name,
+): Promise<Entries> {
   const atlas: ClipAtlas = {
     pictures: frames.map(({ spot }) => [spot.x, spot.y, spot.width, spot.height]),
-    clips: { [name]: { frameRate: FRAME_RATE, frames: frames.map(({ x, y }, i) => [i, x, y]) } },
+    clips: { [clip]: { frameRate: FRAME_RATE, frames: frames.map(({ x, y }, i) => [i, x, y]) } },
   };
   return {
     [`${name}_json`]: { type: 'json', url: await write(`effect/${name}.json`, JSON.stringify(atlas)) },
@@ -37,12 +42,17 @@ export async function writeClip(name: string, { url, frames }: DrawnEffect, writ
 type SlotKeys = Omit<NonNullable<AnimationJson['slot']>[0], 'name'>;
 type BoneKeys = Omit<NonNullable<AnimationJson['bone']>[0], 'name'>;
 
-/** Skeleton data with a single slot that does the same in every animation. */
+/** Skeleton data with a single slot that moves the same way in every animation. */
 export function oneSlot(
   name: string,
   animations: string[],
   display: DisplayJson[],
-  { duration, playTimes, slot, bone }: { duration: number; playTimes: number; slot?: SlotKeys; bone?: BoneKeys },
+  {
+    duration,
+    playTimes,
+    slot,
+    bone,
+  }: { duration: number; playTimes: number; slot?: (animation: number) => SlotKeys; bone?: BoneKeys },
 ): SkeletonJson {
   return {
     frameRate: FRAME_RATE,
@@ -52,12 +62,12 @@ export function oneSlot(
         bone: [{ name: 'root' }],
         slot: [{ name: 'picture', parent: 'root' }],
         skin: [{ slot: [{ name: 'picture', display }] }],
-        animation: animations.map((animation) => ({
+        animation: animations.map((animation, i) => ({
           name: animation,
           duration,
           playTimes,
           ...(bone && { bone: [{ name: 'root', ...bone }] }),
-          ...(slot && { slot: [{ name: 'picture', ...slot }] }),
+          ...(slot && { slot: [{ name: 'picture', ...slot(i) }] }),
         })),
       },
     ],
@@ -78,7 +88,7 @@ export function writeFlipbook(
   const ske = oneSlot(name, animations, display, {
     duration: frames.length,
     playTimes: loop ? 0 : 1,
-    slot: { displayFrame: frames.map((_, value) => ({ duration: 1, value })) },
+    slot: () => ({ displayFrame: frames.map((_, value) => ({ duration: 1, value })) }),
   });
   const tex: AtlasJson = { SubTexture: frames.map(({ spot }, i) => ({ name: String(i), ...spot })) };
   return writeSkeleton(name, ske, tex, url, write);
@@ -99,6 +109,17 @@ export const MOTIONS = {
       scaleFrame: [
         { duration: 5, tweenEasing: 0, x: 0.2, y: 0.2 },
         { duration: 3, tweenEasing: 0, x: 1.15, y: 1.15 },
+        { duration: 2 },
+      ],
+    },
+  },
+  stamp: {
+    duration: 8,
+    playTimes: 1,
+    bone: {
+      scaleFrame: [
+        { duration: 4, tweenEasing: 0, x: 3, y: 3 },
+        { duration: 2, tweenEasing: 0, x: 0.9, y: 0.9 },
         { duration: 2 },
       ],
     },
