@@ -14,7 +14,7 @@ export const FLOORS = [
   ['items'],
   ['hero'],
   ['battle'],
-  ['progress', 'activity', 'shop', 'social', 'modes', 'sdk'],
+  ['progress', 'activity', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
   ['city'],
   ['boot'],
 ];

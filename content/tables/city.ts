@@ -51,6 +51,8 @@ const words = {
 
   lbClaimAward: '领取奖励',
   functionOpenTitleName: '{0}',
+  lbEntryHover1: '有武将可合成',
+  lbEntryHover2: '有装备可合成',
   lbEntryHover3: '有道具可用',
   lbAdvFullTips: '挂机收益已满',
   lbFlagOpen: '收起',

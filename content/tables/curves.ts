@@ -106,3 +106,10 @@ export const strength = (quality: number): number => 1.12 ** (quality - 5);
 
 /** What an hour of loot is worth in diamonds, for shops and quick buys. A day gives about 200 for play. */
 export const HOUR_IN_DIAMONDS = 25;
+
+/** Hours of loot in the things that a hero's next form takes. The heroes whom it takes are worth more. */
+const formHours = (quality: number): number => 8 * 2.2 ** (quality - 5);
+export const formSouls = (quality: number): number => round(HOURLY_SOULS * formHours(quality));
+/** The form above quality 5 is usual at level 30, each further one fifteen levels later. */
+export const formGold = (quality: number): number =>
+  round(hourly(30 + 15 * (quality - 5)).gold * formHours(quality) * 0.3);

@@ -1,7 +1,9 @@
 /** Everything that a player can hold. */
+
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { HERO_FROMS } from '#hero/costs/costSlot';
 import { cast, portrait } from './cast.ts';
+import { nextFormCost } from './growth/nextForms.ts';
 import { table } from './table.ts';
 
 /** Rows of "forward". */
@@ -83,7 +85,7 @@ const heroes = cast.map((hero) => ({
   tags: 'heroUpStar',
   upTarget: hero.next,
   orginID: hero.form ? hero.base : undefined,
-  noShow: hero.form > 0,
+  ...nextFormCost(hero),
 }));
 
 /** What stands for any hero of a quality where a price is told. */

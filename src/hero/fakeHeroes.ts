@@ -1,4 +1,5 @@
 /** For tests: a player with his bag, heroes, equipment and formation, as the game makes them. */
+import type { AnyClass } from '#engine/registry';
 import type { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
 import { Inventory } from '#items/bag/inventory';
@@ -24,12 +25,13 @@ export const modelManagers = {
   'embattle.EmbattleManager': EmbattleManager,
 };
 
-/** `edit` changes the document of a ready account before the login. */
+/** `edit` changes the document of a ready account before the login; `more` managers know his heroes. */
 export function logInWithHeroes(
   edit: (document: PlayerDocument) => unknown = () => {},
   account: 'midway' | 'rich' = 'midway',
+  more: Record<string, AnyClass> = {},
 ): typeof kuser {
   const remote = structuredClone(readyAccounts(Date.now())[account].document);
   edit(remote);
-  return logIn({ remote, managers: modelManagers });
+  return logIn({ remote, managers: { ...modelManagers, ...more } });
 }

@@ -35,7 +35,9 @@ const thrownOut = (t: number, far: number): string => {
     ring(0, 0, 24 + (far - 70) * wide, core, 5 * (1 - t) ** 1.5) +
     times(30, (i) => {
       const [turn, reach, size] = [(i + rnd()) / 30, rnd(0.45, 0.98) * far, rnd(7, 17)];
-      const [x, y] = at(reach * wide, turn).split(' ').map(Number);
+      const [x, y] = at(reach * wide, turn)
+        .split(' ')
+        .map(Number);
       return spark(`${x} ${y + 46 * t * t}`, size * (1 - t) ** 0.8, i % 3 ? core : ember);
     })
   );
@@ -70,6 +72,7 @@ export const newShape = (t: number): string => {
   const after = share(t, flares, 1);
   const opens = out(share(t, 0.3, 0.85));
   return (
+    light(0, 0, 100, lamp, 0.6 * opens) + // where the lamp will grow
     (before < 1 ? drawnIn(0.25 + before * 0.75, 150) : thrownOut(after, 157)) +
     veil(
       1.5 * (1 - share(t, 0.6, 1)),

@@ -18,12 +18,16 @@ export default [
     EMBATTLE_LOCK: { value: [1, 1, 1, 6, 12] },
     Assist_Lock_Level: { value: [20, 22, 24, 27, 30, 33, 36, 40, 44, 48, 52, 56, 60, 65, 70, 75] },
     REDOT_HERO_MIN_QUALITY: { value: 4 },
-    /** heroes from this quality on are celebrated, and others who are listed */
+    /** heroes from this quality on are celebrated */
     NewHeroQuality: { value: 6 },
-    SpecialHeroShow: { value: [] },
     /** up to this level the bag calls when so many things wait to be used */
     ENTRY_HOVER_LEVEL: { value: 30 },
     ENTRY_HOVER_CHEST: { value: 3 },
+    /** and the hall where heroes are made of others, when so many heroes or pieces are to spare */
+    ENTRY_HOVER_HERO: { value: 4 },
+    ENTRY_HOVER_ARMOR: { value: 4 },
+    /** the best heroes are not made of others */
+    MAX_HERO_QUALITY_COMPOUND: { value: 6 },
   }),
   texts({
     lbHeroStarPrefix1: '神·',

@@ -184,6 +184,8 @@ export default [
     Object.fromEntries(stages.flatMap((stage) => armyIds(stage).map((id, team) => [id, armyOf(stage, team)]))),
   ),
   table('const', {
+    /** heroes who are celebrated although they are not of the best */
+    SpecialHeroShow: { value: Object.values(recruits).map((name) => heroNamed(name)) },
     /** the danger sign before a fight: easy, even, hard; beyond the last one nobody wins */
     BATTLE_SIGN_POWER_RATIO: { value: [0.65, 0.9, 1.2] },
     /** figures of the skirmish */

@@ -246,7 +246,7 @@ export class PanelInventory extends panel('PanelInventoryNar', {
   private lock({ sid, isLock }: Thing): void {
     requestOnce(route.heroLock, { opt: isLock ? 0 : 1, sid }, ({ code }) => {
       if (code) return;
-      kuser.heroManage.upQuality?.updateHeroList();
+      kuser.heroManage.upQuality.updateHeroList();
       if (this.destroyed || this.page !== InventoryPage.hero) return;
       this.widgetFilter.updateFilter();
       this.select(this.findCell(sid));

@@ -9,6 +9,7 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { row, skinned } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { MClip } from '#ui/animation/mclip';
 import { emptyBox } from '#ui/util/emptyBox';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getUnitConfig, type ItemRow } from '#ui/util/items';
@@ -230,5 +231,19 @@ export class HeroIcon7 extends row<ChoiceData | null>()('HeroIcon7') {
     this.widgetStar.setStar(item.quality);
     this.imSelect.visible = !!data.select;
     this.imOver.visible = !!data.ok;
+  }
+}
+
+/** With what is left of his life, in hundredths. */
+export class HeroIconHp extends row<IconData & { hp: number }>()('HeroIconHp') {
+  override dataChanged(): void {
+    const { data } = this;
+    this.hib.data = data.hp > 0 ? data : { ...data, unable: true };
+    this.hud.show(data.hp / 100);
+  }
+
+  playRecoverAnim(): void {
+    emptyBox(this.gpMc);
+    this.gpMc.addChild(new MClip('effect_skill_lvup', 'effect_skill_lvup', 1));
   }
 }

@@ -19,6 +19,7 @@ import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import type { ItemRow } from '#ui/util/items';
 import { canAwaken, Hero } from '../model/hero.ts';
+import { HeroUpQuality } from '../nextForms/heroUpQuality.ts';
 import { MyHero } from '../own/myHero.ts';
 import { TipDots } from './tipDots.ts';
 
@@ -26,14 +27,6 @@ type Manager = HeroManager;
 
 declare module '#ui/util/heroes' {
   interface HeroManager extends Manager {}
-}
-
-/** The next forms of heroes, for as long as they have a model. */
-interface UpQuality {
-  /** by the form that he could reach */
-  readonly upHeroes: Readonly<Record<number, DataSource<number> | undefined>>;
-  initHeroList(): void;
-  updateHeroList(): void;
 }
 
 /** Everybody who can be collected, in the order of the table, and by item. */
@@ -64,9 +57,7 @@ export class HeroManager {
   readonly dsHerosNotHadSorted = new DataSource<readonly Hero[]>([]);
   readonly dsHerosSorted = new DataSource<readonly Hero[]>([]);
 
-  readonly upQuality: UpQuality | undefined = classByName('hero2.HeroUpQuality')
-    ? createByName<UpQuality>('hero2.HeroUpQuality')
-    : undefined;
+  readonly upQuality: HeroUpQuality;
   readonly upTotal = new DataSource(0);
   /** what those who fight could do, which a lost fight reminds of */
   readonly tips = new TipDots(
@@ -80,6 +71,7 @@ export class HeroManager {
 
   constructor() {
     findAllHeroes();
+    this.upQuality = new HeroUpQuality(AllHeroItems);
     kuser.redot.hero = this.upTotal;
     this.watch(kuser.inventory.itemHeroList, (records) => this.updateHeroList(records));
     this.listen();
@@ -99,7 +91,7 @@ export class HeroManager {
     this.isSetUp = true;
     for (const dot of [embattle.upEmbattle, embattle.upAssist]) this.watch(dot, () => this.updateRedot(), false);
     this.watch(embattle.dsMainEmbattle, () => this.tips.follow());
-    this.upQuality?.initHeroList();
+    this.upQuality.initHeroList();
     this.updateRedot();
   }
 

@@ -202,7 +202,7 @@ export class MyHero extends Hero {
   }
 
   private followNextForm(): void {
-    const next = kuser.heroManage.upQuality?.upHeroes[this.iData?.upTarget ?? 0];
+    const next = kuser.heroManage.upQuality.upHeroes[this.iData?.upTarget ?? 0];
     if (next) this.upQuality = next;
   }
 

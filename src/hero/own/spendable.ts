@@ -12,16 +12,20 @@ import type { MyHero } from './myHero.ts';
 /** By sid, how many of a record are taken already. */
 export type Used = Readonly<Record<string, number>>;
 
+export const isSpendable = (hero: MyHero): boolean => !hero.data.isLock && hero.isCostItem();
+
 const isRaw = ({ data }: MyHero) => data.level === 1 && Object.values(data.skills ?? {}).every((level) => level <= 1);
 
-function spendable(used: Used, onlyRaw: boolean, matches: (hero: MyHero) => boolean): MyHero[] {
-  return (Object.values(kuser.heroManage.heroes) as MyHero[]).filter((hero) => {
-    if (!matches(hero) || hero.data.isLock || !hero.isCostItem()) return false;
-    return (hero.data.cnt ?? 1) > (used[hero.sid] ?? 0) && (!onlyRaw || isRaw(hero));
-  });
-}
+/** Those of whom something is left. */
+export const heroesLeft = (used: Used, matches: (hero: MyHero) => boolean): MyHero[] =>
+  (Object.values(kuser.heroManage.heroes) as MyHero[]).filter(
+    (hero) => matches(hero) && (hero.data.cnt ?? 1) > (used[hero.sid] ?? 0),
+  );
 
-const cheapestFirst = (heroes: MyHero[]) => heroes.sort((a, b) => sortHero(b as never, a as never));
+const spendable = (used: Used, onlyRaw: boolean, matches: (hero: MyHero) => boolean): MyHero[] =>
+  heroesLeft(used, (hero) => matches(hero) && isSpendable(hero) && (!onlyRaw || isRaw(hero)));
+
+export const cheapestFirst = (heroes: MyHero[]) => heroes.sort((a, b) => sortHero(b as never, a as never));
 
 export function getCostSameQualityHeroes(
   quality: number,

@@ -8,10 +8,10 @@ import { Image } from '#engine/display/image';
 import type { ItemTap } from '#engine/lists/list';
 import { removeTweens, tween } from '#engine/tween';
 import { CallbackList } from '#framework/actions/callbackList';
-import { ITEM_CLASS } from '#framework/def/items';
 import { director } from '#framework/director';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
+import { reveal } from '#items/rewards/newHeroes';
 import { unitModel } from '#player/login/sceneRes';
 import { Armature, LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
@@ -286,3 +286,8 @@ export class PanelNewHero extends panel('PanelNewHero', {
     else goOn();
   }
 }
+
+reveal.fill((heroes) => {
+  director.scene.push(new PanelNewHero(heroes));
+  return true;
+});

@@ -27,9 +27,10 @@ interface Title {
   callBackList: CallbackList;
 }
 
-interface Recruit {
-  hasHeroHandbook(heroId: number): boolean;
-  recruitHeroItemCnt: DataSource<number>;
+/** Line-ups that bring something when their heroes or pieces are there. */
+interface Recommend {
+  upHero: DataSource<number>;
+  upEquip: DataSource<number>;
 }
 
 interface Friend {
@@ -71,7 +72,7 @@ declare module '#framework/kuser' {
     };
     maze: { setSecretTimeout(): void };
     levy: { max: number };
-    recruit: Recruit;
+    recommend: Recommend;
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
     friend: Friend;
     corps: { cda?: { name?: string; members?: Readonly<Record<string, { pos: number }>> } };
@@ -99,7 +100,7 @@ export const neutral = {
   maze: () => ({ setSecretTimeout: nothing }),
   levy: () => ({ max: 1 }),
   vip: () => ({ vipList: new DataSource([]) }),
-  recruit: () => ({ hasHeroHandbook: never, recruitHeroItemCnt: none() }),
+  recommend: () => ({ upHero: none(), upEquip: none() }),
   chat: () => ({ addLastDanmakuToComponent: nothing }),
   friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),
   corps: () => ({}),

@@ -11,6 +11,7 @@ import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { callTwiceLater } from '#framework/plat/environment';
 import { WidgetItemExReward2S } from '#items/cells/rewardCells';
+import { revealNewHeroes } from '#items/rewards/newHeroes';
 import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
@@ -87,6 +88,7 @@ function claim(scene: BossScene): void {
     showResult(scene, reward, { level, xp }, ({ flyReward }) => {
       goBack(scene, (stages) => {
         if (flyReward?.length) callTwiceLater(() => flyIntoBag(stages, flyReward));
+        revealNewHeroes(reward);
         if (td.type !== 1 || !IsIOSPay()) offerFirstRecharge(td);
       });
     });

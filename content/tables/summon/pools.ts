@@ -1,0 +1,94 @@
+/** The pools of the observatory and of the forge: what a pull costs, and what it brings. */
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import type { RecruitRow } from '#summon/pools';
+import type { ItemCount } from '#ui/util/items';
+import { originals } from '../cast.ts';
+import { equipId } from '../ids.ts';
+import { grouped, table, toast } from '../table.ts';
+import { pieces, series } from '../things/names.ts';
+
+const { ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
+
+type Rates = [star: number, chance: number][];
+
+interface Pool {
+  id: number;
+  order: number;
+  rates: Rates;
+  brings: 'heroes' | 'equipment';
+  /** diamonds in place of an order */
+  diamonds?: number;
+  free?: boolean;
+}
+
+/** Orders that only one pool takes. */
+export const orders = [
+  { id: ITEM_RECRUIT_COST, name: '访贤帖', icon: 'scroll', desc: '持帖走访乡里，可得一名武将。' },
+  { id: 1104, name: '天命令', icon: 'ticket', desc: '星辰所授之令，可代招贤令。' },
+  { id: 1109, name: '铸铁帖', icon: 'hammer', desc: '交给铁匠，可打造一件寻常装备。' },
+  { id: 1111, name: '群英令', icon: 'ticket', desc: '群英会上招贤所用。' },
+  { id: 1112, name: '名匠令', icon: 'hammer', desc: '名匠会上铸造所用。' },
+  { id: 1113, name: '星纹令', icon: 'rune-fire', desc: '星纹会上求符所用。' },
+  { id: 1114, name: '琳琅令', icon: 'gem-ruby', desc: '琳琅会上求宝所用。' },
+];
+
+const simple: Rates = [
+  [3, 0.64],
+  [4, 0.3],
+  [5, 0.055],
+  [6, 0.005],
+];
+const great: Rates = [
+  [4, 0.5],
+  [5, 0.35],
+  [6, 0.13],
+  [7, 0.02],
+];
+
+const pools: Pool[] = [
+  { id: 1, order: ITEM_RECRUIT_COST, rates: simple, brings: 'heroes' },
+  { id: 3, order: ITEM_HERO_RECRUIT, rates: great, brings: 'heroes', diamonds: 200, free: true },
+  { id: 4, order: 1104, rates: great, brings: 'heroes' },
+  { id: 9, order: 1109, rates: simple, brings: 'equipment' },
+  { id: 10, order: ITEM_EQUIP_RECRUIT, rates: great, brings: 'equipment', diamonds: 150, free: true },
+  { id: 11, order: 1111, rates: great, brings: 'heroes' },
+  { id: 12, order: 1112, rates: great, brings: 'equipment' },
+  { id: 13, order: 1113, rates: great, brings: 'equipment' },
+  { id: 14, order: 1114, rates: great, brings: 'equipment' },
+];
+
+const all: Record<Pool['brings'], { id: number; quality: number }[]> = {
+  heroes: originals,
+  equipment: series.flatMap(({ quality, number }) =>
+    pieces.map((_, slot) => ({ id: equipId(quality, number, slot + 1), quality })),
+  ),
+};
+
+const row = ({ id, order, rates, brings, diamonds, free }: Pool): RecruitRow => ({
+  ...{ id, type: id, recruitCost: [[order, 1]], recruitCost10: [[order, 10]] },
+  ...(diamonds ? { replaceItemId: ITEM_DIAMOND, replaceScale: diamonds } : {}),
+  dailyFree: free ? 1 : undefined,
+  showRate: rates,
+  showRewardArr: all[brings].filter(({ quality }) => rates.some(([star]) => star === quality)).map(({ id }) => id),
+});
+
+const FIRST_MEETING = 20;
+const met = (quality: number): ItemCount[] => [[ITEM_DIAMOND, FIRST_MEETING * (quality - 2)]];
+
+export default [
+  table('recruit', pools.map(row)),
+  table(
+    'item',
+    orders.map(({ icon, ...order }) => ({
+      ...{ ...order, class: ITEM_CLASS.ITEM, quality: 4 },
+      ...{ icon: `icon-${icon}_png`, mIcon: `icon-${icon}_png` },
+    })),
+  ),
+  grouped('handBook', { 1: originals.map(({ id, quality }) => ({ id, reward: met(quality) })) }),
+  table('const', {
+    /** how often ten can be called at once on a day */
+    RECRUIT_COUNT_HERO: { value: 20 },
+    RECRUIT_COUNT_EQUIP: { value: 20 },
+  }),
+  table('msg', [toast(21403, '今日十连次数已用完')]),
+];
