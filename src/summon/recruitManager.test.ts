@@ -4,6 +4,7 @@ import { clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
 import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
+import { DataSource } from '#framework/values/dataSource';
 import { logInWithHeroes } from '#hero/fakeHeroes';
 import { network } from '#net/network';
 import { route } from '#net/route';
@@ -16,8 +17,18 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+/** Two wishes, of which none is open yet. */
+const wishes = [301, 302].map((id) => ({ id, open: new DataSource(false) }));
+
+class ActivityMan {
+  activityTypeDict = { recruitWish: wishes };
+}
+
 function open(edit: (document: PlayerDocument) => unknown = () => {}): RecruitManager {
-  logInWithHeroes(edit, 'midway', { 'recruit.RecruitManager': RecruitManager });
+  logInWithHeroes(edit, 'midway', {
+    'recruit.RecruitManager': RecruitManager,
+    'campaign.ActivityMan': ActivityMan,
+  });
   clock.advance();
   clock.advance();
   return kuser.recruit;
@@ -89,6 +100,16 @@ test('a hero counts as met once he was there in any form, and brings his reward 
   expect(recruit.upHandbook.value).toBe(1);
   kuser.remote.apply({ [`nh.claimed.${met}`]: 1 });
   expect(recruit.upHandbook.value).toBe(0);
+});
+
+test('the wish that is open, or was last', () => {
+  const { dsWishActId } = open();
+  const told = [dsWishActId.value];
+  for (const isOpen of [true, false]) {
+    wishes[1].open.value = isOpen;
+    told.push(dsWishActId.value);
+  }
+  expect(told).toEqual([0, 302, 302]);
 });
 
 test('it leaves nothing behind', () => {

@@ -3,7 +3,7 @@
  *
  * @namespace hero2
  */
-import { HeroRankUpCostType } from '../icons/slotIcons.ts';
+import { HeroRankUpCostType } from '../costs/costSlot.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { sortHeroChange } from '../own/sortHeroChange.ts';
 import {
