@@ -59,10 +59,10 @@ export const midway: Belongings = {
     { hero: 'lusu', cnt: 4 },
   ],
   things: [
-    [itemIds.ITEM_GOLD, 850_000],
+    [itemIds.ITEM_GOLD, 2_000_000],
     [itemIds.ITEM_DIAMOND, 1600],
     [itemIds.ITEM_HERO_EXP, 150_000],
-    [itemIds.ITEM_HERO_SOUL, 420],
+    [itemIds.ITEM_HERO_SOUL, 1600],
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_HERO_RECRUIT, 25],
     [itemIds.ITEM_HORN, 3],
@@ -104,6 +104,7 @@ export const rich: Belongings = {
     { hero: 'zhaoyun', cnt: 9 },
     { hero: 'pangtong', cnt: 20 },
     { hero: 'jiangwei', cnt: 50 },
+    { hero: 'zhangfei', cnt: 9 },
   ],
   things: [
     [itemIds.ITEM_GOLD, 999_999_999],

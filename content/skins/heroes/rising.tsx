@@ -76,17 +76,19 @@ export const h2HeroUpStarAssist = <Result assists />;
 
 /** New bonds: the seal breaks open, then their names come out of the light. */
 export const WidgetUnlock = (
-  <skin width={800} height={1000}>
-    <image id="light" source="rays_png" {...middle(900)} x={400} y={500} alpha={0} />
-    <group id="group" width={800} verticalCenter={0}>
+  <skin width={800} height={1422}>
+    <group width={800} height={1240} horizontalCenter={0} verticalCenter={0}>
+      <image id="light" source="rays_png" {...middle(1240)} x={400} y={620} alpha={0} />
+    </group>
+    <group id="group" width={800} horizontalCenter={0} verticalCenter={0}>
       <Band />
       <group flow="column" align="center" gap={20} paddingTop={36} paddingBottom={36} width={800}>
         <image id="image" source="JBJH-TPWR_png" />
         <list id="list" gap={8} />
       </group>
     </group>
-    <group id="effect" x={400} y={500} scaleX={2} scaleY={2} />
-    <label id="desc" {...outlined} size={24} textColor={tint.mist} horizontalCenter={0} bottom={100} />
+    <group id="effect" horizontalCenter={0} verticalCenter={0} scaleX={2.4} scaleY={2.4} />
+    <label id="desc" {...outlined} size={24} textColor={tint.mist} horizontalCenter={0} verticalCenter={360} />
     <tweenGroup
       id="born"
       tweens={[

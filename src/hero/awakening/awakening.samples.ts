@@ -17,7 +17,11 @@ function awakened(awakenLv: number): PanelHero {
 export const awakenFirst = () => awakened(0);
 export const awakenMiddle = () => awakened(3);
 export const awakenLast = () => awakened(5);
-export const awakenResult = () => new WgtHeroAwakenToast(awakenText(awakenLevels(leader()?.cid ?? 0, 1)[1]));
+export const awakenResult = () =>
+  new WgtHeroAwakenToast(
+    awakenText(awakenLevels(leader()?.cid ?? 0, 1)[1]),
+    leader()?.createUIDisplayStandard(null, 1.7, 520),
+  );
 
 for (const sample of [awakenFirst, awakenMiddle, awakenLast]) Object.assign(sample, { seenAfter: 8000 });
 awakenResult.seenAfter = 2500;

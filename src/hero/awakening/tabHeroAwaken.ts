@@ -42,6 +42,9 @@ const SHORT = 1350;
 const AWAKENED = 200212;
 const REGRESS = 'regress.PanelRegressAwaken';
 
+/** His figure in the light of the awakening. */
+const [LARGE, TALL] = [1.7, 520];
+
 const ROW = 49;
 const IN_ROW = 2;
 const SETTLE_MS = 50;
@@ -62,11 +65,6 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
     this.lsProp.itemRenderer = WgtHeroAwakenPropGroup;
     tap(this.bnUp, this.onUp, this);
     tap(this.btnRegress, this.onRegress, this);
-  }
-
-  /** What shines behind him from the first awakening on. */
-  private get animDb(): Armature | undefined {
-    return this.figure?.children.find((part) => 'id' in part && part.id === 'awakenDb') as Armature | undefined;
   }
 
   override updateView(): void {
@@ -145,19 +143,22 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
 
   /** By now the page may show somebody else: it tells of the one who has awakened. */
   private celebrate(sid: string): void {
+    this.updateView();
     const awakened = kuser.heroManage.heroes[sid];
     const level = awakened?.data.awakenLv ?? 0;
     const told = awakened && awakenLevels(awakened.cid, level)[level - 1];
-    this.updateView();
     if (!told) return;
     sound.play(AWAKENED);
-    const result = new WgtHeroAwakenToast(awakenText(told));
     const aura = level === 1 && sid === this.heroData?.sid ? this.animDb : undefined;
-    if (aura) {
-      aura.visible = false;
-      result.byDestroy(() => this.bear(aura));
-    }
-    director.scene.push(result);
+    if (aura) aura.visible = false;
+    this.isAwaking = true;
+    this.shine(sid, () => {
+      this.isAwaking = false;
+      const figure = awakened.createUIDisplayStandard(null, LARGE, TALL);
+      const result = new WgtHeroAwakenToast(awakenText(told), figure);
+      if (aura) result.byDestroy(() => this.bear(aura));
+      director.scene.push(result);
+    });
   }
 
   /** The light behind him is born, and stays. */
@@ -183,5 +184,6 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
   override onDestroy(): void {
     super.onDestroy();
     removeTweens(this.scProp);
+    this.isAwaking = false;
   }
 }

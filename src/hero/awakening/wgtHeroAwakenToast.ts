@@ -1,11 +1,16 @@
 /** @namespace global */
+import type { Group } from '#engine/display/group';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { Announcement } from '../stars/announcement.ts';
 
 /** What a new awakening brings. */
 export class WgtHeroAwakenToast extends panel('WgtHeroAwakenToast', { zOrder: Z.FLOAT }, Announcement) {
-  constructor(private readonly text: string) {
+  /** `figure`: he who has awakened, as he stands in the light */
+  constructor(
+    private readonly text: string,
+    private readonly figure?: Group,
+  ) {
     super();
   }
 
@@ -18,6 +23,7 @@ export class WgtHeroAwakenToast extends panel('WgtHeroAwakenToast', { zOrder: Z.
 
   override onCreate(): void {
     this.lb.text = this.text;
+    if (this.figure) this.gpHero.addChild(this.figure);
     super.onCreate();
   }
 }

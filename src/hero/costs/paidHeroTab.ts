@@ -5,6 +5,7 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
+import { Armature } from '#ui/animation/armature';
 import { itemTap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import type { ItemCount } from '#ui/util/items';
@@ -19,6 +20,8 @@ import { candidatesFor, choosePayer, fillSlots, isHeroSlot, takenFor } from './p
 import { WidgetItemBar3 } from './widgetItemBar3.ts';
 
 const NOBODY_FREE = 21012;
+/** The hero and his new power have the stage to themselves before anything is told. */
+const ALONE_MS = 900;
 
 export interface PaidHeroTab extends Pick<Parts<'TabHeroRank'>, 'lsCost'> {}
 
@@ -82,6 +85,23 @@ export class PaidHeroTab extends HeroOnStage {
       this.showSlots();
     });
     director.scene.push(picker);
+  }
+
+  /** What shines behind him from the first awakening on. */
+  protected get animDb(): Armature | undefined {
+    return this.figure?.children.find((part) => 'id' in part && part.id === 'awakenDb') as Armature | undefined;
+  }
+
+  /** He lights up, and `done` goes on: not when the player has left, and at once when the page shows somebody else. */
+  protected shine(sid: string, done: () => unknown): void {
+    if (sid !== this.heroData?.sid) {
+      done();
+      return;
+    }
+    for (const part of this.figure?.children ?? []) {
+      if (part instanceof Armature && part !== this.animDb) part.setBright();
+    }
+    this.agent.setTimeout(done, null, ALONE_MS);
   }
 
   /** Whatever has closed above it: the page may be gone by then. */

@@ -20,6 +20,8 @@ export class WidgetHeroSkill extends widget('WidgetHeroSkill') {
   skill?: Skill;
   /** its place in the list, from 1 */
   slot = 0;
+  /** he has it already, but its light has not come yet */
+  private waits = false;
 
   setSkill(skill: Skill): void {
     this.skill = skill;
@@ -29,7 +31,7 @@ export class WidgetHeroSkill extends widget('WidgetHeroSkill') {
   onRefresh(): void {
     const { skill, gpOld, gpUnlockAni } = this;
     if (!skill) return;
-    const level = skill.dsLevel.value;
+    const level = this.waits ? 0 : skill.dsLevel.value;
     const images = skillImages(skill.cdata, !level);
     gpUnlockAni.visible = false;
     gpOld.alpha = 1;
@@ -49,6 +51,12 @@ export class WidgetHeroSkill extends widget('WidgetHeroSkill') {
     this.imgSelect.visible = false;
   }
 
+  /** It stays dark until `playUnlockAni`. */
+  awaitLight(): void {
+    this.waits = true;
+    this.onRefresh();
+  }
+
   /** A star has opened it: the dark picture fades into the lit one. */
   playUnlockAni(): void {
     loadArmatureRes(UNLOCKING, () => {
@@ -58,6 +66,7 @@ export class WidgetHeroSkill extends widget('WidgetHeroSkill') {
 
   private unlock(): void {
     const { skill, gpOld, gpUnlockAni, gpAni } = this;
+    this.waits = false;
     const images = skillImages(skill?.cdata);
     this.imIconAni.source = images.icon;
     this.imgTypeAni.source = images.type;

@@ -101,6 +101,7 @@ test('an awakening is paid once, and told of the hero who has awakened', async (
   ]);
   kuser.remote.apply({ [`inventory.${paid}.awakenLv`]: 1 });
   screen.answer();
+  screen.game.frames(60);
   expect(director.scene.findViews(WgtHeroAwakenToast)).toHaveLength(1);
   expect(page.lsProp.data).toHaveLength(3);
 });

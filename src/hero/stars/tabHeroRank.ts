@@ -32,6 +32,7 @@ import { HERO_FROMS } from '../costs/costSlot.ts';
 import { countSids } from '../costs/countSids.ts';
 import { PaidHeroTab } from '../costs/paidHeroTab.ts';
 import { isHeroSlot, payersOf } from '../costs/payers.ts';
+import type { Skill } from '../model/skill.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { HoverOthersSkill } from '../parts/hoverSkill.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
@@ -61,8 +62,6 @@ const NOBODY_CHOSEN = 350;
 const RARE_CHOSEN = 21014;
 const USUAL = 6;
 const RAISED = 200211;
-/** The light and the new power have the stage to themselves before his gains come, or his new shape. */
-const ALONE_MS = 800;
 
 const REVEAL = 'hero.PanelGetNewHero';
 const REGRESS = 'regress.PanelRegressHeroRank';
@@ -72,6 +71,8 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
   isTuneUp = false;
   /** no step is on its way */
   isStar = true;
+  /** the skill that a step has opened and that lights up last of all */
+  private learnt?: Skill;
   private fullWidth = 0;
   /** whose bar it is, and how far it is filled */
   private filled = { sid: '', share: 0 };
@@ -112,7 +113,8 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
     this.showAssist();
     this.showTier();
     this.updateCostNeed(true);
-    placeSkills(this.gpSkill, listSkills(hero.skillList), (cell) => this.onAttachTips(cell));
+    const cells = placeSkills(this.gpSkill, listSkills(hero.skillList), (cell) => this.onAttachTips(cell));
+    cells.find(({ skill }) => skill === this.learnt)?.awaitLight();
   }
 
   private showAssist(): void {
@@ -225,18 +227,16 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
 
   /** First the light, then what it has brought. By now the page may show somebody else. */
   private celebrate(raised: MyHero, isTier: boolean): void {
-    const show = () => {
+    this.isStar = false;
+    if (raised.sid === this.heroData?.sid) {
+      this.learnt = learntAt(raised, raised.data.star);
+      this.progressAnim(isTier ? 2 : 1);
+    }
+    this.shine(raised.sid, () => {
       this.isStar = true;
       if (isTier) this.reveal(raised);
       else this.tellGains(raised);
-    };
-    if (raised.sid !== this.heroData?.sid) {
-      show();
-      return;
-    }
-    this.isStar = false;
-    this.progressAnim(isTier ? 2 : 1);
-    this.agent.setTimeout(show, null, ALONE_MS);
+    });
   }
 
   private tellGains(raised: MyHero): void {
@@ -263,6 +263,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
   }
 
   private unlock({ sid }: MyHero, skill: number | undefined): void {
+    this.learnt = undefined;
     if (skill && this.onStage && sid === this.heroData?.sid) this.playSkillAni(skill);
   }
 
@@ -301,6 +302,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
   override onDestroy(): void {
     super.onDestroy();
     removeTweens(this.imPgsBar);
+    this.learnt = undefined;
     this.isStar = true;
     this.isTuneUp = false;
   }
