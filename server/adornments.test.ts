@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { gemId } from '#content/tables/ids';
+import { gemId, runicId } from '#content/tables/ids';
 import type { PlayerDocument } from '#framework/protocol';
 import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
@@ -46,4 +46,26 @@ test('gems are worn where a place is open, three of a kind, and what a hero wear
   expect([countOf(document, ruby), countOf(document, gemId(1, 2))]).toEqual([4, 1]);
   expect(await guest.ask(route.gemUnwear, { heroSid: '1', gemSid: hero('1').gem[2] })).toMatchObject({ code: 0 });
   expect(hero('1').gem[2]).toBe(NOBODY);
+});
+
+test('runes are worn in their own places, two of a kind, and go from hero to hero', async () => {
+  document.level = 44;
+  const wear = (cid: number, heroId = '1', pos = cid % 10) =>
+    guest.ask(route.runicWear, { treasureId: sidOf(cid), heroId, pos });
+  const runes = [1, 2, 4, 5].map((slot) => runicId(5, 1, slot));
+  grant(
+    document,
+    runes.map((cid) => [cid, 1]),
+  );
+  const [first, second, fourth, fifth] = runes;
+  expect(await wear(first, '1', 2)).toEqual({ code: 1 });
+  expect(await wear(fifth)).toEqual({ code: 1 }); // opens later
+  for (const cid of [first, second, fourth]) expect(await wear(cid)).toMatchObject({ code: 0 });
+  expect(hero('1').treasure[1]).toEqual({ sid: sidOf(first), cid: first });
+  expect(await wear(first, '2')).toMatchObject({ code: 0 });
+  expect([hero('1').treasure[1], document.inventory[sidOf(first)].heroSid]).toEqual([{ sid: NOBODY }, '2']);
+  const off = (heroId: string) => guest.ask(route.runicUnwear, { treasureId: sidOf(first), heroId, pos: '1' });
+  expect(await off('1')).toEqual({ code: 1 });
+  expect(await off('2')).toMatchObject({ code: 0 });
+  expect([hero('2').treasure[1], document.inventory[sidOf(first)].heroSid]).toEqual([{ sid: NOBODY }, NOBODY]);
 });

@@ -1,6 +1,9 @@
 /** Heroes put things on and take them off. Who wears a thing stands in its `heroSid`, and the thing in one of his places. */
 
+import type { ITEM_CLASS } from '#framework/def/items';
+import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import type { ItemRow } from '#ui/util/items';
 import { addRecord, type Holder } from './bag.ts';
 
 export type Wardrobe = 'armors' | 'gem' | 'treasure';
@@ -8,6 +11,12 @@ export type Wardrobe = 'armors' | 'gem' | 'treasure';
 export function heroOf({ inventory }: Holder, sid: string): HeroRecord | undefined {
   const record = Object.hasOwn(inventory, sid) ? inventory[sid] : undefined;
   return record && 'armors' in record ? (record as HeroRecord) : undefined;
+}
+
+/** The item of a record, if it is of that class. */
+export function thingOf({ inventory }: Holder, sid: string, itemClass: ITEM_CLASS): ItemRow | undefined {
+  const row = Object.hasOwn(inventory, sid) ? table.get('item', inventory[sid].cid, null) : null;
+  return row?.class === itemClass ? row : undefined;
 }
 
 /** What he wore there goes back, and so does the thing's former wearer without it. */

@@ -2,11 +2,10 @@
 import { code } from '#framework/code';
 import { ITEM_CLASS } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
-import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { listOf, text } from '#server/checks';
-import { heroOf, takeOff, wear } from '#server/wearing';
+import { heroOf, takeOff, thingOf, wear } from '#server/wearing';
 
 declare module '#framework/protocol' {
   interface Requests {
@@ -18,10 +17,8 @@ declare module '#framework/protocol' {
 const request = { eSids: listOf(text), hSid: text };
 
 /** The place where a piece is worn, if it is one. */
-function placeOf({ inventory }: PlayerDocument, sid: string): string | undefined {
-  const item = Object.hasOwn(inventory, sid) ? table.get('item', inventory[sid].cid, null) : null;
-  return item?.class === ITEM_CLASS.EQUIP ? String(item.slot) : undefined;
-}
+const placeOf = (document: PlayerDocument, sid: string): string | undefined =>
+  thingOf(document, sid, ITEM_CLASS.EQUIP)?.slot?.toString();
 
 export default {
   [route.heroWearArmor]: answer(request, ({ payload: { eSids, hSid }, document }) => {

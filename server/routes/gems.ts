@@ -10,12 +10,9 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { text, whole } from '#server/checks';
-import { heroOf, takeOff, wear } from '#server/wearing';
+import { heroOf, takeOff, thingOf, wear } from '#server/wearing';
 
-const gemOf = ({ inventory }: PlayerDocument, sid: string) => {
-  const row = Object.hasOwn(inventory, sid) ? table.get('item', inventory[sid].cid, null) : null;
-  return row?.class === ITEM_CLASS.Gem ? row : undefined;
-};
+const gemOf = (document: PlayerDocument, sid: string) => thingOf(document, sid, ITEM_CLASS.Gem);
 
 export default {
   [route.gemCompound]: answer({ tarCid: whole, count: whole }, ({ payload: { tarCid, count }, document }) => {

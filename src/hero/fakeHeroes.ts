@@ -9,6 +9,7 @@ import { ArmorManager } from './equipment/armorManager.ts';
 import { EmbattleManager } from './formation/embattleManager.ts';
 import { GemManager } from './gems/gemManager.ts';
 import { HeroManager } from './lists/heroManager.ts';
+import { RunicManager } from './runes/runicManager.ts';
 
 /** Everything is open. */
 class UnlockManager {
@@ -22,6 +23,7 @@ export const modelManagers = {
   'hero.HeroManager': HeroManager,
   'hero.ArmorManager': ArmorManager,
   'gem.GemManager': GemManager,
+  'runic.RunicManager': RunicManager,
   'embattle.EmbattleManager': EmbattleManager,
 };
 

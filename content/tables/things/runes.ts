@@ -2,7 +2,7 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { propName } from '../growth/properties.ts';
 import { runicId, runicSkillId } from '../ids.ts';
-import { grouped, table } from '../table.ts';
+import { grouped, table, texts } from '../table.ts';
 import { runicName, runicSets, runicSlots } from './names.ts';
 
 const QUALITIES = [3, 4, 5, 6, 7, 8];
@@ -11,18 +11,20 @@ const QUALITIES = [3, 4, 5, 6, 7, 8];
 const FIRST_WITH_GRADES = 6;
 const GRADES = 5;
 
-/** What a place lifts; the fifth lifts amounts. */
+/** What a place lifts. The fifth also makes blows critical. */
 const places = [['phyAtk', 'magAtk'], ['phyDef'], ['hpMax'], ['magDef'], ['phyAtk', 'magAtk'], ['hpMax']];
-const PLACE_WITH_AMOUNTS = 5;
+const CRITICAL_PLACE = 5;
 const KINDS = 3;
 
 const each = (props: string[], value: number) => Object.fromEntries(props.map((prop) => [prop, value]));
 
 function lifts(quality: number, slot: number) {
   const props = places[slot - 1];
-  return slot === PLACE_WITH_AMOUNTS
-    ? { shuxing: each(props, 30 * quality), grow: each(props, 3 * quality) }
-    : { shuxingPct: each(props, quality / 200), growPct: each(props, quality / 5000) };
+  return {
+    shuxingPct: each(props, quality / 200),
+    growPct: each(props, quality / 5000),
+    ...(slot === CRITICAL_PLACE && { shuxing: { crtRat: quality / 400 }, grow: { crtRat: quality / 10_000 } }),
+  };
 }
 
 const runes = QUALITIES.flatMap((quality) =>
@@ -99,7 +101,7 @@ export default [
           id,
           Array.from({ length: GRADES + 1 }, (_, grade) => ({
             id: grade,
-            baseInprove: { hpMax: 100 * quality * grade },
+            baseInprove: { addDmg: (quality * grade) / 2000 },
             basePerInprove: { hpMax: grade / 200 },
           })),
         ]),
@@ -107,8 +109,18 @@ export default [
   ),
   table(
     'runicSlot',
-    [35, 37, 40, 44, 48, 52].map((level, i) => ({ id: i + 1, level })),
+    [35, 37, 40, 42, 48, 52].map((level, i) => ({ id: i + 1, level })),
   ),
+  texts({
+    lbTotalRunicScore: '符文评分 {0}',
+    lbSuit: '套装',
+    lbScore3: '评分 {0}',
+    lbRunicDetail: '符文',
+    lbRunicNoRefine: '六星起的符文可以进阶',
+    lbButtonUpLevel: '升级',
+    lbButtonAdvance: '进阶',
+    upgradeLevel: '升级',
+  }),
   table('const', {
     /** so many of a kind a hero wears */
     TREASURE_TYPE_COUNT: { value: 2 },

@@ -5,7 +5,6 @@
  */
 import { CallbackList } from '#framework/actions/callbackList';
 import type { User } from '#framework/kuser';
-import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 
 interface Recharge {
@@ -49,16 +48,8 @@ interface Arena {
   gladiatorData2?: { myRank: number };
 }
 
-interface Runes {
-  /** rows of "runicSlot" */
-  slotIds: readonly number[];
-  /** `hero` is his record, `rune` what his model says of the slot */
-  getRunicRedot(slotId: number, hero: object, rune: object): boolean;
-}
-
 declare module '#framework/kuser' {
   interface User {
-    runicManager: Runes;
     recharge: Recharge;
     card: Card;
     title: Title;
@@ -87,10 +78,8 @@ const none = () => new DataSource(0);
 const not = () => new DataSource(false);
 const never = () => false;
 const nothing = () => {};
-const slotsOf = (name: string) => Object.keys(table.getAll(name) ?? {}).map(Number);
 
 export const neutral = {
-  runicManager: () => ({ slotIds: slotsOf('runicSlot'), getRunicRedot: never }),
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),

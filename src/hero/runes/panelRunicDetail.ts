@@ -1,0 +1,161 @@
+/**
+ * A rune that one of the player's heroes wears: what it has become, and what can be done with it.
+ *
+ * @namespace hero2
+ */
+import type { Box } from '#engine/display/box';
+import type { Group } from '#engine/display/group';
+import { classByName, createByName } from '#engine/registry';
+import type { Label } from '#engine/text/label';
+import { director } from '#framework/director';
+import { toPercent } from '#framework/helpers/numbers';
+import { kuser } from '#framework/kuser';
+import { getCStr } from '#framework/lookups';
+import { str } from '#framework/strings';
+import { ALL_PROPS, BASIC_PROPS } from '#items/propertyKeys';
+import type { HeroRecord, Listed, RunicRecord } from '#items/records';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
+import { tap } from '#ui/tap';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
+import { getItemQualityFrame } from '#ui/util/itemImages';
+import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import type { View } from '#ui/view';
+import { Picked } from '../bag/widgetInventorySelect.ts';
+import { getRunicScore } from '../lists/scores.ts';
+import { PanelSelectItem } from '../picker/panelSelectItem.ts';
+import { getRunicRankAddConst, getRunicRankMulConst } from '../properties/runicProps.ts';
+import { Runic_Table } from '../properties/runicTable.ts';
+import type { Vector } from '../properties/vectors.ts';
+import { RUNIC_RANK_LEVE } from './runicManager.ts';
+import { type SetStep, WidgetRunicSkillDetail } from './setRows.ts';
+
+const ON_PAPER = 2;
+const LINES = 2;
+const BUTTONS = 130;
+const GROWTH = 'runic.PanelRunicGrow';
+const RANK_PAGE = 1;
+
+type Rune = Listed<RunicRecord>;
+type Told = readonly [key: string, value: string];
+
+/** The properties that are lifted, with their values in words. */
+const tell = (
+  lifts: Readonly<Vector> = {},
+  format: (value: number, key: string) => string = toPercent,
+  keys: readonly string[] = BASIC_PROPS,
+): Told[] =>
+  keys.flatMap((key) => {
+    const value = lifts[key] ?? 0;
+    return value > 0 ? [[key, format(value, key)] as const] : [];
+  });
+
+function fill(group: Group, told: readonly Told[]): void {
+  for (const [i, line] of (group.children as Label[]).entries()) {
+    const [key, value] = told[i] ?? [];
+    line.text = key ? `${getPropName(key)}:${value}` : '';
+  }
+}
+
+export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANEL }) {
+  constructor(
+    private readonly sid: string,
+    private readonly slotId: number,
+    private readonly heroSid: string,
+    private readonly selectCb: (choice?: { sid: string }) => unknown,
+  ) {
+    super();
+  }
+
+  private get rune(): Rune {
+    return kuser.inventory.getItem(this.sid) as Rune;
+  }
+
+  override onCreate(): void {
+    this.lbTitle.text = getCStr('lbRunicDetail', '');
+    this.lbRefineTips.text = str('lbRunicNoRefine');
+    this.btnEntrance.text = getCStr('lbButtonUpLevel', '');
+    this.btnRefine.text = getCStr('lbButtonAdvance', '');
+    this.lbEntrance.text = getCStr('upgradeLevel', '');
+    this.lbRefine.text = getCStr('lbAdvance', '');
+    for (const part of [this.bnRule, this.btnTakeOff, this.gpBreach] as Box[]) part.showing = false;
+    this.bindWithFunc(kuser.remote.source(`inventory.${this.sid}`), () => {
+      this.lbScore.text = str('lbScore3', getRunicScore(null, this.sid));
+    });
+    this.lsSuit.itemRenderer = WidgetRunicSkillDetail;
+    this.updateRunic();
+    tap(this.btnEntrance, () => this.grow());
+    tap(this.btnRefine, () => this.grow(RANK_PAGE));
+    tap(this.btnChange, () => this.replace());
+  }
+
+  private grow(page?: number): void {
+    const growth = createByName<View>(GROWTH, this.sid, page);
+    growth.byDestroy(() => !this.destroyed && this.updateRunic());
+    director.scene.push(growth);
+  }
+
+  private replace(): void {
+    const { sid, slotId, heroSid, selectCb } = this;
+    const hero = kuser.heroManage.heroes[heroSid].data;
+    const candidates = kuser.runicManager.getWearCandidates(slotId, hero, sid);
+    this.close();
+    const picker = new PanelSelectItem(Picked.runic, candidates, heroSid, sid);
+    picker.setRetCall(selectCb);
+    director.scene.push(picker);
+  }
+
+  updateRunic(): void {
+    const { cdata, level } = this.rune;
+    this.lbName.text = cdata.name;
+    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
+    this.imFrame.source = getItemQualityFrame(cdata.quality, 1);
+    this.imIcon.source = cdata.icon;
+    this.widgetStar.setStar(cdata.quality);
+
+    const base = tell(cdata.shuxingPct);
+    for (const [i, [name, value]] of [
+      [this.lbAttName0, this.lbAtt0],
+      [this.lbAttName1, this.lbAtt1],
+    ].entries()) {
+      const [key, amount = ''] = base[i] ?? [];
+      name.text = key ? `${getPropName(key)}:` : '';
+      value.text = amount;
+    }
+    const nothing: Told[] = base.length ? [[base[0][0], toPercent(0)]] : [];
+    const orNothing = (told: Told[]) => (told.length ? told.slice(0, LINES) : nothing);
+
+    this.lbEntranceLv.text = `${level}`;
+    fill(this.gpEntranceAttr, orNothing(tell(cdata.growPct, (value) => toPercent(value * (level - 1)))));
+    this.btnEntrance.visible = !!classByName(GROWTH);
+    this.showRank(this.rune, orNothing);
+    this.showSet(cdata.setId ?? 0, cdata.quality);
+    this.height = this.gpContent.y + this.gpContent.height + BUTTONS;
+  }
+
+  private showRank({ cdata, order }: Rune, orNothing: (told: Told[]) => Told[]): void {
+    const mayRise = cdata.quality >= RUNIC_RANK_LEVE;
+    this.lbRefineTips.visible = !mayRise;
+    this.gpRefineAttr.visible = mayRise;
+    this.btnRefine.visible = mayRise && !!classByName(GROWTH);
+    this.lbRefineLv.text = mayRise ? `${order}` : '';
+    const amounts = tell(getRunicRankAddConst(cdata, order), (value, key) => getPropStr(key, value), ALL_PROPS);
+    const fractions = tell(getRunicRankMulConst(cdata, order), toPercent, ALL_PROPS);
+    fill(this.gpRefineAttr, orNothing([...amounts, ...fractions]));
+  }
+
+  /** Here only runes of the very same quality count. */
+  private showSet(setId: number, quality: number): void {
+    const { treasure } = kuser.heroManage.heroes[this.heroSid].data as HeroRecord;
+    const cnt = Object.values(treasure).filter(({ sid }) => {
+      const row = kuser.inventory.getItem(sid)?.cdata;
+      return row?.setId === setId && row.quality === quality;
+    }).length;
+    const rows = Object.values(Runic_Table[setId] ?? {}).flatMap((byQuality) => byQuality[quality] ?? []);
+    this.gpSuit.showing = rows.length > 0;
+    this.lsSuit.data = rows.map(({ id, count }): SetStep => ({ setId, id, need: count, cnt }));
+    this.lbSuitName.text = `${rows[0]?.name ?? ''}${getCStr('lbSuit')}`;
+  }
+}

@@ -1,0 +1,63 @@
+/**
+ * A set of runes has come alive.
+ *
+ * @namespace runic
+ */
+import { widget } from '#engine/skins/skinned';
+import { getCStr } from '#framework/lookups';
+import { str } from '#framework/strings';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import { setSkillDetailDesc } from '../model/skillDetail.ts';
+import { Runic_Table } from '../properties/runicTable.ts';
+
+/** So many runes of a set have at least this quality. */
+export interface SuitStep {
+  setId: number;
+  count: number;
+  quality: number;
+}
+
+const SECONDS = 3;
+const ON_PAPER = 2;
+
+const rowOf = ({ setId, count, quality }: SuitStep) => Runic_Table[setId][count][quality];
+
+export class PanelRunicSuit extends panel('PanelEquipSuit', { zOrder: Z.FLOAT, tapOutsideClose: true }) {
+  constructor(private readonly steps: readonly SuitStep[]) {
+    super();
+  }
+
+  override onCreate(): void {
+    this.gpAttr.showing = false;
+    this.gpRunicAttr.addChild(...this.steps.map((step) => new WidgetRunicSuitDetail(step)));
+    this.lbTitle.text = `${rowOf(this.steps[0]).name}${getCStr('lbSuit')}`;
+    let left = SECONDS;
+    const tell = () => {
+      this.lbCd.text = str('lbAutoClose', left);
+    };
+    tell();
+    this.setInterval(
+      () => {
+        if (--left < 0) this.close();
+        else tell();
+      },
+      this,
+      1000,
+    );
+  }
+}
+
+export class WidgetRunicSuitDetail extends widget('WidgetRunicSuitDetail') {
+  constructor(private readonly step: SuitStep) {
+    super();
+  }
+
+  protected override skinned(): void {
+    const { name, count, quality, skill } = rowOf(this.step);
+    this.lbName.text = `${name}(${count})`;
+    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setSkillDetailDesc(this.lbDesc, skill);
+  }
+}
