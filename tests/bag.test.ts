@@ -53,3 +53,47 @@ test('things are used, a box is opened with a choice, and what is lacking leads 
   await game.see('adventure.SceneAdventure');
   expect(game.errors).toEqual([]);
 });
+
+test('a worn piece is enhanced until the gold runs out, and the army stays stronger', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  const [{ document }] = game.server.world.account('midway').players.values();
+  const gold = Object.values(document.inventory).find(({ cid }) => cid === itemIds.ITEM_GOLD);
+  if (gold) gold.cnt = 30_000; // enough for some steps
+  const power = async () => Number(await game.read('~/main.SceneMainTower/lbPower/text'));
+  const city = async () => {
+    await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
+    await game.see('main.SceneMainTower');
+  };
+  await game.enter();
+  const before = await power();
+  expect(before).toBeGreaterThan(0);
+
+  await game.tap(BAG);
+  await game.see('inventory.PanelInventory');
+  await game.tap('tabArmor');
+  const isWorn = "(thing) => thing && thing.heroSid !== '-1'";
+  const place = await game.page.evaluate<number>(`director.getTopView().lsItem.data.findIndex(${isWorn})`);
+  await game.tap(`lsItem/${place}`);
+  await game.tap('widgetDetail/bnTrain');
+  await game.see('hero2.PanelArmorTrain');
+  const sid = `${await game.read('sid')}`;
+  const level = () => game.page.evaluate<number>(`kuser.armorManager.armorData['${sid}'].enhanceLevel`);
+  const isLacking = () => game.page.evaluate<boolean>("!!director.scene.findLastViewByName('inventory.PanelItemFrom')");
+  const start = await level();
+  while (!(await isLacking())) {
+    const from = await level();
+    await game.tap('viewStack/0/0/bnSingle');
+    await expect.poll(async () => (await level()) > from || (await isLacking())).toBe(true);
+  }
+  const raised = await level();
+  expect(raised).toBeGreaterThan(start);
+
+  await city();
+  await expect.poll(power).toBeGreaterThan(before);
+  const after = await power();
+  await game.page.evaluate('com.logout()');
+  await game.see('login.PanelLoginNotice');
+  await game.enter();
+  expect([await power(), await level()]).toEqual([after, raised]);
+  expect(game.errors).toEqual([]);
+});

@@ -10,6 +10,8 @@ import { PanelInventory } from './panelInventory.ts';
 
 const PURSE = 800001;
 const SCROLL = 800002;
+/** three rows of five on the screen of tests */
+const CELLS_IN_SIGHT = 15;
 
 const piece = (slot: number, heroSid = '-1') => ({
   ...{ cid: equipId(5, 1, slot), cnt: 1, heroSid },
@@ -66,6 +68,18 @@ test('the last one of a thing gives way to the first cell', () => {
   kuser.remote.receive({ 'inventory.2': null });
   screen.answer();
   expect([panel.lsItem.selectedIndex, panel.widgetDetail.selected?.sid]).toEqual([0, '1']);
+});
+
+test('a bag of a thousand things has no more cells than are in sight, and keeps them', () => {
+  const pieces = Array.from({ length: 1000 }, (_, i) => [`inventory.${100 + i}`, piece(1 + (i % 6))]);
+  kuser.remote.receive(Object.fromEntries(pieces));
+  const panel = open(InventoryPage.armor);
+  expect(shown(panel)).toHaveLength(1002);
+  const cells = new Set(panel.lsItem.rows);
+  expect(cells.size).toBe(CELLS_IN_SIGHT);
+  kuser.remote.receive({ 'inventory.100.cnt': 2, 'inventory.1.cnt': 3 });
+  screen.game.frames(2);
+  expect(panel.lsItem.rows.filter((cell) => !cells.has(cell))).toEqual([]);
 });
 
 test('what heroes wear is hidden on request', () => {

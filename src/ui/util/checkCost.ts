@@ -56,10 +56,11 @@ export function checkItemCost(
   showMessage(LACKING, row.name);
   if (id === def.ITEM_DIAMOND) offerDiamonds();
   else if (noSource) return false;
-  else if (row.from || !row.cost) {
+  else if (!row.from && row.cost && classByName(QUICK_BUY)) pushView(createByName<View>(QUICK_BUY, id, needed));
+  else {
     const missing = shownCount ?? (needed === undefined ? undefined : needed - held);
     dispatchEvent(evtd.SHOW_ITEM_FROM, id, view, missing, done);
-  } else if (classByName(QUICK_BUY)) pushView(createByName<View>(QUICK_BUY, id, needed));
+  }
   return false;
 }
 

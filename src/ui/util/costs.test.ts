@@ -69,9 +69,12 @@ test('no source is opened when the caller wants none, and nothing at all for an 
   expect(shown).toEqual([[1350, '神兵令']]);
 });
 
-test('what the shop sells is only named while there is no panel to buy it in', () => {
+test('while there is no panel to buy in, what the shop sells leads to where it can be got', () => {
   expect(checkItemCost(HORN, 1)).toBe(false);
-  expect(shown).toEqual([[1350, '传令号角']]);
+  expect(shown).toEqual([
+    [1350, '传令号角'],
+    [HORN, undefined, 1, undefined],
+  ]);
 });
 
 test('who lacks diamonds may recharge, unless payment is hidden', () => {
