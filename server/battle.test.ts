@@ -3,6 +3,7 @@ import { decode } from '#battle/record/decode';
 import { armiesOf } from '#battle/record/record';
 import { heroNamed } from '#content/tables/cast';
 import { code } from '#framework/code';
+import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
@@ -19,6 +20,19 @@ beforeAll(async () => {
 afterAll(async () => {
   guest.client.disconnect();
   await server.close();
+});
+
+test('developers have players fight with both their teams', async () => {
+  const other = await connect(server);
+  const { init } = await other.ask(route.login, { id: 'rich', zone: '1' });
+  const players = [...server.world.players.values()].map(({ document }) => document.userId);
+  expect(players).toContain((init as { remote: PlayerDocument }).remote.userId);
+  const [att, def] = players.map((uid) => ({ team: { uids: [uid] }, emb: 'main_1' }));
+  const { data } = await guest.ask(route.testTeam, { att, def });
+  expect(armiesOf(decode(data)).every((army) => army.length > 5)).toBe(true);
+  const nobody = { team: { uids: ['nobody'] }, emb: 'main_1' };
+  expect(await guest.ask(route.testTeam, { att, def: nobody })).toMatchObject({ code: code.FAIL });
+  other.client.disconnect();
 });
 
 test('developers have whom they like fight, and count who wins', async () => {

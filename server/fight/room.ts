@@ -10,7 +10,7 @@ import type { Fight } from './fight.ts';
 import { leapOf } from './leaps.ts';
 
 /** Figures who are closer than this cover each other. */
-const [WIDTH, DEPTH] = [85, 48];
+const [WIDTH, DEPTH] = [95, 62];
 /** A little more is asked of a new place, since others move too. */
 const AMPLE = 1.15;
 

@@ -1,10 +1,11 @@
 /** Fights that developers ask for, to watch them or to count who wins. */
 import { code } from '#framework/code';
+import type { Ask } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
-import { listOf, optional, text, whole } from '#server/checks';
-import { sideOf, unitsOf } from '#server/fight/armies';
+import { type Check, filled, listOf, optional, text, whole } from '#server/checks';
+import { sideOf, teamsOf, unitsOf } from '#server/fight/armies';
 import { anySeed } from '#server/fight/chance';
 import { fightFor } from '#server/fight/fightFor';
 import { simulate } from '#server/fight/simulate';
@@ -13,11 +14,30 @@ const LEVEL = 40;
 const TIME_LIMIT = 60;
 const MOST_FIGHTS = 200;
 
+type Party = Ask<typeof route.testTeam>['att'];
+
+/** Players who fight side by side: one brings both his teams, two bring one each. */
+const party: Check<Party> = (value): value is Party => {
+  const uids = (value as Partial<Party> | null)?.team?.uids;
+  return listOf(filled)(uids) && uids.length > 0 && uids.length <= 2;
+};
+
 export default {
   [route.toBattle]: answer({ attack: listOf(whole), defend: listOf(whole) }, ({ payload: { attack, defend } }) => {
     if ([...attack, ...defend].some((id) => !table.get('unit', id, null))) return { code: code.FAIL };
     const [attackers, defenders] = [attack, defend].map((ids, side) => sideOf([unitsOf(ids, LEVEL)], side as 0 | 1));
     const fight = simulate(attackers, defenders, { seed: anySeed(), timeLimit: TIME_LIMIT });
+    return 'code' in fight ? fight : { data: fight.battle };
+  }),
+
+  [route.testTeam]: answer({ att: party, def: party }, ({ payload: { att, def }, world }) => {
+    const sides = [att, def].map(({ team: { uids } }) => uids.map((id) => world.players.get(id)));
+    if (!sides.flat().every((player) => player !== undefined)) return { code: code.FAIL };
+    const [attackers, defenders] = sides.map((players, side) => {
+      const teams = players.flatMap((player) => (player ? teamsOf(player, players.length === 1) : []));
+      return sideOf(teams, side as 0 | 1);
+    });
+    const fight = simulate(attackers, defenders, { seed: anySeed(), timeLimit: TIME_LIMIT, isLarge: true });
     return 'code' in fight ? fight : { data: fight.battle };
   }),
 

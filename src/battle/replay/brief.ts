@@ -1,6 +1,11 @@
-/** A fight in short, for the result screens. */
+/**
+ * A fight in short, for the result screens.
+ *
+ * @namespace battle
+ */
+import { clamp } from '#framework/helpers/numbers';
 import type { ItemCount } from '#ui/util/items';
-import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
+import { armiesOf, type BattleRecord, BtEvent, Outcome, type UnitRecord } from '../record/record.ts';
 
 export interface BattleBrief {
   /** seconds that the fight has taken */
@@ -38,3 +43,23 @@ const briefUnit = ({ sid, hid, level, hp, hpMax, star }: UnitRecord): BriefUnit 
   ...{ sid, hid, level, hp, hpMax, star },
   hpAfter: 0,
 });
+
+export interface RecordBrief extends Pick<BattleBrief, 'time' | 'tick' | 'timeLimit' | 'tpLost' | 'result'> {
+  units: (UnitRecord & { hpAfter: number })[];
+}
+
+/** The outcome of a record that nobody has to watch. Its own attackers are told what health they have kept. */
+export function genBattleBrief(record: BattleRecord): RecordBrief {
+  const { rounds = [], win, isTimeOut, timeLimit = 0, tpLost = 0 } = record;
+  const units = armiesOf(record)[0].map((unit) => Object.assign(unit, { hpAfter: unit.hp }));
+  const bySid = new Map(units.map((unit) => [unit.sid, unit]));
+  for (const event of rounds.flatMap(({ evts }) => evts)) {
+    if (event.evt !== BtEvent.damage && event.evt !== BtEvent.heal) continue;
+    const unit = bySid.get(event.tar);
+    if (!unit) continue;
+    const change = event.evt === BtEvent.damage ? -event.val : event.val;
+    unit.hpAfter = clamp(unit.hpAfter + (change || 0), 0, unit.hpMax);
+  }
+  const result = isTimeOut ? Outcome.timeOut : win ? Outcome.won : Outcome.lost;
+  return { time: 0, tick: rounds.at(-1)?.id ?? 0, timeLimit, tpLost, result, units };
+}

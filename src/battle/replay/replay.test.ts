@@ -11,6 +11,7 @@ import type { BattleView } from '../contracts/view.ts';
 import { duel } from '../fakeDuel.ts';
 import { armiesOf, type BattleEvent, type BattleRecord, BtEvent, type UnitRecord } from '../record/record.ts';
 import { Battle, BattleMode } from './battle.ts';
+import { genBattleBrief } from './brief.ts';
 import { bt_event_handler_registry, setBtEvent } from './registry.ts';
 
 /** Keeps his numbers as a real unit does, and notes what else he is told. */
@@ -234,6 +235,19 @@ test('without an end the outcome of the record counts, and of two ends the first
     skipped.battle.skip();
     expect(skipped.battle.brief.result, `record ${i}, skipped`).toBe(result);
   }
+});
+
+test('a record is told in short without being played', () => {
+  const fight = record([
+    [2, hit(1, 5000), { evt: 9, tar: 1, val: 30 }, hit(2, 10)],
+    [9, { evt: 9, tar: 1, val: 99_999 }, hit(1, 70), hit(77, 5)],
+  ]);
+  const { hpMax } = fight.init.armies?.[0][0] ?? { hpMax: 0 };
+  expect(genBattleBrief({ ...fight, win: true, isTimeOut: true })).toMatchObject({
+    ...{ tick: 9, result: 2 },
+    units: [{ sid: 1, hpAfter: hpMax - 70 }],
+  });
+  expect(genBattleBrief({ ...fight, win: false }).result).toBe(1);
 });
 
 test('an event that fails costs only itself, and unknown units and codes nothing', () => {

@@ -7,10 +7,16 @@ import { route } from '#net/route';
 import { alert } from '#ui/messages/alert';
 import { toastRaw } from '#ui/messages/toast';
 
+/** Players by their ids, and the formation that they bring. */
+interface Party {
+  team: { uids: string[] };
+  emb: string;
+}
+
 declare module '#framework/protocol' {
   interface Requests {
     'game.handler.toBattle': { ask: { attack: number[]; defend: number[] }; reply: { data?: unknown } };
-    'game.handler.testTeam': { ask: { att: object; def: object }; reply: { data?: unknown } };
+    'game.handler.testTeam': { ask: { att: Party; def: Party }; reply: { data?: unknown } };
     'game.handler.simu': {
       ask: { attId: number; defId: number; times: number; tp?: string };
       reply: { battle?: unknown; win?: number };
