@@ -169,7 +169,7 @@ export async function makePictures(world: World, figures: string, output: Output
   const making = [
     ...world.sheets.map((plan) => () => makeSheet(plan, draughtsman)),
     ...world.images.flatMap((plan) => plan.pictures.map((picture) => () => makeImage(picture, plan, draughtsman))),
-    ...world.everyone.map((figure) => () => makeFigure(figure, draughtsman)),
+    ...[...world.everyone, ...world.risenHeroes].map((figure) => () => makeFigure(figure, draughtsman)),
     ...Object.entries(world.rigSheets).map(
       ([name, sheet]) =>
         () =>

@@ -9,7 +9,7 @@ import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 import type { drawingNames, findDrawing } from '../art/drawings.ts';
 import type { effects } from '../art/effects/effects.ts';
-import type { everyone } from '../art/figures/heroes.ts';
+import type { everyone, risenHeroes } from '../art/figures/heroes.ts';
 import type { skeleton } from '../art/figures/skeleton.ts';
 import type { drawStandIn } from '../art/standIn.ts';
 import type { drawLetters, drawWords } from '../art/words.ts';
@@ -32,6 +32,7 @@ export interface World {
   drawStandIn: typeof drawStandIn;
   effects: typeof effects;
   everyone: typeof everyone;
+  risenHeroes: typeof risenHeroes;
   skeleton: typeof skeleton;
   sheets: typeof sheets;
   images: typeof images;

@@ -1,16 +1,18 @@
 /** How everybody fights, by the weapon that his figure holds. */
 import type { Figure } from '../../art/figures/figure.ts';
-import { everyone } from '../../art/figures/heroes.ts';
+import { everyone, risenHeroes } from '../../art/figures/heroes.ts';
 import { WORK } from '../../art/figures/score.ts';
 import { isFar } from './ways.ts';
 
 /** Below 1000 stand the rows of "model" that belong to nobody. */
 const FIRST_MODEL = 1001;
 
-const models = new Map(everyone.map((figure, i) => [figure.id, FIRST_MODEL + i]));
+const models = new Map([...everyone, ...risenHeroes].map((figure, i) => [figure.id, FIRST_MODEL + i]));
 
 /** Row of "model". */
 export const modelOf = (figure: Figure): number => models.get(figure.id) as number;
+/** From the second tier of his stars on. */
+const risenModelOf = ({ id }: Figure): number | undefined => models.get(`${id}-risen`);
 
 export type Style = 'thrust' | 'swing' | 'shoot' | 'cast' | 'bite';
 
@@ -36,6 +38,8 @@ export function fighter(figure: Figure) {
     atkRng: reachOf(figure),
     movSpd: figure.mount || figure.beast ? 260 : 220,
     model: modelOf(figure),
+    model10: risenModelOf(figure),
+    model20: risenModelOf(figure),
     scale: 0.6,
   };
 }

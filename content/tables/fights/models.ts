@@ -1,6 +1,6 @@
 /** The figures of the battlefield. */
 import type { Figure } from '../../art/figures/figure.ts';
-import { everyone } from '../../art/figures/heroes.ts';
+import { everyone, risenHeroes } from '../../art/figures/heroes.ts';
 import { table } from '../table.ts';
 import { modelOf } from './fighters.ts';
 import { vfxId } from './vfx.ts';
@@ -14,12 +14,12 @@ const heightOf = ({ beast, size = 1 }: Figure): number => (beast ? BEASTS[beast]
 
 export default table(
   'model',
-  everyone.map((figure) => ({
+  [...everyone, ...risenHeroes].map((figure) => ({
     id: modelOf(figure),
     atlas: figure.id,
     scale: 1,
     height: heightOf(figure),
-    portrait: `half-${figure.id}_png`,
+    portrait: `half-${figure.id.replace('-risen', '')}_png`,
     vfx: [vfxId(figure.mount || figure.beast ? 'wideShadow' : 'shadow')],
   })),
 );

@@ -27,7 +27,7 @@ test('armies meet in the middle of their places', () => {
 });
 
 test('a hero with many stars looks his best', () => {
-  changeRow('unit', 630001, { model: 1001, model10: 1002 });
+  changeRow('unit', 630001, { model: 1001, model10: 1002, model20: undefined });
   changeRow('heroStar', [7, 40], { star: 5 });
   expect([getUnitModel(40, 630001, 7), getUnitModel(undefined, 630001, undefined)]).toEqual([1002, 1001]);
 });
