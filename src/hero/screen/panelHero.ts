@@ -1,10 +1,3 @@
-/**
- * The heroes of the player's main formation: five places above, and the pages of the one who is chosen.
- *
- * @namespace hero2
- */
-import type { ItemRenderer } from '#engine/lists/itemRenderer';
-import type { ItemTap } from '#engine/lists/list';
 import { classByName, createByName } from '#engine/registry';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
@@ -12,31 +5,23 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { isMiniGame } from '#framework/plat/environment';
-import { sound } from '#framework/sound';
 import type { Reply } from '#net/reply';
-import { ScaleMode, Z } from '#ui/layers';
 import { checkIsOpen } from '#ui/locks';
-import { toast } from '#ui/messages/toast';
-import { panel } from '#ui/panel';
 import { Redot } from '#ui/plugins/redot';
-import { type TabClass, TabPageManager } from '#ui/tabs/tabPageManager';
-import { itemTap, tap } from '#ui/tap';
-import { getUnitConfig } from '#ui/util/items';
+import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { EMBATTLE_NUM, TYPE_MAIN_1 } from '../formation/constants.ts';
 import { getEmbattleUnlockLevel, getUnlockedEmbattleCount } from '../formation/unlocked.ts';
-import { HeroEmbattleIcon } from '../icons/slotIcons.ts';
-import { canAwaken, type HeroData } from '../model/hero.ts';
+import type { HeroData } from '../model/hero.ts';
 import { canChooseHero, chooseHero } from './chooseHero.ts';
-import { HeroHost, HeroTab, PanelHeroType } from './heroHost.ts';
-import { type HeroTabData, TabHeroBtn } from './tabHeroBtn.ts';
+import { HeroTab, PanelHeroType } from './heroHost.ts';
+import { type HeroPage, HeroPanel } from './heroPanel.ts';
 
 const PLACE_LOCKED = 1155;
-const CLOSED = 200200;
 
-/** In the order of `HeroTab`. A page that nobody has registered has no tab. */
-const TABS: readonly (HeroTabData & { page: string })[] = [
+/** In the order of `HeroTab`. */
+const PAGES: readonly HeroPage[] = [
   { page: 'hero2.TabHeroGeneral', icon: 'ZC-XUI-ZL_png', redot: 'upFetter' },
   { page: 'hero2.TabHeroLevel', icon: 'ZC-XUI-SJ_png', redot: 'upLevel' },
   { page: 'hero2.TabHeroRank', icon: 'ZC-XUI-JJ_png', redot: 'upStar' },
@@ -53,27 +38,15 @@ interface Guided {
   guideFinger?: { addTarget(view: View, state: number, path: readonly string[]): void };
 }
 
-export class PanelHero extends panel(
-  'PanelHero',
-  {
-    zOrder: Z.FRONT,
-    scaleMode: ScaleMode.FULL_SCREEN,
-    bottom: 0,
-    title: 'hero',
-    sound: 100001,
-    excludeKey: [def.EXCLUDE_PANEL, 'PanelHero'],
-  },
-  HeroHost,
-) {
-  private _selectHeroIndex = 0;
-  private tabs?: TabPageManager;
+export class PanelHero extends HeroPanel {
+  protected readonly pages = PAGES;
 
   constructor(
     private readonly initSid: string | null = null,
     private readonly initTab = HeroTab.GENARL,
     private readonly showFinger = 0,
   ) {
-    super();
+    super({ sound: 100001 });
   }
 
   override get heroData(): HeroData | null {
@@ -82,30 +55,20 @@ export class PanelHero extends panel(
   }
 
   override onCreate(): void {
+    super.onCreate();
     const { initSid } = this;
-    this.tabBars.itemRenderer = TabHeroBtn;
-    this.lsHero.itemRenderer = HeroEmbattleIcon;
     this.curEmIdx = initSid ? teamOf(initSid) : activeTeam();
     this.updateHeroList();
     this.onSelectHero(Math.max(0, initSid ? this._heroList.findIndex(({ hero }) => hero?.sid === String(initSid)) : 0));
     this.listen();
-    this.addTabs();
+    this.addTabs(PanelHeroType.myHero, this.initTab);
     this.pointToMaster();
     if (isMiniGame()) for (const button of [this.btnAssist, this.btnEmbattle]) button.verticalCenter = 50;
   }
 
-  override _onResize(): void {
-    this.gpUI.top = director.notchSize;
-  }
-
   private listen(): void {
-    itemTap(this.lsHero, ({ itemIndex }: ItemTap) => this.onTapHero(itemIndex));
     tap(this.btnAssist, () => this.openAssists());
     tap(this.btnEmbattle, () => dispatchEvent(def.OPEN_EMBATTLE, null, () => this.updateHeroSelect()));
-    tap(this.btnBack, () => {
-      this.close();
-      sound.play(CLOSED);
-    });
     this.btnAssist.visible = !!classByName(ASSIST_EDITOR);
     this.btnEmbattle.visible = isAnswered(def.OPEN_EMBATTLE);
     const dot = new Redot();
@@ -118,30 +81,6 @@ export class PanelHero extends panel(
     const editor = createByName<View>(ASSIST_EDITOR);
     editor.byDestroy(() => this.updateHeroSlot());
     director.scene.push(editor);
-  }
-
-  // Pages
-
-  private addTabs(): void {
-    const tabs = new TabPageManager(this.tabBars, this.view);
-    this.tabs = tabs;
-    TABS.forEach(({ page, ...data }, tab) => {
-      const Page = classByName(page) as TabClass | undefined;
-      tabs.addTabPage(data, Page as TabClass, false, () => this.mayOpen(tab), [PanelHeroType.myHero]);
-      if (!Page) tabs.hideTabView(tab);
-    });
-    tabs.validNow();
-    tabs.onSelectTab(this.initTab);
-    if (tabs.selectedIndex < 0) tabs.onSelectTab(HeroTab.GENARL);
-  }
-
-  private mayOpen(tab: HeroTab): boolean {
-    const { heroData } = this;
-    if (tab === HeroTab.GENARL) return true;
-    if (tab !== HeroTab.AWAKEN) return !!heroData;
-    const may = !!heroData && canAwaken(heroData.cid);
-    if (!may) toast('toastRedHeroAwaken');
-    return may;
   }
 
   private pointToMaster(): void {
@@ -176,33 +115,7 @@ export class PanelHero extends panel(
     this.updateHeroSlot(true, team);
   }
 
-  private onSelectHero(place: number): void {
-    this._selectHeroIndex = place;
-    this.lsHero.selectedIndex = place;
-    const { heroData, tabs } = this;
-    if (!heroData && tabs?.selectedIndex) tabs.onSelectTab(HeroTab.GENARL);
-    if (!heroData && place) {
-      this.onSelectHero(0);
-      return;
-    }
-    if (heroData) this.imBg.source = `T-YXZL-BJing0${getUnitConfig(heroData.cid, 'country')}_png`;
-    for (const button of this.tabBars.children as ItemRenderer[]) button.dataChanged();
-    this.showPage();
-  }
-
-  private showPage(): void {
-    const { tabs, heroData } = this;
-    const page = tabs?.getSelectView();
-    if (!tabs || !page) return;
-    const isAwaken = tabs.getSelectedCfg()?.index === HeroTab.AWAKEN;
-    if (isAwaken && heroData && !canAwaken(heroData.cid)) {
-      toast('toastRedHeroAwaken2');
-      tabs.onSelectTab(HeroTab.GENARL);
-      this.scTabs.scrollH = 0;
-    } else page.onSelect?.();
-  }
-
-  private onTapHero(place: number): void {
+  protected override onTapHero(place: number): void {
     const { hero, lock } = this._heroList[place];
     if (hero) {
       this.onSelectHero(place);
@@ -222,10 +135,6 @@ export class PanelHero extends panel(
       };
       kuser.embattle.setEmbattle(sid, place, answer, this.curEmIdx);
     });
-  }
-
-  override onDestroy(): void {
-    this.tabs?.destroy();
   }
 }
 
