@@ -10,10 +10,13 @@ import { formationRecord } from '#server/records';
 import type { Player } from '#server/world';
 import '../awakening/tabHeroAwaken.ts';
 import { modelManagers } from '../fakeHeroes.ts';
+import '../gems/tabHerolGem.ts';
+import '../runes/tabHeroRunic.ts';
 import type { UserEmbattleRecord } from '../records.ts';
 import '../screen/tabHeroGeneral.ts';
 import type { TabHeroGeneral } from '../screen/tabHeroGeneral.ts';
 import '../skills/tabHeroSkill.ts';
+import { View } from '#ui/view';
 import { PanelHeroOther } from './panelHeroOther.ts';
 
 let screen: FakeScreen;
@@ -46,12 +49,11 @@ test('shows the hero who was asked for, and the other team; no tap asks the serv
     screen.tap(tab);
     const page = pageOf(panel, panel.view.selectedIndex);
     for (const [name, part] of Object.entries(page)) {
-      if (!(part instanceof Box) || !part.touchEnabled || !part.onStage || part === page.parent) continue;
+      if (!(part instanceof Box) || !part.touchEnabled || !part.onStage || part instanceof View) continue;
       tapped.push(name);
       screen.tap(part);
     }
   }
-  console.log(tapped.join());
   expect(tapped).toContain('btnScore');
   expect(screen.asked).toEqual([]);
 });

@@ -9,7 +9,6 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
 import { NOBODY } from '#items/records';
 import { MClip } from '#ui/animation/mclip';
 import { toast } from '#ui/messages/toast';
@@ -120,9 +119,9 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.imHbnew.visible = false;
     this.fetterDot.value = 0;
     if (myHero) this.agent.bind(myHero.upFetter, this.fetterDot, 'value');
-    const { upHandbook } = kuser.recruit as { upHandbook?: DataSource<number> };
-    if (this.bnHandbook.visible && upHandbook)
-      this.agent.bind(upHandbook, this.imHbnew, 'visible', (count: number) => count > 0);
+    if (this.bnHandbook.visible) {
+      this.agent.bind(kuser.recruit.upHandbook, this.imHbnew, 'visible', (count) => count > 0);
+    }
   }
 
   private showScore(): void {
