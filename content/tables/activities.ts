@@ -4,4 +4,7 @@ import { texts } from './table.ts';
 export default texts({
   lbActivityOpenTime: '{0}开启',
   lbFunNotOpen: '尚未开放',
+
+  // what somebody has found: time, name, thing, price
+  LuckDrawLog: '{0} {1}获得{2@item}',
 });
