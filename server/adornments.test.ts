@@ -1,6 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { gemId, runicId } from '#content/tables/ids';
+import { gemId, runeSandId, runicId } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { foodExp, growTo } from '#hero/runes/levels';
 import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { countOf, grant } from './bag.ts';
@@ -68,4 +71,51 @@ test('runes are worn in their own places, two of a kind, and go from hero to her
   expect(await off('1')).toEqual({ code: 1 });
   expect(await off('2')).toMatchObject({ code: 0 });
   expect([hero('2').treasure[1], document.inventory[sidOf(first)].heroSid]).toEqual([{ sid: NOBODY }, NOBODY]);
+});
+
+test('a rune rises as far as what it is fed reaches, and leaves its stack', async () => {
+  const rune = runicId(6, 2, 3);
+  const feed = (units: Record<string, number>, sid = sidOf(rune)) =>
+    guest.ask(route.runicUpgrade, { mainTreasureId: sid, beDevourTreasureIds: units });
+  grant(document, [
+    [rune, 3],
+    [runicId(4, 1, 1), 2],
+    [runeSandId(2), 5],
+  ]);
+  const [sid, weak, sand] = [rune, runicId(4, 1, 1), runeSandId(2)].map(sidOf);
+  const refused: Record<string, number>[] = [
+    {},
+    { [sid]: 3 },
+    { [sand]: 6 },
+    { [sand]: -1 },
+    { [sand]: 0.5 },
+    { 1: 1 },
+  ];
+  for (const units of [...refused, { none: 1 }]) {
+    expect(await feed(units), JSON.stringify(units)).toMatchObject({ code: 1 });
+  }
+  const gives = (cid: number) => foodExp({ cdata: table.get('item', cid) });
+  const { level, exp } = growTo(6, 1, 0, 2 * gives(runeSandId(2)) + 2 * gives(runicId(4, 1, 1)));
+  expect(level).toBeGreaterThan(3);
+  expect(await feed({ [sand]: 2, [weak]: 2 })).toMatchObject({ code: 0 });
+  expect(document.inventory[sid]).toMatchObject({ cnt: 1, level, exp });
+  expect([rune, runeSandId(2), runicId(4, 1, 1)].map((cid) => countOf(document, cid))).toEqual([3, 3, 0]);
+});
+
+test('a rank takes gold and another rune of as many stars', async () => {
+  const rune = runicId(7, 2, 3);
+  grant(document, [
+    [rune, 2],
+    [runicId(6, 2, 4), 1],
+    [itemIds.ITEM_GOLD, 1e7],
+  ]);
+  const rise = (...ids: string[]) => guest.ask(route.runicUprank, { treasureId: sidOf(rune), ids });
+  const gold = countOf(document, itemIds.ITEM_GOLD);
+  for (const ids of [[], [sidOf(runicId(6, 2, 4))], [sidOf(rune), sidOf(rune)]]) {
+    expect(await rise(...ids), JSON.stringify(ids)).toEqual({ code: 1 });
+  }
+  expect(await rise(sidOf(rune))).toMatchObject({ code: 0 });
+  expect(document.inventory[sidOf(rune)]).toMatchObject({ cnt: 1, order: 1 });
+  const [[, price]] = table.getFromGroup('treasureGrade', rune, 0).cost ?? [[0, 0]];
+  expect(gold - countOf(document, itemIds.ITEM_GOLD)).toBe(price);
 });

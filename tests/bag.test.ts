@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { boxId } from '#content/tables/ids';
+import { boxId, gemId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { type Game, openGame } from './game.ts';
 
@@ -95,5 +95,51 @@ test('a worn piece is enhanced until the gold runs out, and the army stays stron
   await game.see('login.PanelLoginNotice');
   await game.enter();
   expect([await power(), await level()]).toEqual([after, raised]);
+  expect(game.errors).toEqual([]);
+});
+
+test('a gem made out of four is set for a hero, a rune is fed, and both last until the next login', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  const { document } = [...game.server.world.account('midway').players.values()][0];
+  const held = (cid: number) =>
+    Object.values(document.inventory).reduce((sum, item) => (item.cid === cid ? sum + item.cnt : sum), 0);
+  const power = () => game.page.evaluate<number>('kuser.embattle.dsEmbattlePower.value');
+  const before = await power();
+
+  await game.tap('~/main.WidgetMainBottom/tabbars/1');
+  await game.see('hero2.PanelHero');
+  await game.tap('tabBars/4');
+  await game.tap('view/4/0/btnCompound');
+  await game.see('gem.PanelGemCompound');
+  await game.tap('tabBar/1');
+  await game.tap('~/gem.PanelGemCompound/bnOne');
+  await expect.poll(() => [held(gemId(2, 2)), held(gemId(2, 3))]).toEqual([5, 6]);
+  await game.page.evaluate(`director.scene.findLastViewByName('inventory.PanelAlertReward')?.close()`);
+  await game.tap('~/gem.PanelGemCompound/bnClose');
+  await game.see('hero2.PanelHero');
+  await game.tap('view/4/0/slotItem5');
+  await game.see('recycle.PanelSelectItem');
+  await game.tap('widgetInfo/bnTop');
+  const leader = document.inventory[document.embattleSlot.main_1[0][0]];
+  await expect.poll(() => leader.gem?.[5]).not.toBe('-1');
+
+  await game.tap('~/hero2.PanelHero/tabBars/5');
+  await game.tap('~/hero2.PanelHero/view/5/0/slotItem1');
+  await game.see('hero2.PanelRunicDetail');
+  await game.tap('btnEntrance');
+  await game.see('runic.PanelRunicGrow');
+  const rune = document.inventory[leader.treasure?.[1].sid ?? ''];
+  const level = rune.level ?? 0;
+  await game.tap('viewStack/0/cbSelect');
+  await game.tap('viewStack/0/bnUpgrade');
+  await expect.poll(() => rune.level).toBeGreaterThan(level);
+  await expect.poll(power).toBeGreaterThan(before);
+
+  const grown = await power();
+  await game.page.evaluate('com.logout()');
+  await game.see('login.PanelLoginNotice');
+  await game.enter();
+  await expect.poll(power).toBe(grown);
   expect(game.errors).toEqual([]);
 });

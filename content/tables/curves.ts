@@ -113,3 +113,11 @@ export const formSouls = (quality: number): number => round(HOURLY_SOULS * formH
 /** The form above quality 5 is usual at level 30, each further one fifteen levels later. */
 export const formGold = (quality: number): number =>
   round(hourly(30 + 15 * (quality - 5)).gold * formHours(quality) * 0.3);
+
+/** What a rune gives to another that it is fed to. */
+export const runeWorth = (quality: number): number => 50 * 2 ** (quality - 3);
+/** A level of one of thirty worn runes. */
+export const runeExp = (quality: number, level: number): number => round(60 * worth(quality) * (level + 1) ** 1.2);
+/** Hours of gold that a rank of a rune takes, beside another rune. */
+export const runeRankGold = (quality: number, rank: number): number =>
+  round(hourly(45 + 5 * rank).gold * 4 * (rank + 1) * worth(quality));

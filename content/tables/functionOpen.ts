@@ -212,7 +212,7 @@ const rows: Row[] = [
   growth(34, OpenKey.upQuality, 26, '升品'),
   growth(35, OpenKey.Gem, 30, '宝石', false),
   growth(36, OpenKey.Runic, 35, '符文', false),
-  growth(37, OpenKey.RunicGrow, 36, '符文养成'),
+  growth(37, OpenKey.RunicGrow, 36, '符文养成', false),
   { ...growth(38, OpenKey.HeroAwaken, 40, '觉醒'), waits: false },
   growth(39, OpenKey.ArmorBreach, 55, '突破', false),
   growth(40, OpenKey.NewRecycle, 18, '重生'),

@@ -43,6 +43,9 @@ export const gemId = (type: number, level: number): number => 720_000 + 100 * ty
 
 export const runicId = (quality: number, set: number, slot: number): number =>
   730_000 + 1000 * quality + 10 * set + slot;
+/** What feeds runes, from 1. */
+export const runeSandId = (size: number): number => 1_010_000 + size;
+
 /** Skill and effect of so many runes of a set, all of this quality at least. */
 export const runicSkillId = (set: number, count: number, quality: number): number =>
   10_000 + 1000 * set + 100 * count + quality;

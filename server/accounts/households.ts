@@ -1,5 +1,5 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
-import { boxId, equipId, gemId, runicId } from '#content/tables/ids';
+import { boxId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member } from './household.ts';
@@ -78,7 +78,11 @@ export const midway: Belongings = {
     [gemId(1, 5), 1],
     [gemId(2, 2), 9],
     ...runes(5, 2),
-    [runicId(6, 1, 1), 1],
+    [runicId(6, 1, 1), 3],
+    [runicId(3, 1, 2), 3],
+    [runicId(4, 3, 5), 1],
+    [runeSandId(1), 12],
+    [runeSandId(2), 3],
   ],
 };
 
@@ -122,5 +126,7 @@ export const rich: Belongings = {
     ...pieces(8, 2, 9),
     ...gems(8, 20),
     ...runes(8, 3),
+    ...runes(3, 1),
+    [runeSandId(3), 400],
   ],
 };

@@ -187,6 +187,9 @@ export interface TreasureSeriesRow {
 }
 
 export interface TreasureGradeRow {
+  /** of the step to the next grade: things, and other runes of the same quality */
+  cost?: readonly ItemCount[];
+  consume?: number;
   /** behind the name of the rune */
   name?: string;
   baseInprove?: Props;

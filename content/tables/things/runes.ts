@@ -1,8 +1,9 @@
 /** Runes: a piece of each set for each place and quality, and what those of a set do together. */
-import { ITEM_CLASS } from '#framework/def/items';
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { runeExp, runeRankGold, runeWorth } from '../curves.ts';
 import { propName } from '../growth/properties.ts';
-import { runicId, runicSkillId } from '../ids.ts';
-import { grouped, table, texts } from '../table.ts';
+import { runeSandId, runicId, runicSkillId } from '../ids.ts';
+import { box, grouped, table, texts, toast } from '../table.ts';
 import { runicName, runicSets, runicSlots } from './names.ts';
 
 const QUALITIES = [3, 4, 5, 6, 7, 8];
@@ -41,6 +42,7 @@ const runes = QUALITIES.flatMap((quality) =>
       slot: k + 1,
       setId: i + 1,
       score: 20 * quality,
+      exp: runeWorth(quality),
       ...lifts(quality, k + 1),
     })),
   ),
@@ -63,9 +65,40 @@ export const bonuses = runicSets.flatMap((name, i) =>
 );
 
 const NO_LEVELS = 5;
+const RUNE_LEVELS = 40;
+/** row of "forward" */
+const STAGES = 1;
+
+/** What feeds runes and nothing else. */
+const sand = [
+  { name: '星砂', quality: 3, exp: 100 },
+  { name: '月砂', quality: 4, exp: 500 },
+  { name: '日砂', quality: 5, exp: 2000 },
+].map((thing, i) => ({
+  id: runeSandId(i + 1),
+  ...thing,
+  desc: '喂给符文，助其升级。',
+  class: ITEM_CLASS.RunicExp,
+  icon: 'icon-potion_png',
+  mIcon: 'icon-potion_png',
+  from: [STAGES],
+}));
 
 export default [
   table('item', runes),
+  table('item', sand),
+  grouped(
+    'treasureUp',
+    Object.fromEntries(
+      QUALITIES.map((quality) => [
+        quality,
+        Array.from({ length: RUNE_LEVELS }, (_, i) => ({
+          id: i + 1,
+          ...(i + 1 < RUNE_LEVELS && { cost: runeExp(quality, i + 1) }),
+        })),
+      ]),
+    ),
+  ),
   grouped(
     'treasureSeries',
     Object.fromEntries(
@@ -97,12 +130,14 @@ export default [
     Object.fromEntries(
       runes
         .filter(({ quality }) => quality >= FIRST_WITH_GRADES)
-        .map(({ id, quality }) => [
+        .map(({ id, quality, slot }) => [
           id,
           Array.from({ length: GRADES + 1 }, (_, grade) => ({
             id: grade,
+            name: grade ? `·${'一二三四五'[grade - 1]}阶` : '',
+            ...(grade < GRADES && { cost: [[itemIds.ITEM_GOLD, runeRankGold(quality, grade)] as const], consume: 1 }),
             baseInprove: { addDmg: (quality * grade) / 2000 },
-            basePerInprove: { hpMax: grade / 200 },
+            basePerInprove: each(places[slot - 1], grade / 200),
           })),
         ]),
     ),
@@ -120,8 +155,25 @@ export default [
     lbButtonUpLevel: '升级',
     lbButtonAdvance: '进阶',
     upgradeLevel: '升级',
+    upgradeRank: '进阶',
+    lbRunicRunkNot: '六星起的符文可以进阶',
+    lbRunicSelectCue: '选择要喂给它的符文与灵砂',
+    lbRunicSelectIsMaxExp: '已足够升至满级',
+    lbRunicUpgradeNotSelect: '请先选择材料',
+    lbRunicRankUpText: '升至{0}阶',
+    lbRunicRankIsNotNum: '选择的符文不足',
+    lbRunicStarName: '{0}星符文',
+    treasureText: '已选 {0}',
   }),
+  table('msg', [toast(1713, '已经选够了'), box(21900, '选中了珍贵的符文，确定要喂掉吗？', { LBNO: '取消' })]),
   table('const', {
+    /** of what has been fed to a rune, so much goes on to the next */
+    TREASURE_RETURN_RATE: { value: 0.9 },
+    /** the best that may be fed, that is chosen by itself, and from when on the player is asked */
+    RUNIC_CONSUME_QUALITY: { value: 4 },
+    RUNIC_MAX_COST_QUALITY: { value: 3 },
+    HIGH_QUALITY_RUNIC: { value: 4 },
+    lbRunicRankCue: { value: '进阶要用同星的符文，未佩戴、未进阶的都可以' },
     /** so many of a kind a hero wears */
     TREASURE_TYPE_COUNT: { value: 2 },
     TREASURE_LEVEL_RATE: { value: 0.2 },

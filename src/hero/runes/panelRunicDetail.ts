@@ -5,7 +5,6 @@
  */
 import type { Box } from '#engine/display/box';
 import type { Group } from '#engine/display/group';
-import { classByName, createByName } from '#engine/registry';
 import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
@@ -21,21 +20,19 @@ import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { getItemQualityFrame } from '#ui/util/itemImages';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import { setItemQualityColor } from '#ui/util/textStyles';
-import type { View } from '#ui/view';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { getRunicScore } from '../lists/scores.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { getRunicRankAddConst, getRunicRankMulConst } from '../properties/runicProps.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
 import type { Vector } from '../properties/vectors.ts';
-import { RUNIC_RANK_LEVE } from './runicManager.ts';
+import { PanelRunicGrow, RunicTab } from './panelRunicGrow.ts';
+import { RUNIC_RANK_LEVE } from './ranks.ts';
 import { type SetStep, WidgetRunicSkillDetail } from './setRows.ts';
 
 const ON_PAPER = 2;
 const LINES = 2;
 const BUTTONS = 130;
-const GROWTH = 'runic.PanelRunicGrow';
-const RANK_PAGE = 1;
 
 type Rune = Listed<RunicRecord>;
 type Told = readonly [key: string, value: string];
@@ -86,12 +83,12 @@ export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
     this.lsSuit.itemRenderer = WidgetRunicSkillDetail;
     this.updateRunic();
     tap(this.btnEntrance, () => this.grow());
-    tap(this.btnRefine, () => this.grow(RANK_PAGE));
+    tap(this.btnRefine, () => this.grow(RunicTab.RANK));
     tap(this.btnChange, () => this.replace());
   }
 
-  private grow(page?: number): void {
-    const growth = createByName<View>(GROWTH, this.sid, page);
+  private grow(page = RunicTab.UPGRADE): void {
+    const growth = new PanelRunicGrow(this.sid, page);
     growth.byDestroy(() => !this.destroyed && this.updateRunic());
     director.scene.push(growth);
   }
@@ -129,7 +126,6 @@ export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
 
     this.lbEntranceLv.text = `${level}`;
     fill(this.gpEntranceAttr, orNothing(tell(cdata.growPct, (value) => toPercent(value * (level - 1)))));
-    this.btnEntrance.visible = !!classByName(GROWTH);
     this.showRank(this.rune, orNothing);
     this.showSet(cdata.setId ?? 0, cdata.quality);
     this.height = this.gpContent.y + this.gpContent.height + BUTTONS;
@@ -139,7 +135,7 @@ export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
     const mayRise = cdata.quality >= RUNIC_RANK_LEVE;
     this.lbRefineTips.visible = !mayRise;
     this.gpRefineAttr.visible = mayRise;
-    this.btnRefine.visible = mayRise && !!classByName(GROWTH);
+    this.btnRefine.visible = mayRise;
     this.lbRefineLv.text = mayRise ? `${order}` : '';
     const amounts = tell(getRunicRankAddConst(cdata, order), (value, key) => getPropStr(key, value), ALL_PROPS);
     const fractions = tell(getRunicRankMulConst(cdata, order), toPercent, ALL_PROPS);

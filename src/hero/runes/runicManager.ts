@@ -5,7 +5,7 @@
  */
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { addEventListener } from '#framework/events';
+import { addEventListener, dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
@@ -14,10 +14,12 @@ import { type HeroRecord, type Listed, NOBODY, type RunicRecord } from '#items/r
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkIsOpen } from '#ui/locks';
 import { checkInWearing, checkIsWear } from '#ui/util/wearing';
 import type { HeroData } from '../model/hero.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
 import { openRunicDetail } from './panelRunicDetails.ts';
+import { PanelRunicGrow } from './panelRunicGrow.ts';
 import { PanelRunicSuit, type SuitStep } from './panelRunicSuit.ts';
 
 declare module '#framework/kuser' {
@@ -33,8 +35,6 @@ declare module '#framework/protocol' {
   }
 }
 
-/** From this quality on runes rise in rank. */
-export const RUNIC_RANK_LEVE = 6;
 /** So many runes of a kind a hero wears. */
 export let RUNIC_MAX_SAME_TYPE = Number.POSITIVE_INFINITY;
 
@@ -74,6 +74,12 @@ export class RunicManager {
   constructor() {
     RUNIC_MAX_SAME_TYPE = getConst('TREASURE_TYPE_COUNT', Number.POSITIVE_INFINITY);
     addEventListener(def.OPEN_RUNIC_DETAIL, openRunicDetail);
+    addEventListener(def.OPEN_RUNICGROW, (sid: string) => {
+      if (!checkIsOpen(def.OpenKey.RunicGrow, true)) return;
+      const growth = new PanelRunicGrow(sid);
+      growth.setRetCall(() => dispatchEvent(def.AFTER_RUNCITGROW));
+      director.scene.push(growth);
+    });
   }
 
   /** Of somebody else's hero it is the item. */
