@@ -39,6 +39,7 @@ export default table('forward', [
     desc: '立刻收取两个时辰的战利品',
     functionOpen: 25,
   },
+  { id: 6, event: def.OPEN_ARMORREFINE },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS },

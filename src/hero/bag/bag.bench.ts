@@ -10,6 +10,12 @@ import { logInWithHeroes } from '../fakeHeroes.ts';
 import { InventoryPage } from './pages.ts';
 import { PanelInventory } from './panelInventory.ts';
 
+// the classes that the skins name
+import.meta.glob(
+  ['../../ui/{heads,widgets}/*.ts', '../../items/cells/*.ts', './*.ts', '!../../**/*.{test,samples,bench}.ts'],
+  { eager: true },
+);
+
 function opening(pieces: number, game: FakeGame): Work {
   const player = logInWithHeroes((document) => {
     const held = Object.values(document.inventory).filter(({ refineLevel }) => refineLevel !== undefined).length;

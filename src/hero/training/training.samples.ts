@@ -51,3 +51,15 @@ export const enhanced = () => {
   panel.byDestroy(() => Reflect.deleteProperty(armorManager, 'enhanceFun'));
   return panel;
 };
+
+export const masterEnhanced = () => {
+  const { armorManager } = kuser;
+  const panel = master(Master.enhance)();
+  armorManager.enhanceQuickFun = (pieces, done) => {
+    const requestData = Object.fromEntries(pieces.map((piece) => [piece?.sid, LUCKY]));
+    done?.({ code: 0, data: [], cost: 1, requestData: { code: 0, ...requestData } });
+  };
+  panel.byCreate(() => panel.setTimeout(() => panel.btnQuick.emit(TOUCH.tap as never), null, OPENED_MS));
+  panel.byDestroy(() => Reflect.deleteProperty(armorManager, 'enhanceQuickFun'));
+  return panel;
+};
