@@ -3,7 +3,7 @@ import type { HeroRecord } from '#items/records';
 import { type Game, openGame } from './game.ts';
 
 const HEROES = '~/main.WidgetMainBottom/tabbars/1';
-const [RANK, AWAKEN] = [2, 6];
+const [GENERAL, RANK, SKILLS, AWAKEN] = [0, 2, 3, 6];
 
 let game: Game;
 
@@ -65,5 +65,19 @@ test('a hero awakens', async () => {
   await game.see('WgtHeroAwakenToast');
   expect(heroAt(0).awakenLv).toBe(awakenLv + 1);
   await game.see('hero2.PanelHero');
+  expect(game.errors).toEqual([]);
+});
+
+test('all skills of a hero are raised, and his details tell of it', async () => {
+  await openPage(SKILLS, 0);
+  const total = () => Object.values(heroAt(0).skills).reduce((sum, level) => sum + level, 0);
+  const before = total();
+  await game.tap(`view/${SKILLS}/0/bnUp`);
+  await expect.poll(total).toBeGreaterThan(before);
+  await openPage(GENERAL, 0);
+  await game.tap(`view/${GENERAL}/0/btnInfo`);
+  await game.see('hero2.PanelHeroDetail');
+  const first = `${await game.read('page/lsSkills/0/lbLevel/text')}`;
+  expect(Object.values(heroAt(0).skills).map(String)).toContain(first);
   expect(game.errors).toEqual([]);
 });

@@ -7,10 +7,14 @@ import { propertiesOf } from './growth/properties.ts';
 import { heroSkillId } from './ids.ts';
 import { table } from './table.ts';
 
+/** What heroes are good at, by class. */
+const TALENTS = ['冲锋陷阵', '突袭后排', '救治同伴', '远射强敌', '以法术破敌', '守护全军'];
+
 const heroes = cast.map((hero) => ({
   ...portrait(hero),
   country: hero.figure.faction,
   job: hero.figure.job,
+  typeDesc: TALENTS[hero.figure.job - 1],
   ...fighter(hero.figure),
   ...propertiesOf({ job: hero.figure.job, quality: hero.quality }),
   skills: skillsOf(hero),
