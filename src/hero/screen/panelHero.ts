@@ -1,3 +1,8 @@
+/**
+ * The heroes of the player's main formation: five places above, and the pages of the one who is chosen.
+ *
+ * @namespace hero2
+ */
 import { classByName, createByName } from '#engine/registry';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
