@@ -97,7 +97,13 @@ export default {
   'Z-QHDS-TPWR_png': words('强化大师', 'title', 30),
   'Z-JLDS-TPWR_png': words('精炼大师', 'title', 30),
   // places of a suit
-  ...Object.fromEntries(pieces.map(({ icon }, i) => [`ZBXQ-TZTB0${i + 1}_png`, `icon-${icon}` as Source])),
+  ...Object.fromEntries(
+    pieces.flatMap(({ icon }, i): [string, Source][] => [
+      [`ZBXQ-TZTB0${i + 1}_png`, `icon-${icon}` as Source],
+      [`ZBXQ-TZTB0${i + 1}_grey_png`, `icon-${icon}-iron` as Source],
+      [`icon-${icon}_grey_png`, `icon-${icon}-iron` as Source],
+    ]),
+  ),
   'ZBXQ-JHD01_png': 'lamp-gold',
   'ZBXQ-JHD02_png': 'lamp-iron',
 

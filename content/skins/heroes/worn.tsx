@@ -102,6 +102,47 @@ export const PanelEquipDetail = (
   </skin>
 );
 
+/** A piece to look at, with all pieces of its suit. Code makes the panel as high as its content. */
+export const h2PanelArmorDetails = (
+  <skin width={704} height={960}>
+    <Sheet lit />
+    <Title text="装备详情" />
+    <group id="gpContent" flow="column" gap={16} left={56} top={84}>
+      <group width={ROOM} height={168}>
+        <hero2:h2WidgetArmor id="widgetArmor" left={8} top={8} scaleX={1.2} scaleY={1.2} />
+        <group flow="row" gap={12} align="center" height={48} left={168} top={0}>
+          <label id="lbName" {...titled} size={34} maxWidth={300} {...oneLine} />
+          <image id="imRare" height={36} width={84} />
+        </group>
+        <misc:WidgetHeroStar id="widgetStar" scaleX={0.7} scaleY={0.7} right={8} top={64} />
+        <group id="gpProp" flow="column" gap={4} left={168} top={56}>
+          <Line />
+          <Line />
+          <Line />
+        </group>
+      </group>
+      <group id="gpSuit" flow="column" gap={12} width={ROOM}>
+        <label id="lbSuitName" {...titled} size={30} textColor={tint.umber} />
+        <list id="lsPiece" flow="row" gap={4} />
+        <list id="lsSuit" gap={8} />
+      </group>
+    </group>
+    <Close />
+  </skin>
+);
+
+export const WidgetArmorDetail = (
+  <skin width={95} height={172}>
+    <group id="gpContent" width={92} height={92} horizontalCenter={0} top={8}>
+      <image id="imFrame" {...filling} />
+      <image id="imIcon" width={76} height={76} {...centred} />
+      <Crest cell={92} />
+    </group>
+    <group id="gpSuitMc" horizontalCenter={0} y={54} scaleX={0.82} scaleY={0.82} />
+    <label id="lbName" size={22} align="center" width={95} wrap horizontalCenter={0} top={106} />
+  </skin>
+);
+
 /** A set has come alive. What it brings is a grid of gains (`gpAttr`, with its first line) or a row for each step. */
 export const PanelEquipSuit = (
   <skin width={704}>

@@ -38,6 +38,7 @@ export class WidgetArmorSuit extends row<SuitStep>()('h2WidgetArmorSuit') {
       .map(([key, value]) => `${key === 'phyAtk' ? str('lbPropAtk') : getPropName(key)}+${toPercent(value ?? 0)}`);
     this.lbAdd1.text = gains[0] ?? '';
     this.lbAdd2.text = gains[1] ?? '';
+    this.lbAdd2.showing = gains.length > 1;
     this.imState.source = isState ? 'ZBXQ-JHD01_png' : 'ZBXQ-JHD02_png';
     this.imBg1.visible = isState;
     this.imBg2.visible = !isState;

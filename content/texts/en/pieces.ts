@@ -1,0 +1,8 @@
+/** Equipment in detail, and what is exchanged. */
+export default {
+  装备详情: 'Equipment',
+  '装备的品质和精炼等级越高，评分越高': 'Quality and refining raise the score',
+  '{0} {1}件套': '{0}: {1} pieces',
+  '获得{0} {1}': '{0} +{1}',
+  '暴击×{0}': 'Crit ×{0}',
+};

@@ -1,0 +1,20 @@
+/** Lines that tell what a thing lifts: "生命:120". */
+import type { Group } from '#engine/display/group';
+import type { Label } from '#engine/text/label';
+import { BASIC_PROPS } from '#items/propertyKeys';
+import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import type { Vector } from '../properties/vectors.ts';
+
+export type Line = readonly [name: string, value: string];
+
+/** The basic properties that are lifted, in their usual order. */
+export const linesOf = (lifts: Vector = {}, format = getPropStr): Line[] =>
+  BASIC_PROPS.flatMap((key) => {
+    const value = lifts[key] ?? 0;
+    return value > 0 ? [[getPropName(key), format(key, value)] as const] : [];
+  });
+
+/** Those that find no room are left out. */
+export function fillLines(box: Group, lines: readonly Line[]): void {
+  for (const [i, label] of (box.children as Label[]).entries()) label.text = lines[i]?.join(':') ?? '';
+}
