@@ -8,5 +8,5 @@ export default [
     lbSelectRune: '选择符文',
     lbSelectGemstone: '选择宝石',
   }),
-  table('msg', [toast(32250, '武将已锁定')]),
+  table('msg', [toast(32250, '武将已锁定'), toast(22011, '最多选择{0}名')]),
 ];

@@ -1,5 +1,6 @@
 /** Choosing one out of many. */
 export default {
+  '最多选择{0}名': 'Choose {0} at most',
   选择武将: 'Choose a hero',
   选择装备: 'Choose gear',
   选择符文: 'Choose a rune',

@@ -67,12 +67,16 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
     tap(this.btnRegress, this.onRegress, this);
   }
 
+  get heroCid(): number {
+    return this.hero?.cid ?? 0;
+  }
+
   override updateView(): void {
     super.updateView();
     const { hero } = this;
     if (!hero) return;
     const level = hero.data.awakenLv ?? 0;
-    this.nextAwake = table.getFromGroup('heroAwaken', getOrginCid(hero.cid), level + 1, null);
+    this.nextAwake = table.getFromGroup('heroAwaken', getOrginCid(this.heroCid), level + 1, null);
     this.blPower.text = itoa(hero.getProperty().power, true);
     if (this.myHero) this.updateCostNeed(true);
     this.showLevels(awakenLevels(hero.cid, level));
@@ -107,7 +111,7 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
   }
 
   pickCostHero({ cost, bodyCost = 0 }: HeroAwakenRow): void {
-    const cid = getOrginCid(this.hero?.cid ?? 0);
+    const cid = getOrginCid(this.heroCid);
     const { quality } = table.get('item', cid);
     this.demand(cost, [{ type: HeroRankUpCostType.Awaken, units: bodyCost, quality, cid }]);
   }

@@ -27,6 +27,8 @@ export interface PaidHeroTab extends Pick<Parts<'TabHeroRank'>, 'lsCost'> {}
 
 export class PaidHeroTab extends HeroOnStage {
   slots: readonly CostSlot[] = [];
+  /** what waits for the end of his light */
+  private animAction?: number;
 
   protected override skinned(): void {
     this.lsCost.itemRenderer = WidgetItemBar3;
@@ -101,7 +103,8 @@ export class PaidHeroTab extends HeroOnStage {
     for (const part of this.figure?.children ?? []) {
       if (part instanceof Armature && part !== this.animDb) part.setBright();
     }
-    this.agent.setTimeout(done, null, ALONE_MS);
+    this.agent.clearTimeout(this.animAction);
+    this.animAction = this.agent.setTimeout(done, null, ALONE_MS);
   }
 
   /** Whatever has closed above it: the page may be gone by then. */
