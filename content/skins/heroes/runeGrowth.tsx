@@ -33,7 +33,7 @@ export const PanelRunicGrow = (
         <group id="gpMc1" {...centred} />
         <group id="gpMc2" {...centred} />
       </group>
-      <label id="lbName" {...titled} size={34} maxWidth={280} {...oneLine} left={172} top={38} />
+      <label id="lbName" {...titled} size={34} maxWidth={264} {...oneLine} left={172} top={38} />
       <misc:WidgetHeroStar id="widgetStar" STAR_GAP={-5} scaleX={0.8} scaleY={0.8} left={172} top={92} />
       <button id="bnReplace" skin="BtnBlueS" text="更换" right={32} verticalCenter={0} />
     </group>
