@@ -80,6 +80,7 @@ export const WidgetUnlock = (
     <group width={800} height={1240} horizontalCenter={0} verticalCenter={0}>
       <image id="light" source="rays_png" {...middle(1240)} x={400} y={620} alpha={0} />
     </group>
+    <group id="effect" horizontalCenter={0} verticalCenter={0} scaleX={2.4} scaleY={2.4} />
     <group id="group" width={800} horizontalCenter={0} verticalCenter={0}>
       <Band />
       <group flow="column" align="center" gap={20} paddingTop={36} paddingBottom={36} width={800}>
@@ -87,7 +88,6 @@ export const WidgetUnlock = (
         <list id="list" gap={8} />
       </group>
     </group>
-    <group id="effect" horizontalCenter={0} verticalCenter={0} scaleX={2.4} scaleY={2.4} />
     <label id="desc" {...outlined} size={24} textColor={tint.mist} horizontalCenter={0} verticalCenter={360} />
     <tweenGroup
       id="born"
