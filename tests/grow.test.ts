@@ -37,7 +37,7 @@ test('a hero rises inside his tier, and his power is the one that the city shows
   await game.see('hero2.PanelHeroUpStar');
   expect(heroAt(1).star).toBe(star + 1);
   expect(await power()).toBeGreaterThan(before);
-  await game.tap('lbName2');
+  await game.tap('~/hero2.PanelHeroUpStar');
   await game.see('hero2.PanelHero');
   expect(game.errors).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { cutAtEachMessage } from './cutAtEachMessage.ts';
 const HEROES = '~/main.WidgetMainBottom/tabbars/1';
 
 cutAtEachMessage({
+  'an awakening': [HEROES, 'tabBars/6', 'view/6/0/bnUp'],
   'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/kui.PanelAlert/bnOk'],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });

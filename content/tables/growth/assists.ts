@@ -9,6 +9,10 @@ const RISES = [
   { top: 25, phyAtk: 5616 / 410, phyDef: 2808 / 205, hpMax: 80_080 / 3540 },
 ] as const;
 
+/** From this quality on he lifts the others by a part of what they have; they are told of so many times that part. */
+const LOWEST_WITH_RATE = 6;
+const SHOWN = 9;
+
 /** They rise in turn. */
 const PROPS = ['phyAtk', 'phyDef', 'hpMax'] as const;
 type AssistProp = (typeof PROPS)[number];
@@ -37,11 +41,11 @@ function row(quality: number, step: number, top: number) {
     const share = grown(timesOf(step, turn)) / grown(timesOf(top, turn));
     return [prop, Math.round(starts[prop] * (1 + (rise(top, prop) - 1) * share))];
   });
-  const rate = (quality - 4) / 1200 + ((quality - 4) * step) / 6000;
+  const rate = quality < LOWEST_WITH_RATE ? 0 : (quality - 4) / 1200 + ((quality - 4) * step) / 6000;
   return {
     id: step,
-    effect: Object.fromEntries(amounts),
-    effectRate: quality < 6 ? 0 : Number(rate.toFixed(6)),
+    effect: { ...Object.fromEntries(amounts), ...(rate && { phyDef_R: Number((SHOWN * rate).toFixed(4)) }) },
+    effectRate: Number(rate.toFixed(6)),
   };
 }
 
