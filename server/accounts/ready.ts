@@ -48,7 +48,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
     document: {
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),
-      fettEn: { [heroNamed('liubei')]: { 1: true }, [heroNamed('zhaoyun')]: { 1: true } },
+      fettEn: { [heroNamed('liubei')]: { 1: true } },
       talent: { 1: 5, 2: 5, 3: 5, 4: 3, 5: 3 },
       openTime: now - 300 * DAY,
       nickName: '江东富甲',

@@ -5,5 +5,7 @@ const HEROES = '~/main.WidgetMainBottom/tabbars/1';
 cutAtEachMessage({
   'an awakening': [HEROES, 'tabBars/6', 'view/6/0/bnUp'],
   'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/kui.PanelAlert/bnOk'],
+  'an assist': [HEROES, 'btnAssist', 'hi8', 'lsCom/0/bnEmbattle'],
+  'a bond': [HEROES, 'view/0/0/btnFetter', 'lsFetter/0/lsItem/0/gpContent'],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });

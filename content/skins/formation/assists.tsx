@@ -107,7 +107,7 @@ export const BtnAssistPage = (
 export const WidgetHeroAssist = (
   <skin width={224} height={44}>
     <image source="bar-track_png" {...filling} />
-    <label id="lbName" {...titled} size={24} maxWidth={140} {...oneLine} horizontalCenter={-24} verticalCenter={-1} />
+    <label id="lbName" {...titled} size={24} maxWidth={132} {...oneLine} horizontalCenter={-28} verticalCenter={-1} />
     <image source="icon-friends_png" width={30} height={30} right={36} verticalCenter={0} />
     <label id="lbAssist" size={24} textColor={tint.lamp} right={16} verticalCenter={0} />
   </skin>
@@ -201,11 +201,11 @@ export const IrWidgetSelectAssist = (
   <skin width={ROOM} height={192}>
     <Row lit />
     <hero:HeroIcon3 id="hi" left={28} top={28} />
-    <group left={164} top={16} flow="row" gap={12} align="center" height={44}>
+    <group left={156} top={16} flow="row" gap={12} align="center" height={44}>
       <label id="lbName" {...titled} size={28} maxWidth={220} {...oneLine} />
       <label id="lbStar" size={26} textColor={tint.hide} />
     </group>
-    <group id="gpAttr" left={164} top={64} width={336} flow="column" gap={4}>
+    <group id="gpAttr" left={156} top={64} width={336} flow="column" gap={4}>
       <group id="gpActive" flow="row" gap={8} align="center" height={30}>
         <image source="icon-friends_png" width={30} height={30} />
         <label text="激活羁绊" size={22} textColor={tint.umber} />
