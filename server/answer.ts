@@ -8,6 +8,7 @@ import type { Ask, PlayerDocument, Requests, Route } from '#framework/protocol';
 import { recordOf } from '#net/wire/body';
 import { type Checked, type Checks, wrongField } from './checks.ts';
 import type { Connection, Reply } from './connection.ts';
+import { did } from './deeds.ts';
 import { record } from './document.ts';
 import type { Player, World } from './world.ts';
 
@@ -45,6 +46,7 @@ export function answer<C extends Checks, Fields extends Answer>(
     if (!player) return { code: code.UNAUTH_STATE };
     const { document, patch } = record(player.document);
     const fields = run({ ...visit, player, document });
+    did(document, 'asked', 0); // quests look at what the player has now
     return { ...fields, remote: patch() };
   });
 }

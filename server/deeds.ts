@@ -7,6 +7,8 @@
 import type { PlayerDocument } from '#framework/protocol';
 
 export type Deed =
+  /** anything at all: after each request */
+  | 'asked'
   | 'stage'
   | 'idleLoot'
   | 'fastLoot'

@@ -110,6 +110,7 @@ export const skeletons: Record<string, SkeletonPlan> = {
   'JBX-CaiDai': { effect: 'firework', animations: ['ChuXian', 'DaiJi'] },
   'JBX-CaiDai-2': { effect: 'firework', animations: ['ChuXian', 'DaiJi'] },
   'VIP-TX01': { effect: 'buttonShine', animations: ['MFVIP', 'SVIP'] },
+  'GQ-XSZY-GXiao': { effect: 'buttonShine', animations: ['newAnimation'] },
   'JWTX-001': { effect: 'buttonShine', animations: ['newAnimation'] },
   anniuguang: { effect: 'buttonShine', animations: ['idle'] },
   bornguang: { effect: 'arrival', animations: ['bornguang'] },

@@ -2,6 +2,27 @@
 import { def } from '#framework/def';
 import { table } from './table.ts';
 
+/** Where quests lead: rows 401 and on. */
+export const go = {
+  stages: 1,
+  fastLoot: 5,
+  heroes: 401,
+  heroLevel: 402,
+  heroStar: 403,
+  skills: 404,
+  gems: 405,
+  runes: 406,
+  bag: 407,
+  assists: 408,
+} as const;
+
+/** Tabs of the hero panel. */
+const pages = [go.heroLevel, go.heroStar, go.skills, go.gems, go.runes].map((id, i) => ({
+  id,
+  event: def.OPEN_HERO,
+  args: [null, i + 1],
+}));
+
 /** Whatever led there closes. */
 const away = { close: true };
 
@@ -40,6 +61,10 @@ export default table('forward', [
     functionOpen: 25,
   },
   { id: 6, event: def.OPEN_ARMORREFINE },
+  { id: go.heroes, event: def.OPEN_HERO },
+  ...pages,
+  { id: go.bag, event: 'openInventory' },
+  { id: go.assists, event: def.OPEN_ASSIST },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS },

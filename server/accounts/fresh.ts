@@ -39,6 +39,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     card: {},
     activity: {},
+    questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},
     openKeysClaims: {},

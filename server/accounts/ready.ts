@@ -2,6 +2,7 @@
  * Accounts that already have a player. Every other name is a fresh account, whose player is made at its first login.
  */
 import { heroNamed } from '#content/tables/cast';
+import { questAtStage } from '#content/tables/questTarget';
 import type { PlayerDocument } from '#framework/protocol';
 import { freshDocument } from './fresh.ts';
 import { household } from './household.ts';
@@ -37,6 +38,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       title: 4,
       claimLootTs: now - 2 * HOUR,
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
+      questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
       stat: { rexp: 30 },
     },
@@ -58,6 +60,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       title: 12,
       claimLootTs: now - 12 * HOUR,
       stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
+      questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: {} },
       counter: { changeName: 2, today: {} },
       stat: { rexp: 20_000 },

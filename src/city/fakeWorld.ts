@@ -10,6 +10,8 @@ import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
 import { modelManagers } from '#hero/fakeHeroes';
 import { logIn } from '#player/fakeLogin';
+import { QuestTargetManager } from '#progress/target/questTargetManager';
+import '#progress/target/widgetQuestTarget';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { SecretMerchantManager } from './merchant/secretMerchantManager.ts';
@@ -56,6 +58,7 @@ export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): v
   const managers = {
     ...modelManagers,
     'guide.UnlockManager': UnlockManager,
+    'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,
   };

@@ -12,6 +12,7 @@ import { modelManagers } from '#hero/fakeHeroes';
 import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
+import { QuestTargetManager } from '#progress/target/questTargetManager';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
@@ -29,6 +30,7 @@ beforeEach(async () => {
   const managers = {
     ...modelManagers,
     'guide.UnlockManager': UnlockManager,
+    'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,
   };

@@ -1,0 +1,76 @@
+/**
+ * Goals of quests, tasks and achievements. A row of theirs says what it counts: `deed`, something that the player does, or
+ * `reach`, something that he has or is. The client reads neither.
+ */
+
+import { ITEM_CLASS } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import type { Deed } from './deeds.ts';
+
+const CLAIMED = -1;
+
+const bagOf = ({ inventory }: PlayerDocument): BagRecord[] => Object.values(inventory);
+const heroesOf = (document: PlayerDocument) => bagOf(document).filter((item) => 'armors' in item) as HeroRecord[];
+const wornOf = (document: PlayerDocument, kind: ITEM_CLASS) =>
+  bagOf(document).filter(
+    ({ cid, heroSid = NOBODY }) => heroSid !== NOBODY && table.get('item', cid, null)?.class === kind,
+  );
+const highest = (values: readonly (number | undefined)[]): number => Math.max(0, ...values.map((value) => value ?? 0));
+
+const reaches = {
+  level: ({ level }) => level,
+  /** stages won on the first line */
+  stage: ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1),
+  title: ({ title }) => title,
+  /** who fights in the first team */
+  team: ({ embattle }) => Object.keys(embattle.main_1?.[0] ?? {}).length,
+  heroes: (document) => new Set(heroesOf(document).map(({ cid }) => cid)).size,
+  heroLevel: (document) => highest(heroesOf(document).map(({ level }) => level)),
+  heroStar: (document) => highest(heroesOf(document).map(({ star }) => star)),
+  skillLevel: (document) => highest(heroesOf(document).flatMap(({ skills }) => Object.values(skills))),
+  worn: (document) => wornOf(document, ITEM_CLASS.EQUIP).length,
+  enhanced: (document) => highest(wornOf(document, ITEM_CLASS.EQUIP).map(({ enhanceLevel }) => enhanceLevel)),
+  refined: (document) => highest(wornOf(document, ITEM_CLASS.EQUIP).map(({ refineLevel }) => refineLevel)),
+  gems: (document) => wornOf(document, ITEM_CLASS.Gem).length,
+  runes: (document) => wornOf(document, ITEM_CLASS.Runic).length,
+  assists: ({ assist }) => Object.keys(assist.main_1 ?? {}).length,
+} satisfies Record<string, (document: PlayerDocument) => number>;
+
+export type Reach = keyof typeof reaches;
+
+export interface Goal {
+  count: number;
+  deed?: Deed;
+  reach?: Reach;
+}
+
+/** How far the player is with a goal that is new to him. */
+export const startOf = ({ reach, count }: Goal, document: PlayerDocument): [number] => [
+  reach ? Math.min(count, reaches[reach](document)) : 0,
+];
+
+/** What a deed adds to goals that are open. */
+export function countGoals(
+  records: Record<string, number[]>,
+  goalOf: (id: string) => Goal | null | undefined,
+  document: PlayerDocument,
+  deed: Deed,
+  times: number,
+): void {
+  for (const [id, [progress]] of Object.entries(records)) {
+    const goal = goalOf(id);
+    if (!goal || progress === CLAIMED || progress >= goal.count) continue;
+    const next = goal.reach ? startOf(goal, document)[0] : goal.deed === deed ? progress + times : progress;
+    if (next > progress) records[id] = [Math.min(next, goal.count)];
+  }
+}
+
+/** True once for a goal that is reached: from then on its reward is claimed. */
+export function claimGoal(records: Record<string, number[]>, id: number, goal: Goal | null | undefined): boolean {
+  const progress = Object.hasOwn(records, id) ? records[id][0] : 0;
+  if (!goal || progress === CLAIMED || progress < goal.count) return false;
+  records[id] = [CLAIMED];
+  return true;
+}

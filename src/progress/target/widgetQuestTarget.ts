@@ -1,0 +1,131 @@
+/**
+ * The quest at hand, on a slip of paper at the edge of the screen.
+ *
+ * @namespace quest
+ */
+
+import { widget } from '#engine/skins/skinned';
+import { TOUCH } from '#engine/touch';
+import { removeTweens, tween } from '#engine/tween';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { getCStr } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { str_ts } from '#framework/strings';
+import { table } from '#framework/table';
+import { postReward } from '#items/rewards/postReward';
+import { network } from '#net/network';
+import { route } from '#net/route';
+import { getQuestState, QuestState } from '#player/quests/questState';
+import { tap } from '#ui/tap';
+import { doForward } from '#ui/util/forward';
+import type { ItemCount } from '#ui/util/items';
+import { ViewAgent } from '#ui/viewAgent';
+import { showArmature } from '#ui/widgets/showArmature';
+
+const NONE = -1;
+const SLIDE = 276;
+const SLIDE_MS = 200;
+const PRESSED = 1.05;
+const TAP_SOUND = 200190;
+const FONT = 1403;
+const [UNDONE, DONE] = [1401, 1402];
+
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.claimQuestTarget': { ask: { id: number }; reply: { reward?: ItemCount[] } };
+  }
+}
+
+export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
+  private readonly agent = new ViewAgent(this);
+  wishId = NONE;
+  /** it slides, or waits for a reward: taps do nothing */
+  playing = false;
+
+  constructor() {
+    super();
+    tap(this.gp_content, this.onTap, this);
+    this.gp_content.on(TOUCH.begin, () => this.press(PRESSED));
+    for (const end of [TOUCH.end, TOUCH.cancel]) this.gp_content.on(end, () => this.press(1));
+  }
+
+  onCreate(): void {
+    const { questTarget } = kuser;
+    showArmature(this.gp_ani, 'GQ-XSZY-GXiao');
+    this.wishId = NONE;
+    this.playing = true;
+    this.playAni(questTarget.showQuest.value);
+    this.agent.bindWithFunc(questTarget.showQuestProgress, () => this.refresh());
+  }
+
+  onDestroy(): void {
+    removeTweens(this.gp_content);
+  }
+
+  private press(scale: number): void {
+    Object.assign(this.gp_big, { scaleX: scale, scaleY: scale });
+  }
+
+  private onTap(): void {
+    if (this.playing) return;
+    sound.play(TAP_SOUND);
+    const id = kuser.questTarget.showQuest.value;
+    const state = getQuestState(id, 'questTarget');
+    if (state === QuestState.ACHIEVED) this.claim(id);
+    else if (state === QuestState.NOACHIEVE) {
+      const { forward } = table.get('questTarget', id);
+      if (forward && table.get('forward', forward, null)) doForward(forward);
+    }
+  }
+
+  private claim(id: number): void {
+    this.playing = true;
+    dispatchEvent(def.GUIDE_SETLOCK);
+    network.request(route.claimQuestTarget, { id }, (reply) => {
+      dispatchEvent(def.GUIDE_UNLOCK);
+      if (!reply.code) {
+        postReward(reply.reward);
+        reply.reward = undefined;
+      }
+      if (this.parent) this.playAni(kuser.questTarget.showQuest.value);
+      else this.playing = false;
+    });
+  }
+
+  /** What was shown slides out, and the quest slides in. */
+  private playAni(id: number): void {
+    const { gp_content: content } = this;
+    removeTweens(content);
+    const slide = tween<{ right?: number }>(content);
+    const finish = () => {
+      this.playing = false;
+    };
+    if (this.wishId === NONE) {
+      this.setQuest(id);
+      slide.set({ right: -SLIDE });
+    } else {
+      slide.to({ right: -SLIDE }, SLIDE_MS, 'quadIn').call(() => this.setQuest(id));
+    }
+    if (id !== NONE) slide.to({ right: 0 }, SLIDE_MS, 'quadOut');
+    slide.call(finish);
+  }
+
+  private setQuest(id: number): void {
+    this.wishId = id;
+    this.gp_content.visible = id !== NONE;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const progress = kuser.questTarget.showQuestProgress.value;
+    if (this.wishId === NONE || progress === undefined) return;
+    const { desc, count, showProgress } = table.get('questTarget', this.wishId);
+    const isDone = progress >= count;
+    const word = isDone ? getCStr('lbFinish', '(已完成)') : getCStr('lbUndone', '(未完成)');
+    const rest = showProgress ? `(${progress}/${count})` : word;
+    str_ts(this.lb_desc, FONT, `${desc}{${isDone ? DONE : UNDONE}|${rest}}`);
+    this.imDot.visible = isDone;
+  }
+}
