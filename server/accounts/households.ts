@@ -123,6 +123,7 @@ export const rich: Belongings = {
     [boxId(5), 3],
     [itemIds.ITEM_UPDATE_USERNAME, 5],
     ...pieces(9, 1, 3),
+    ...pieces(9, 2, 3),
     ...pieces(8, 2, 9),
     ...gems(8, 20),
     ...runes(8, 3),

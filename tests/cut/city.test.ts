@@ -27,6 +27,19 @@ cutAtEachMessage({
     '~/hero2.PanelArmorTrain/viewStack/1/0/bnRefine',
     '~/kui.PanelAlert/bnOk',
   ],
+  'a piece broken through': [
+    BAG,
+    '~/inventory.PanelInventory/tabArmor',
+    '~/inventory.PanelInventory/widgetDetail/bnTrain',
+    '~/hero2.PanelArmorTrain/tabBar/2',
+    '~/hero2.PanelArmorTrain/viewStack/2/0/bnBreach',
+    '~/kui.PanelAlert/bnOk',
+  ],
+  'all pieces enhanced': [
+    '~/main.WidgetMainBottom/tabbars/1',
+    'view/0/0/btnArmorMaster',
+    '~/hero2.PanelArmorMaster/btnQuick',
+  ],
   'idle loot': ['~/main.WidgetMainBottom/tabbars/2', 'gpChest'],
   'fast loot': ['~/main.WidgetMainBottom/tabbars/2', 'btnFast', '~/adventure.PanelAdvFast/btnFast'],
 });
