@@ -16,21 +16,24 @@ const RISES = [
   { attack: 600, hpMax: 6000, crtRat: 0.1, allEffect: 0.18 },
 ];
 
-const levels = (job: number) =>
+const levels = (hero: number, job: number) =>
   RISES.map(({ attack, allEffect, ...effect }, i) => {
     const level = i + 1;
+    const cost = [
+      [itemIds.ITEM_GOLD, starGold(BEST, 3 * level)],
+      [itemIds.ITEM_HERO_SOUL, starSouls(BEST, 3 * level)],
+    ] as const;
+    const bodyCost = level < 4 ? 1 : 2;
     return {
       id: level,
       effect: { [isMagic(job) ? 'magAtk' : 'phyAtk']: attack, ...effect },
       allEffect,
-      cost: [
-        [itemIds.ITEM_GOLD, starGold(BEST, 3 * level)],
-        [itemIds.ITEM_HERO_SOUL, starSouls(BEST, 3 * level)],
-      ] as const,
-      bodyCost: level < 4 ? 1 : 2,
+      cost,
+      bodyCost,
+      downGain: [...cost, [hero, bodyCost] as const],
     };
   });
 
 const best = originals.filter(({ quality }) => quality === BEST);
 
-export default grouped('heroAwaken', Object.fromEntries(best.map(({ id, figure }) => [id, levels(figure.job)])));
+export default grouped('heroAwaken', Object.fromEntries(best.map(({ id, figure }) => [id, levels(id, figure.job)])));

@@ -18,6 +18,23 @@ function consumed(quality: number, step: number): Record<string, HeroCount> {
   return step % 2 ? { toCostCountry: [count, fodder] } : { toCostHero: [count, fodder] };
 }
 
+/** A hero who has given himself up comes back as souls: fewer than a step with nobody takes. */
+const SOULS = 4;
+const unitsOf = (count: HeroCount = 0): number => (typeof count === 'number' ? count : count[0]);
+
+const priceOf = (quality: number, step: number) =>
+  [
+    [itemIds.ITEM_GOLD, starGold(quality, step)],
+    [itemIds.ITEM_HERO_SOUL, starSouls(quality, step)],
+  ] as const;
+
+/** What it gives to take this step back: all things that it took, and souls for the heroes. */
+function returned(quality: number, step: number) {
+  const [gold, [soul, count]] = priceOf(quality, step - 1);
+  const heroes = Object.values(consumed(quality, step - 1)).reduce<number>((sum, units) => sum + unitsOf(units), 0);
+  return [gold, [soul, count + SOULS * heroes]] as const;
+}
+
 const steps = (quality: number, top: number) =>
   Array.from({ length: top + 1 }, (_, id) => {
     const tier = Math.floor(id / 10);
@@ -30,13 +47,9 @@ const steps = (quality: number, top: number) =>
       starGrow: 1 + id / 2,
       starGrowHp: 1 + id / 2,
       score: 100 * quality + 40 * id,
+      backward: id ? returned(quality, id) : undefined,
     };
-    if (id === top) return step;
-    const cost = [
-      [itemIds.ITEM_GOLD, starGold(quality, id)],
-      [itemIds.ITEM_HERO_SOUL, starSouls(quality, id)],
-    ] as const;
-    return { ...step, cost, ...consumed(quality, id) };
+    return id === top ? step : { ...step, cost: priceOf(quality, id), ...consumed(quality, id) };
   });
 
 export default grouped(

@@ -53,37 +53,51 @@ const enhancing = (quality: number) =>
     cost: [[ITEM_GOLD, enhanceGold(quality, level)]] as const,
   }));
 
+/** Boots of a quality: whoever takes a step back gets them for the pieces that it took. */
+const BOOTS = 5;
+const bootsOf = (quality: number): number =>
+  equipId(quality, series.find((made) => made.quality === quality)?.number ?? 0, BOOTS);
+
 /** The material are untouched pieces of the quality below. */
 const refining = (quality: number) =>
-  Array.from({ length: quality }, (_, i) => ({
-    id: i + 1,
-    name: `+${i + 1}`,
-    cost: [
+  Array.from({ length: quality }, (_, i) => {
+    const cost = [
       [ITEM_GOLD, refineGold(quality, i + 1)],
       [ITEM_ARMOR_STUFF, refineIron(quality, i + 1)],
-    ] as const,
-    costEquips: i && quality > 3 ? ([quality - 1, Math.ceil(i / 3)] as const) : undefined,
-    ratio: 1.06,
-    allPropMul: (i + 1) / 200,
-  }));
+    ] as const;
+    const pieces = i && quality > 3 ? Math.ceil(i / 3) : 0;
+    return {
+      id: i + 1,
+      name: `+${i + 1}`,
+      cost,
+      costEquips: pieces ? ([quality - 1, pieces] as const) : undefined,
+      backward: pieces ? [...cost, [bootsOf(quality - 1), pieces] as const] : cost,
+      ratio: 1.06,
+      allPropMul: (i + 1) / 200,
+    };
+  });
 
 /** Each level adds a little more than the piece had at first. */
-const breaking = (quality: number, slot: number) =>
-  Array.from({ length: 5 }, (_, i) => ({
-    id: i + 1,
-    cost: [
+const breaking = (piece: number, quality: number, slot: number) =>
+  Array.from({ length: 5 }, (_, i) => {
+    const cost = [
       [ITEM_GOLD, refineGold(quality, quality + i)],
       [ITEM_ARMOR_STUFF, refineIron(quality, quality + i)],
-    ] as const,
-    bodyCost: 1,
-    effect: Object.fromEntries(
-      Object.entries(amounts[slot - 1]).map(([prop, amount]) => [
-        prop,
-        Math.round(1.2 * amount * strength(quality) * (i + 1)),
-      ]),
-    ),
-    allEffect: (i + 1) / 100,
-  }));
+    ] as const;
+    return {
+      id: i + 1,
+      cost,
+      bodyCost: 1,
+      downGain: [...cost, [piece, 1] as const],
+      effect: Object.fromEntries(
+        Object.entries(amounts[slot - 1]).map(([prop, amount]) => [
+          prop,
+          Math.round(1.2 * amount * strength(quality) * (i + 1)),
+        ]),
+      ),
+      allEffect: (i + 1) / 100,
+    };
+  });
 
 /** What a hero gains when all six pieces have reached a level; nobody begins as a master. */
 const mastery = (steps: number, every: number, value: number) =>
@@ -107,7 +121,7 @@ export default [
     Object.fromEntries(
       made
         .filter(({ quality }) => quality >= BREAKABLE)
-        .map((piece) => [piece.id, breaking(piece.quality, piece.slot)]),
+        .map((piece) => [piece.id, breaking(piece.id, piece.quality, piece.slot)]),
     ),
   ),
   grouped('armorMaster', { 1: mastery(LEVELS / 10, 10, 40), 2: mastery(10, 1, 60) }),

@@ -47,6 +47,7 @@ export default {
   '百战之魂凝成，武将升星、觉醒要用到它。': 'The soul of a hundred battles. Heroes need it for stars and awakening.',
   玄铁: 'Star Iron',
   任意装备: 'Any Equipment',
+  没有可以回退的了: 'Nothing left to take back',
   '武将六处装备，件件都能提升战力。': 'Heroes wear six pieces, and each one adds to their power.',
   '天外陨铁，精炼、突破装备要用到它。': 'Iron that fell from the sky. It refines equipment and breaks its limits.',
 

@@ -1,5 +1,10 @@
-/** Equipment in detail, and what is exchanged. */
+/** Equipment in detail, steps taken back, and what is exchanged. */
 export default {
+  返还: 'Returned',
+  星级回退: 'Take Back a Star',
+  觉醒回退: 'Take Back an Awakening',
+  精炼回退: 'Take Back a Refining',
+  突破回退: 'Take Back a Breakthrough',
   装备详情: 'Equipment',
   '装备的品质和精炼等级越高，评分越高': 'Quality and refining raise the score',
   '{0} {1}件套': '{0}: {1} pieces',

@@ -36,6 +36,7 @@ import type { Skill } from '../model/skill.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { HoverOthersSkill } from '../parts/hoverSkill.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
+import { checkHeroCanRegressRank, RegressKind } from '../regress/checkHeroCanRegressRank.ts';
 import { PanelHeroType } from '../screen/heroHost.ts';
 import { showMainProperties } from '../screen/mainProperties.ts';
 import { heroTab } from '../screen/tabHeroView.ts';
@@ -293,7 +294,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
 
   onRegress(): void {
     const { myHero } = this;
-    if (!myHero) return;
+    if (!myHero || !checkHeroCanRegressRank(myHero, RegressKind.star)) return;
     const panel = createByName<View>(REGRESS, myHero.sid);
     panel.byDestroy(() => this.refresh());
     director.scene.push(panel);

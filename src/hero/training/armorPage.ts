@@ -10,6 +10,7 @@ import type { Label } from '#engine/text/label';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { table } from '#framework/table';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import { type EquipRecord, type HeroRecord, NOBODY } from '#items/records';
 import { playLvupEffect } from '#ui/growthLight';
@@ -43,6 +44,36 @@ export function attributesOf(piece: Piece): Attribute[] {
   const rows: Attribute[] = [[null, `${Math.trunc(lifts[key] ?? 0)}`, 1, key, GROUND]];
   if (share > 0) rows.push([null, toPercent(share), 1, 'proAll', GROUND]);
   return rows;
+}
+
+/** Where a piece is shown beside what becomes of it. */
+export interface TwoPieces {
+  lbName1: Label;
+  lbName2: Label;
+  widgetItem1: h2WidgetArmor;
+  widgetItem2: h2WidgetArmor;
+}
+
+export function showTwoPieces(parts: TwoPieces, look: ArmorLook, now: Piece, then: Piece, name: string): void {
+  const quality = now.cdata?.quality ?? 0;
+  for (const [cell, piece] of [
+    [parts.widgetItem1, now],
+    [parts.widgetItem2, then],
+  ] as const) {
+    cell.data = { ...piece, isShowType: look };
+    cell.widgetStar.setStar(quality);
+  }
+  for (const label of [parts.lbName1, parts.lbName2]) {
+    label.text = name;
+    setItemQualityColor(label, quality);
+  }
+}
+
+/** With the words for how fine it is. */
+export function refinedName({ cdata, refineLevel }: Piece): string {
+  const { name = '', quality = 0 } = cdata ?? {};
+  const grade = refineLevel > 0 ? table.getFromGroup('refine', quality, refineLevel, null)?.name : '';
+  return name + (grade ?? '');
 }
 
 export abstract class ArmorPage extends Component implements TabViewBase {
@@ -92,18 +123,7 @@ export abstract class ArmorPage extends Component implements TabViewBase {
   /** The right one is a copy that has grown. */
   protected showPieces(look: ArmorLook, next: Partial<EquipRecord>, name = this.aData.cdata?.name ?? ''): Piece {
     const grown = { ...this.aData, ...next };
-    const quality = this.aData.cdata?.quality ?? 0;
-    for (const [cell, piece] of [
-      [this.widgetItem1, this.aData],
-      [this.widgetItem2, grown],
-    ] as const) {
-      cell.data = { ...piece, isShowType: look };
-      cell.widgetStar.setStar(quality);
-    }
-    for (const label of [this.lbName1, this.lbName2]) {
-      label.text = name;
-      setItemQualityColor(label, quality);
-    }
+    showTwoPieces(this, look, this.aData, grown, name);
     return grown;
   }
 

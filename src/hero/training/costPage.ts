@@ -16,6 +16,7 @@ import { alert } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import type { Piece } from '../equipment/orders.ts';
 import { WidgetAttribute } from '../parts/attributes.ts';
+import { checkHeroCanRegressRank, type RegressKind } from '../regress/checkHeroCanRegressRank.ts';
 import { ArmorPage, attributesOf } from './armorPage.ts';
 import { lightUp } from './lights.ts';
 import type { Needed } from './materials.ts';
@@ -86,10 +87,10 @@ export abstract class CostPage extends ArmorPage {
     this.playLight(width);
   }
 
-  protected abstract get undoneLevel(): number;
+  protected abstract readonly regressKind: RegressKind;
 
   private regress(): void {
-    if (this.undoneLevel <= 0) return;
+    if (!checkHeroCanRegressRank(this.aData, this.regressKind)) return;
     const view = createByName<View>(this.regressPanel, this.sid);
     view.byDestroy(() => !this.destroyed && this.onStage && this.initData());
     director.scene.push(view);

@@ -4,6 +4,8 @@ import { table } from '#framework/table';
 import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import { checkEmbattleAllArmorReine } from '../equipment/checks.ts';
+import { RegressKind } from '../regress/checkHeroCanRegressRank.ts';
+import { refinedName } from './armorPage.ts';
 import { CostPage } from './costPage.ts';
 import { copiesNeeded, copiesOf, type Needed, thingsOf } from './materials.ts';
 
@@ -14,6 +16,7 @@ const LIGHT_WIDTH = 620;
 /** Pieces of its own kind lift a piece beyond itself. */
 export class PanelArmorBreach extends skinned(CostPage, 'h2PanelArmorBreach') {
   protected override readonly regressPanel = 'regress.PanelRegressBreach';
+  protected override readonly regressKind = RegressKind.breach;
   private things: Needed[] = [];
   /** the copies that are spent, a sid for each */
   private costArr: string[] = [];
@@ -25,10 +28,6 @@ export class PanelArmorBreach extends skinned(CostPage, 'h2PanelArmorBreach') {
     tap(this.bnBreach, this.breach, this);
   }
 
-  protected override get undoneLevel(): number {
-    return this.aData.breachLv;
-  }
-
   private get nextRow() {
     const { cid, breachLv } = this.aData;
     const row = table.getFromGroup('armorBreach', cid, breachLv + 1, null);
@@ -38,10 +37,8 @@ export class PanelArmorBreach extends skinned(CostPage, 'h2PanelArmorBreach') {
   override initData(): void {
     super.initData();
     const { nextRow, aData } = this;
-    const { name = '', quality = 0 } = aData.cdata ?? {};
-    const grade = aData.refineLevel > 0 && table.getFromGroup('refine', quality, aData.refineLevel, null)?.name;
     const breachLv = aData.breachLv + (nextRow ? 1 : 0);
-    this.showAttributes(this.showPieces('enhance', { breachLv }, name + (grade || '')));
+    this.showAttributes(this.showPieces('enhance', { breachLv }, refinedName(aData)));
     this.showNeeds(nextRow);
   }
 

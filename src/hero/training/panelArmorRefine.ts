@@ -3,7 +3,6 @@ import type { ItemTap } from '#engine/lists/list';
 import { skinned } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { itemTap, tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
@@ -14,19 +13,20 @@ import { Picked } from '../bag/widgetInventorySelect.ts';
 import { checkEmbattleAllArmorReine } from '../equipment/checks.ts';
 import type { Piece } from '../equipment/orders.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
+import { RegressKind } from '../regress/checkHeroCanRegressRank.ts';
 import { CostPage } from './costPage.ts';
 import { filled, type Needed, piecesOf, thingsOf, type Used } from './materials.ts';
+import { showRefineBar } from './refineBar.ts';
 
 const PIECE_MISSING = 21009;
 const NO_PIECE = 21010;
 const ENOUGH = 0x553823;
 const LIGHT_WIDTH = 453;
-/** levels until the bar is full, and begins anew in another colour */
-const ROUND = 10;
 
 /** Iron and other pieces make a piece finer. */
 export class PanelArmorRefine extends skinned(CostPage, 'h2PanelArmorRefine') {
   protected override readonly regressPanel = 'regress.PanelRegressEquip';
+  protected override readonly regressKind = RegressKind.refining;
   private slots: Needed[] = [];
 
   protected override skinned(): void {
@@ -39,10 +39,6 @@ export class PanelArmorRefine extends skinned(CostPage, 'h2PanelArmorRefine') {
     });
   }
 
-  protected override get undoneLevel(): number {
-    return this.aData.refineLevel;
-  }
-
   private get nextRow() {
     const { cdata, refineLevel } = this.aData;
     return table.getFromGroup('refine', cdata?.quality ?? 0, refineLevel + 1, null);
@@ -52,20 +48,12 @@ export class PanelArmorRefine extends skinned(CostPage, 'h2PanelArmorRefine') {
     super.initData();
     const { nextRow, aData } = this;
     this.showAttributes(this.showPieces('refine', { refineLevel: aData.refineLevel + (nextRow ? 1 : 0) }));
-    this.showProgress(aData.refineLevel);
+    showRefineBar(this, aData.refineLevel);
     this.slots = nextRow
       ? [...thingsOf(nextRow.cost, ENOUGH), ...piecesOf(aData, nextRow.costEquips ?? [0, 0], ENOUGH)]
       : [];
     this.showCosts(nextRow ? this.slots : undefined);
     this.buyDot.show = !!nextRow && checkEmbattleAllArmorReine() && this.slots.every(({ isBuy }) => isBuy);
-  }
-
-  private showProgress(level: number): void {
-    const { imProgress } = this;
-    const share = level > 0 && level % ROUND === 0 ? 1 : (level % ROUND) / ROUND;
-    imProgress.clipRect = { x: 0, y: 0, width: imProgress.width * share, height: imProgress.height };
-    this.imBadge.source = level > ROUND ? 'Z-ZBJL-ZY2_png' : 'Z-ZBJL-ZY_png';
-    this.lbBadge.text = `${str('lbRefine')} ${level}`;
   }
 
   // Which pieces are spent
