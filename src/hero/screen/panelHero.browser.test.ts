@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Group } from '#engine/display/group';
+import { countLive, watchLive } from '#engine/live';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -13,9 +14,9 @@ import '../picker/panelSelectItem.ts';
 import type { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { HeroTab } from './heroHost.ts';
 import { PanelHero } from './panelHero.ts';
-import './tabHeroGeneral.ts';
-import './tabHeroLevel.ts';
 import type { TabHeroLevel } from './tabHeroLevel.ts';
+
+import.meta.glob(['../**/tabHero*.ts', '!../**/*.test.ts'], { eager: true }); // all pages
 
 let screen: FakeScreen;
 afterEach(() => screen.close());
@@ -76,6 +77,25 @@ test('a free place is filled', async () => {
   const [[to, payload]] = screen.asked;
   expect([to, payload]).toMatchObject([route.setEmbattle, { slot: { 0: { 4: sid } } }]);
 });
+
+test('a hundred times through the panel and all its pages leave nothing behind', async () => {
+  await open();
+  const go = () => {
+    const panel = screen.push(new PanelHero());
+    const { length } = panel.tabBars.children;
+    for (let tab = 0; tab < length; tab++) {
+      panel.tabBars.tapItem(tab);
+      screen.game.frames(2);
+    }
+    panel.close();
+    screen.game.settle();
+  };
+  go(); // what is kept for the next time
+  watchLive(true);
+  for (let i = 0; i < 100; i++) go();
+  expect(countLive()).toEqual({});
+  watchLive(false);
+}, 120_000);
 
 test.each<[string, (document: PlayerDocument) => unknown]>([
   ['no team chosen', (document) => Object.assign(document, { embattleLastSelect: undefined })],

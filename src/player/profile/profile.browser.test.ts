@@ -26,6 +26,11 @@ class Inventory {
   getItemClass = (id: number) => ({ cntSrc: new DataSource(held[id] ?? 0) });
 }
 
+/** The player has never met anybody. */
+class Collection {
+  hasHeroHandbook = () => false;
+}
+
 class Friends {
   blackList: string[] = [];
   isFriend = () => false;
@@ -39,7 +44,8 @@ const document = { nickName: '子龙', level: 2, xp: 30, avatarId: 630_001, head
 
 beforeEach(async () => {
   held = {};
-  screen = await FakeScreen.open(document, { 'inventory.Inventory': Inventory, 'friend.Friend': Friends });
+  const managers = { 'inventory.Inventory': Inventory, 'friend.Friend': Friends, 'recruit.RecruitManager': Collection };
+  screen = await FakeScreen.open(document, managers);
   changeRow('const', 'CHANGE_NAME_COST', { value: 200 });
   changeRow('const', 'BLACKLIST_MAX', { value: 1 });
   changeRow('xp', 2, { exp: 60 });
