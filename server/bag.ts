@@ -8,7 +8,7 @@ import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
 /** Whoever has a bag. */
-export type Holder = Pick<PlayerDocument, 'inventory'> & Partial<Pick<PlayerDocument, 'level' | 'xp'>>;
+export type Holder = Pick<PlayerDocument, 'inventory'> & Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh'>>;
 
 export type ItemPair = [id: number, count: number];
 
@@ -58,11 +58,21 @@ export function countOf({ inventory }: Holder, cid: number): number {
 export function grant(document: Holder, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
     const item = table.get('item', cid, null);
+    if (item && COLLECTED.includes(item.class)) remember(document, cid);
     if (cid === itemIds.ITEM_USER_EXP) gainExperience(document, count);
     else if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
     else if (item?.class === ITEM_CLASS.StarHero && item.source) grantHeroes(document, count, item.source, item.star);
     else grantThings(document, cid, count);
   }
+}
+
+const COLLECTED: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
+
+/** What was ever held stays in the collection. */
+function remember(document: Holder, cid: number): void {
+  document.nh ??= {};
+  document.nh.had ??= {};
+  document.nh.had[cid] = 1;
 }
 
 /** The player's own never lies in the bag: it lifts his level. */

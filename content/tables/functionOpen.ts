@@ -53,7 +53,6 @@ const rows: Row[] = [
     detail: '将星闪耀之夜，焚香问天，便有武将循光而来。',
     fixedReward: [[ITEM_HERO_RECRUIT, 2]],
     ...building(2),
-    ...soon,
   },
   {
     id: 6,

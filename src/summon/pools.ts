@@ -70,13 +70,24 @@ export interface PoolRecord {
 declare module '#framework/protocol' {
   interface PlayerDocument {
     recruit?: Record<string, PoolRecord>;
+    /** pulls for adverts, by pool: none before `ts` */
+    adv?: { recruit?: Record<string, AdvertRecord> };
     /** what the player has ever held, and whose reward he has taken */
     nh?: { had?: Record<string, unknown>; claimed?: Record<string, unknown> };
   }
   interface Requests {
     'game.handler.recruit': { ask: RecruitAsk; reply: { recruitReward?: ItemCount[]; reward?: ItemCount[] } };
+    'game.handler.watchAdv': {
+      ask: { type: string; args: { id: number; num: number } };
+      reply: { recruitReward?: ItemCount[]; reward?: ItemCount[] };
+    };
     'game.handler.recruitExchange': { ask: { gid: number; id: number }; reply: object };
   }
+}
+
+export interface AdvertRecord {
+  ts: number;
+  cnt: number;
 }
 
 export interface RecruitAsk {
@@ -84,4 +95,18 @@ export interface RecruitAsk {
   id: number;
   num: number;
   isUseItem: number;
+}
+
+/** How often ten can be called at once on a day: what counts them, and the constant. */
+export const tenLimits: Readonly<Record<number, { counter: string; most: string }>> = {
+  [RECRUIT_TYPE.HERO2]: { counter: 'recruitTenAcer', most: 'RECRUIT_COUNT_HERO' },
+  [RECRUIT_TYPE.EQUIP2]: { counter: 'recruitTenEquipAcer', most: 'RECRUIT_COUNT_EQUIP' },
+};
+
+const TEN = 10;
+
+/** So many pulls in orders. Ten have a price of their own. */
+export function costOf({ recruitCost, recruitCost10 }: RecruitRow, num: number): [order: number, count: number] {
+  const [order, count] = recruitCost[0];
+  return [order, num === TEN && recruitCost10 ? recruitCost10[0][1] : count * num];
 }

@@ -23,7 +23,7 @@ import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';
 import { checkIsOpen } from '#ui/locks';
 import { showMessage } from '#ui/util/prompts';
-import { type PoolRecord, RECRUIT_TYPE } from './pools.ts';
+import { type PoolRecord, RECRUIT_TYPE, tenLimits } from './pools.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -37,12 +37,6 @@ const { HERO1, HERO2, HERO_SPECAIL, EQUIP1, EQUIP2 } = RECRUIT_TYPE;
 const TEN = 10;
 const HEROES = 1;
 const WISH = 'recruitWish';
-
-/** How often ten can be called at once on a day: what counts them, and the constant. */
-const LIMITS: Readonly<Record<number, readonly [counter: string, most: string]>> = {
-  [HERO2]: ['recruitTenAcer', 'RECRUIT_COUNT_HERO'],
-  [EQUIP2]: ['recruitTenEquipAcer', 'RECRUIT_COUNT_EQUIP'],
-};
 
 const MAIN = 'recruit.PanelRecruitMain';
 const EXCHANGE = 'recruit.PanelRecruitExchangeHero';
@@ -148,8 +142,11 @@ export class RecruitManager {
     callback: Answer<ReplyTo<typeof route.recruit>> = noop,
     done: () => unknown = noop,
   ): void {
-    const limit = num === TEN ? LIMITS[id] : undefined;
-    if (limit && kuser.remote.fetch(`counter.today.${limit[0]}`, 0) >= getConst(limit[1], Number.POSITIVE_INFINITY)) {
+    const limit = num === TEN ? tenLimits[id] : undefined;
+    if (
+      limit &&
+      kuser.remote.fetch(`counter.today.${limit.counter}`, 0) >= getConst(limit.most, Number.POSITIVE_INFINITY)
+    ) {
       showMessage(code.RECRUIT_MAX);
       done();
       return;

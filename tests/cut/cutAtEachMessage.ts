@@ -57,7 +57,8 @@ async function go(way: Step[]): Promise<Step | undefined> {
     if (typeof step === 'string') await game.tap(step);
     else if ('drag' in step) await game.drag(step.drag, step.to);
     else await game.type(...step);
-    await game.page.evaluate(fewFrames);
+    // a picker says whom only when it has closed
+    for (let i = 0; i < 3; i++) await game.page.evaluate(fewFrames);
     await quiet();
     if (reconnects.length) return step;
   }

@@ -7,5 +7,9 @@ cutAtEachMessage({
   'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/kui.PanelAlert/bnOk'],
   'an assist': [HEROES, 'btnAssist', 'hi8', 'lsCom/0/bnEmbattle'],
   'a bond': [HEROES, 'view/0/0/btnFetter', 'lsFetter/0/lsItem/0/gpContent'],
+  'another hero in his place': [
+    ...[HEROES, 'tabBars/1', 'view/1/0/btnChange'],
+    '~/recycle.PanelSelectItem/widgetInfo/bnTop',
+  ],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });

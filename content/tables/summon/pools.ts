@@ -4,7 +4,7 @@ import type { RecruitRow } from '#summon/pools';
 import type { ItemCount } from '#ui/util/items';
 import { originals } from '../cast.ts';
 import { equipId } from '../ids.ts';
-import { grouped, table, toast } from '../table.ts';
+import { grouped, table, texts, toast } from '../table.ts';
 import { pieces, series } from '../things/names.ts';
 
 const { ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
@@ -21,9 +21,11 @@ interface Pool {
   free?: boolean;
 }
 
-/** Orders that only one pool takes. */
+/** Orders that only one pool takes, and what comes with each pull of the great ones. */
 export const orders = [
   { id: ITEM_RECRUIT_COST, name: '访贤帖', icon: 'scroll', desc: '持帖走访乡里，可得一名武将。' },
+  { id: itemIds.ITEM_HERO_EXCHANGE_COIN, name: '将魂', icon: 'honour', desc: '召唤所得，可换武将。' },
+  { id: itemIds.ITEM_BOX_EXCHANGE_COIN, name: '铁魄', icon: 'honour', desc: '铸造所得，可换装备。' },
   { id: 1104, name: '天命令', icon: 'ticket', desc: '星辰所授之令，可代招贤令。' },
   { id: 1109, name: '铸铁帖', icon: 'hammer', desc: '交给铁匠，可打造一件寻常装备。' },
   { id: 1111, name: '群英令', icon: 'ticket', desc: '群英会上招贤所用。' },
@@ -89,6 +91,32 @@ export default [
     /** how often ten can be called at once on a day */
     RECRUIT_COUNT_HERO: { value: 20 },
     RECRUIT_COUNT_EQUIP: { value: 20 },
+    /** pulls for adverts: how many adverts, and how many pulls for each */
+    RECRUIT_MAX_ADV: { value: 10 },
+    RECRUIT_COUNT_ADV: { value: 1 },
   }),
   table('msg', [toast(21403, '今日十连次数已用完')]),
+  texts({
+    recruitRewardExplain1: '每召一次，得三星至六星武将',
+    recruitRewardExplain3: '每召一次，另得将魂一枚',
+    recruitRewardExplain9: '每铸一次，得三星至六星装备',
+    recruitRewardExplain10: '每铸一次，另得铁魄一枚',
+    recruitCount: '召唤{0}次',
+    recruitCountHero: '招贤{0}次',
+    recruitCountEquip: '铸造{0}次',
+    recruitAgain10: '再召10次',
+    recruitFreeCount: '免费{0}次',
+    recruitFreeTimeNoCount: '{0} 后免费一次',
+    recruitItemAdd: '×{0}',
+    recruitResultTipsHero: '召唤所赠，已收入行囊',
+    recruitResultTipsEquip: '铸造所赠，已收入行囊',
+    recruitWholeEquipTimes: '再铸{0}次，必得七星神兵',
+    lbRedCount1: '再召{0}次，必得七星',
+    lbRecruitMax: '今日十连 {0}/{1}',
+    lbRecruitActivityBtn10: '再召10次',
+    lbRecruitActivityBtnN: '再召{0}次',
+    lbActivityShowTime: '{0}',
+    toastMaxAdvRecruitTimes: '今日赠召次数已用完',
+    toastAdvRecruitCD: '稍等片刻再来',
+  }),
 ];

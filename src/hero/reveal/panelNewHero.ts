@@ -12,7 +12,6 @@ import { director } from '#framework/director';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { reveal } from '#items/rewards/newHeroes';
-import { unitModel } from '#player/login/sceneRes';
 import { Armature, LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
 import { getIcon } from '#ui/icons';
@@ -27,6 +26,7 @@ import { unitOf } from '#ui/util/items';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { setSkillDetailDesc } from '../model/skillDetail.ts';
 import { offerHeroGifts } from './heroGifts.ts';
+import { figureOf, filesOf, LIGHT, RARITY } from './loadReveal.ts';
 import { SkillIcon } from './skillIcon.ts';
 import { WidgetHeroSelect } from './widgetHeroSelect.ts';
 
@@ -42,8 +42,6 @@ const REVEAL = 200214;
 /** The scene is timed in steps of so many milliseconds. */
 const TICK = 33;
 
-const LIGHT = 'bornguang';
-const RARITY = 'pinzhi';
 const RARITIES = ['', 'jiying', 'xiyou', 'chuanqi'];
 /** What he does when he comes: the first of these that he knows. */
 const ENTRANCES = ['Play', 'Attack2', 'Attack1', 'idle'];
@@ -133,11 +131,6 @@ export class PanelNewHero extends panel('PanelNewHero', {
     this.imFlag.source = getCountryFlagByHid(cid);
   }
 
-  private atlasOf(hero: NewHero): string | undefined {
-    const model = unitModel(hero.star, hero.cid, itemOf(hero).quality);
-    return model === undefined ? undefined : table.get('model', model, null)?.atlas;
-  }
-
   /** How much of the stage is lit: his name, the dark around him, what his skill does. */
   private light(alpha: number): void {
     for (const part of [this.gpName, this.imBlack, this.gpSKill]) part.alpha = alpha;
@@ -148,7 +141,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
   private showAtOnce(hero: NewHero): void {
     this.light(1);
     this.showRarity(hero);
-    const atlas = this.atlasOf(hero);
+    const atlas = figureOf(hero);
     if (atlas) this.gpHero.addChild(new Armature(atlas)).play('idle', 0);
     this.showSkills(hero, SETTLED);
     this.countStars(hero, (i) => this.addStar(i));
@@ -169,8 +162,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
       this.enter(hero);
     };
     this.setTimeout(begin, this, LOAD_TIMEOUT_SEC * 1000);
-    const atlas = this.atlasOf(hero);
-    const files = [LIGHT, RARITY, ...(atlas ? [atlas] : [])];
+    const files = filesOf(hero);
     let missing = files.length;
     for (const file of files) loadArmatureRes(file, () => --missing || begin());
   }
@@ -184,7 +176,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
   private stepOut(hero: NewHero): void {
     tween(this.imBlack).to({ alpha: 1 }, 4 * TICK);
     tween(this.imCircle).to({ scaleX: 1, scaleY: 1 }, 8 * TICK, 'quadOut');
-    const figure = new Armature(this.atlasOf(hero));
+    const figure = new Armature(figureOf(hero));
     this.gpHero.addChild(figure);
     const settle = () => {
       figure.play('idle', 0);

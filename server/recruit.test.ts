@@ -1,0 +1,80 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { itemIds } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import type { ItemCount } from '#ui/util/items';
+import { addRecord, countOf, newThing } from './bag.ts';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
+const SECOND_ORDER = 1104;
+
+let server: GameServer;
+let guest: Guest;
+let document: PlayerDocument;
+let accounts = 0;
+
+beforeAll(async () => {
+  server = await startServer();
+  guest = await connect(server);
+});
+
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+beforeEach(async () => {
+  const { init } = await guest.ask(route.login, { id: `caller ${accounts++}`, zone: '1' });
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  document = server.world.players.get(userId)?.document as PlayerDocument;
+});
+
+const call = (id: number, num: number, isUseItem = 0) => guest.ask(route.recruit, { id, num, isUseItem });
+const qualityOf = ([id]: ItemCount) => table.get('item', id).quality;
+
+test.each<[string, [id: number, num: number, isUseItem: number], Record<number, number>]>([
+  ['three orders', [1, 3, 0], { [ITEM_RECRUIT_COST]: 3 }],
+  ['ten orders', [3, 10, 0], { [ITEM_HERO_RECRUIT]: 10 }],
+  ['orders as far as they reach', [3, 9, 1], { [ITEM_HERO_RECRUIT]: 9 }],
+  ['diamonds for ten, whatever else there is', [3, 10, 2], { [ITEM_DIAMOND]: 2000 }],
+  ['orders of the second pool', [3, 2, 3], { [SECOND_ORDER]: 2 }],
+])('%s', async (_name, ask, spent) => {
+  const held = { [ITEM_RECRUIT_COST]: 12, [ITEM_HERO_RECRUIT]: 12, [SECOND_ORDER]: 12, [ITEM_DIAMOND]: 5000 };
+  for (const [id, count] of Object.entries(held)) addRecord(document, newThing(Number(id), count));
+  const before = Object.keys(held).map((id) => countOf(document, Number(id)));
+  const { code, recruitReward } = await call(...ask);
+  expect([code, (recruitReward as ItemCount[]).length]).toEqual([0, ask[1]]);
+  const gone = Object.keys(held).map((id, i) => [id, before[i] - countOf(document, Number(id))]);
+  expect(gone.filter(([, count]) => count)).toEqual(Object.entries(spent));
+});
+
+test('the first pull is free and brings one of the best, whom the player keeps in mind', async () => {
+  const { recruitReward, remote } = await call(3, 1, 2);
+  const [[hero]] = recruitReward as ItemCount[];
+  expect(qualityOf([hero, 1])).toBe(7);
+  expect(remote).toMatchObject({ 'recruit.3.freeCount': 0, [`nh.had.${hero}`]: 1 });
+  expect(document.recruit?.[3]).toEqual({ freeCount: 0, whc2: 30 });
+  expect((await call(3, 1)).code).not.toBe(0);
+});
+
+test('the best come last, and after so many tens it is enough for today', async () => {
+  addRecord(document, newThing(ITEM_HERO_RECRUIT, 100));
+  const { recruitReward } = await call(3, 10);
+  const qualities = (recruitReward as ItemCount[]).map(qualityOf);
+  expect(qualities).toEqual([...qualities].sort((a, b) => a - b));
+  document.counter.today.recruitTenAcer = 20;
+  expect((await call(3, 10)).code).toBe(21403);
+  expect((await call(3, 9)).code).toBe(0);
+});
+
+test.each([
+  [3, 0],
+  [3, 11],
+  [11, 1],
+  [2, 1],
+])('pool %i is not called %i times', async (id, num) => {
+  expect((await call(id, num)).code).not.toBe(0);
+});

@@ -1,0 +1,137 @@
+/** Heroes and equipment are called: what a pull costs, and who comes. */
+import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
+import { getConst } from '#framework/lookups';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { answer, type Routes } from '#server/answer';
+import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { data, text, whole } from '#server/checks';
+import { todayOf } from '#server/today';
+import type { Player, World } from '#server/world';
+import { costOf, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
+
+const { EQUIP1, EQUIP2, HERO1, HERO2, HERO_SPECAIL } = RECRUIT_TYPE;
+const POOLS: readonly number[] = [HERO1, HERO2, EQUIP1, EQUIP2];
+const TEN = 10;
+const DAY = 86_400_000;
+/** from one advert to the next */
+const ADVERT_REST = 600_000;
+
+/** How a pull is paid. */
+const [PLAIN, AUTO, REPLACED, SECOND] = [0, 1, 2, 3];
+
+/** What each pull gives besides. */
+const coins: Readonly<Record<number, number>> = {
+  [HERO2]: itemIds.ITEM_HERO_EXCHANGE_COIN,
+  [EQUIP2]: itemIds.ITEM_BOX_EXCHANGE_COIN,
+};
+
+/** After so many pulls somebody of the best comes for certain. */
+const CERTAIN = 30;
+const BEST = 7;
+
+const qualityOf = (id: number): number => table.get('item', id).quality;
+const oneOf = <T>(things: readonly T[]): T => things[Math.floor(Math.random() * things.length)];
+
+function drawStar(rates: RecruitRow['showRate'] = []): number {
+  let chance = Math.random();
+  for (const [star, share] of rates) {
+    chance -= share;
+    if (chance < 0) return star;
+  }
+  return rates[0][0];
+}
+
+/** Somebody whom the player lacks, as long as there is one. */
+function drawBest(document: PlayerDocument, all: readonly number[]): number {
+  const had = document.nh?.had ?? {};
+  const best = all.filter((id) => qualityOf(id) === BEST);
+  const missing = best.filter((id) => !had[id] && !countOf(document, id));
+  return oneOf(missing.length ? missing : best);
+}
+
+function pull(document: PlayerDocument, id: number): number {
+  const { showRate, showRewardArr = [] } = table.get('recruit', id);
+  const pool = document.recruit?.[id];
+  if (pool?.whc2 !== undefined) {
+    pool.whc2 = pool.whc2 > 1 ? pool.whc2 - 1 : CERTAIN;
+    if (pool.whc2 === CERTAIN) return drawBest(document, showRewardArr);
+  }
+  const star = drawStar(showRate);
+  return oneOf(showRewardArr.filter((item) => qualityOf(item) === star));
+}
+
+/** The best come last. */
+function callAll(document: PlayerDocument, id: number, num: number): Record<'recruitReward' | 'reward', ItemPair[]> {
+  const recruitReward = Array.from({ length: num }, (): ItemPair => {
+    const called: ItemPair = [pull(document, id), 1];
+    grant(document, [called]);
+    return called;
+  });
+  recruitReward.sort(([a], [b]) => qualityOf(a) - qualityOf(b));
+  const reward: ItemPair[] = coins[id] ? [[coins[id], num]] : [];
+  grant(document, reward);
+  return { recruitReward, reward };
+}
+
+/** What it takes out of the bag. */
+function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number): ItemPair[] {
+  if (way === SECOND) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
+  const [order, count] = costOf(row, num);
+  const { replaceItemId, replaceScale = 1 } = row;
+  if (!replaceItemId || way === PLAIN) return [[order, count]];
+  const held = way === AUTO ? Math.min(count, countOf(document, order)) : 0;
+  const price: ItemPair[] = [
+    [order, held],
+    [replaceItemId, (count - held) * replaceScale],
+  ];
+  return price.filter(([, count]) => count > 0);
+}
+
+/** The next one comes in a day, also while the player does nothing. */
+function takeFreePull(world: World, player: Player, document: PlayerDocument, id: number): boolean {
+  const pool = document.recruit?.[id];
+  if (!pool?.freeCount) return false;
+  pool.freeCount--;
+  document.timer[`recruit_recovery_${id}`] = world.now() + DAY;
+  const giveBack = () =>
+    world.change(player, ({ recruit }) => {
+      if (recruit?.[id]) recruit[id].freeCount = 1;
+    });
+  setTimeout(giveBack, DAY).unref();
+  return true;
+}
+
+export default {
+  [route.recruit]: answer(
+    { id: whole, num: whole, isUseItem: whole },
+    ({ payload: { id, num, isUseItem }, document, player, world }) => {
+      if (!POOLS.includes(id) || num < 1 || num > TEN || (isUseItem === SECOND && id !== HERO2))
+        return { code: code.FAIL };
+      const row = table.get('recruit', id);
+      const today = todayOf(player, document, world.now());
+      const limit = num === TEN ? tenLimits[id] : undefined;
+      if (limit && (today[limit.counter] ?? 0) >= getConst(limit.most, 0)) return { code: code.RECRUIT_MAX };
+      if (num > 1 || !row.dailyFree || !takeFreePull(world, player, document, id)) {
+        const short = spend(document, priceOf(document, row, num, isUseItem));
+        if (short) return short;
+      }
+      if (limit) today[limit.counter] = (today[limit.counter] ?? 0) + 1;
+      return callAll(document, id, num);
+    },
+  ),
+
+  /** The client's word is no proof: what counts is when the last one was. */
+  [route.watchAdv]: answer({ type: text, args: data }, ({ payload, document, world }) => {
+    const { id } = payload.args as { id?: unknown };
+    if (payload.type !== 'recruit' || (id !== HERO1 && id !== EQUIP1)) return { code: code.FAIL };
+    document.adv ??= {};
+    document.adv.recruit ??= {};
+    const { ts, cnt } = document.adv.recruit[id] ?? { ts: 0, cnt: 0 };
+    if (ts > world.now() || cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.FAIL };
+    document.adv.recruit[id] = { ts: world.now() + ADVERT_REST, cnt: cnt + 1 };
+    return callAll(document, id, getConst('RECRUIT_COUNT_ADV', 1));
+  }),
+} satisfies Routes;
