@@ -231,8 +231,8 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     this.recruitNum = num;
     bnAgain.imCostIcon.source = getItemIcon(item ?? 0, true);
     bnAgain.lbCostNum.text = text;
-    if (this.isActivity()) bnAgain.label = isTen ? str('lbRecruitActivityBtn10') : str('lbRecruitActivityBtnN', num);
-    else bnAgain.label = isTen && this.isDiamond() ? str('recruitAgain10') : str('recruitCount', num);
+    if (this.isActivity()) bnAgain.text = isTen ? str('lbRecruitActivityBtn10') : str('lbRecruitActivityBtnN', num);
+    else bnAgain.text = isTen && this.isDiamond() ? str('recruitAgain10') : str('recruitCount', num);
   }
 
   private priceOfNext(): Price {

@@ -141,7 +141,7 @@ export class RecruitPlugin {
     ] as const) {
       icon.source = getItemIcon(item ?? 0, true);
       label.text = text;
-      if (named) button.label = str('recruitCount', num);
+      if (named) button.text = str('recruitCount', num);
     }
   }
 

@@ -158,7 +158,7 @@ export abstract class TabRecruit extends Component {
     this.dot(bnCall, kuser.recruit[dot]);
     this.agent.bindWithFunc(kuser.inventory.getItemClass(order).cntSrc, (count) => {
       lbCost.text = num2str(count);
-      bnCall.label = str(label, paidPulls(pool) || 1);
+      bnCall.text = str(label, paidPulls(pool) || 1);
     });
     panelOf('recruit.PanelPreview', bnPrev, this.page.kind, pool);
     tap(bnCall, () => {

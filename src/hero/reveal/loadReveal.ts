@@ -1,8 +1,12 @@
-/** The skeletons that a reveal plays. Who knows that one comes loads them before. */
+/** What a reveal shows: skeletons and pictures. Who knows that one comes loads them before, so that no stage is empty. */
+import type { Container } from 'pixi.js';
+import { Component } from '#engine/display/component';
+import { Image } from '#engine/display/image';
 import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
+import { unitOf } from '#ui/util/items';
 
 /** A hero as he is revealed. */
 interface Shown {
@@ -20,6 +24,23 @@ export function figureOf({ cid, star }: Shown): string | undefined {
 
 export const filesOf = (hero: Shown): string[] => [LIGHT, RARITY, figureOf(hero)].filter((file) => file !== undefined);
 
+export const landOf = ({ cid }: Shown): string => `T-YXZL-BJing0${unitOf(cid).country}_png`;
+
 export function loadReveal(heroes: readonly Shown[]): void {
+  if (!heroes.length) return;
   for (const file of new Set(heroes.flatMap(filesOf))) loadArmatureRes(file, noop);
+  // a skin asks for its pictures as soon as it is built
+  new Component('PanelNewHero').destroy({ children: true });
+  for (const hero of heroes) Object.assign(new Image(), { source: landOf(hero) }).destroy();
 }
+
+/** Calls back when all pictures in a box are there. */
+export function whenDrawn(box: Container, done: () => unknown): void {
+  const waiting = imagesIn(box).filter(({ source, texture }) => source && !texture);
+  let missing = waiting.length;
+  if (!missing) done();
+  for (const image of waiting) image.once('load', () => --missing || done());
+}
+
+const imagesIn = (box: Container): Image[] =>
+  box.children.flatMap((child) => (child instanceof Image ? child : imagesIn(child)));

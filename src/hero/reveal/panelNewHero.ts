@@ -26,7 +26,7 @@ import { unitOf } from '#ui/util/items';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { setSkillDetailDesc } from '../model/skillDetail.ts';
 import { offerHeroGifts } from './heroGifts.ts';
-import { figureOf, filesOf, LIGHT, RARITY } from './loadReveal.ts';
+import { figureOf, filesOf, LIGHT, landOf, RARITY, whenDrawn } from './loadReveal.ts';
 import { SkillIcon } from './skillIcon.ts';
 import { WidgetHeroSelect } from './widgetHeroSelect.ts';
 
@@ -45,6 +45,9 @@ const TICK = 33;
 const RARITIES = ['', 'jiying', 'xiyou', 'chuanqi'];
 /** What he does when he comes: the first of these that he knows. */
 const ENTRANCES = ['Play', 'Attack2', 'Attack1', 'idle'];
+
+/** so long it waits for pictures at most */
+const PICTURES = 2000;
 
 const MAIN_SKILL = 1;
 const SKILL_FONT = 1226;
@@ -120,10 +123,10 @@ export class PanelNewHero extends panel('PanelNewHero', {
     const { cid } = hero;
     const { name, quality, rare = 0 } = itemOf(hero);
     this.currentState = RARITIES[rare]; // the lamp's own light
-    const { country, job } = unitOf(cid);
-    this.imBg.source = `T-YXZL-BJing0${country}_png`;
+    this.imBg.source = landOf(hero);
     this.lbName.text = name;
     setItemQualityColor(this.lbName, quality);
+    const { job } = unitOf(cid);
     this.imJob.source = getJobImage(job);
     this.lbJob.text = getJobText(job);
     this.imContry.source = getCountryFlagByHid(cid);
@@ -163,8 +166,21 @@ export class PanelNewHero extends panel('PanelNewHero', {
     };
     this.setTimeout(begin, this, LOAD_TIMEOUT_SEC * 1000);
     const files = filesOf(hero);
-    let missing = files.length;
-    for (const file of files) loadArmatureRes(file, () => --missing || begin());
+    let missing = files.length + 1;
+    const come = () => --missing || begin();
+    for (const file of files) loadArmatureRes(file, come);
+    this.awaitPictures(come);
+  }
+
+  /** One of them may never come. */
+  private awaitPictures(done: () => unknown): void {
+    let isDone = false;
+    const once = () => {
+      if (!isDone) done();
+      isDone = true;
+    };
+    whenDrawn(this, once);
+    this.setTimeout(once, this, PICTURES);
   }
 
   private enter(hero: NewHero): void {

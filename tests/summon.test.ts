@@ -1,0 +1,30 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+test('the first free summons brings somebody new, and the next one costs what the button says', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  const [player] = game.server.world.account('midway').players.values();
+  const heroes = () => Object.values(player.document.inventory).filter(({ armors }) => armors).length;
+  const before = heroes();
+  await game.tap('widgetMainTower/gpBuilding2');
+  await game.see('recruit.PanelRecruitMain');
+  await game.tap('view/0/wr2/bnCall1');
+  await game.see('hero.PanelNewHero');
+  expect(heroes()).toBe(before + 1);
+  const name = await game.read('lbName/text');
+  await game.tap('btnBack');
+  await game.see('recruit.PanelRecruitReward2');
+  expect(await game.read('gpR10/0/lbName/text')).toBe(name);
+  await expect.poll(() => game.read('gpBn/alpha'), { timeout: 20_000 }).toBe(1);
+
+  const orders = () => Object.values(player.document.inventory).find(({ cid }) => cid === 128)?.cnt ?? 0;
+  const held = orders();
+  const price = Number(await game.read('bnAgain/lbCostNum/text'));
+  await game.tap('bnAgain');
+  await expect.poll(orders).toBe(held - price);
+  expect(game.errors).toEqual([]);
+}, 180_000);
