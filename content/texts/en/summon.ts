@@ -62,13 +62,4 @@ export default {
   '召唤所得，可换武将。': 'Comes with summons. Trades for heroes.',
   铁魄: 'Iron Soul',
   '铸造所得，可换装备。': 'Comes with forged pieces. Trades for equipment.',
-  招将: 'Heroes',
-  铸兵: 'Arms',
-  张榜招贤: 'Public Call',
-  开炉铸铁: 'The Forge',
-  观影赠召: 'Watch',
-  概率: 'Odds',
-  名阵: 'Line-ups',
-  兑将: 'Exchange',
-  下次直接揭晓: 'Show all at once',
 };
