@@ -10,7 +10,7 @@ import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { data, text, whole } from '#server/checks';
 import { todayOf } from '#server/today';
 import type { Player, World } from '#server/world';
-import { costOf, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
+import { costOf, payment, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
 
 const { EQUIP1, EQUIP2, HERO1, HERO2, HERO_SPECAIL } = RECRUIT_TYPE;
 const POOLS: readonly number[] = [HERO1, HERO2, EQUIP1, EQUIP2];
@@ -18,9 +18,6 @@ const TEN = 10;
 const DAY = 86_400_000;
 /** from one advert to the next */
 const ADVERT_REST = 600_000;
-
-/** How a pull is paid. */
-const [PLAIN, AUTO, REPLACED, SECOND] = [0, 1, 2, 3];
 
 /** What each pull gives besides. */
 const coins: Readonly<Record<number, number>> = {
@@ -78,11 +75,11 @@ function callAll(document: PlayerDocument, id: number, num: number): Record<'rec
 
 /** What it takes out of the bag. */
 function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number): ItemPair[] {
-  if (way === SECOND) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
+  if (way === payment.second) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
   const [order, count] = costOf(row, num);
   const { replaceItemId, replaceScale = 1 } = row;
-  if (!replaceItemId || way === PLAIN) return [[order, count]];
-  const held = way === AUTO ? Math.min(count, countOf(document, order)) : 0;
+  if (!replaceItemId || way === payment.orders) return [[order, count]];
+  const held = way === payment.auto ? Math.min(count, countOf(document, order)) : 0;
   const price: ItemPair[] = [
     [order, held],
     [replaceItemId, (count - held) * replaceScale],
@@ -108,7 +105,7 @@ export default {
   [route.recruit]: answer(
     { id: whole, num: whole, isUseItem: whole },
     ({ payload: { id, num, isUseItem }, document, player, world }) => {
-      if (!POOLS.includes(id) || num < 1 || num > TEN || (isUseItem === SECOND && id !== HERO2))
+      if (!POOLS.includes(id) || num < 1 || num > TEN || (isUseItem === payment.second && id !== HERO2))
         return { code: code.FAIL };
       const row = table.get('recruit', id);
       const today = todayOf(player, document, world.now());

@@ -36,7 +36,7 @@ export class PanelRecruitMain extends panel('PanelRecruitMain', {
   override onCreate(): void {
     this.gpUI.scaleX = this.gpUI.scaleY = director.UIScale;
     this.view.addChild(...this.pages);
-    this.tabs.forEach((tab, i) => change(tab, () => this.onSelect(i)));
+    for (const [i, tab] of this.tabs.entries()) change(tab, () => this.onSelect(i));
     this.setupRedot();
     // wishes have no screen yet
     for (const part of [this.imWish, this.lsWish]) part.showing = !!classByName(WISHES);

@@ -90,10 +90,21 @@ export interface AdvertRecord {
   cnt: number;
 }
 
+/** How a pull is paid. Free ones go first. */
+export const payment = {
+  orders: 0,
+  /** the rest with what replaces orders */
+  auto: 1,
+  replaced: 2,
+  /** orders of the second pool */
+  second: 3,
+} as const;
+
 export interface RecruitAsk {
   /** the pool */
   id: number;
   num: number;
+  /** one of `payment` */
   isUseItem: number;
 }
 

@@ -131,10 +131,7 @@ export class RecruitManager {
     });
   }
 
-  /**
-   * `isUseItem`: 1 for a pool that pays by itself, 2 to pay with what replaces its orders, 3 with the orders of the
-   * secondary pool. `done` comes whatever has happened, `callback` only with a reply.
-   */
+  /** `isUseItem`: one of `payment`. `done` comes whatever has happened, `callback` only with a reply. */
   doRecruit(
     id: number,
     isUseItem: number,

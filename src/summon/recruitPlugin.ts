@@ -21,7 +21,7 @@ import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
 import type { ViewAgent } from '#ui/viewAgent';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
-import { costOf, RECRUIT_TYPE } from './pools.ts';
+import { costOf, payment, RECRUIT_TYPE } from './pools.ts';
 import { type Discount, factorOf, freePulls, greatPull, greatTen, type Price, paidPulls, poolRow } from './prices.ts';
 
 type Called = Answer<ReplyTo<typeof route.recruit>>;
@@ -48,8 +48,6 @@ export interface RecruitParts {
 const TEN = 10;
 const SECOND = 1000;
 const ENDED = 4209;
-/** How a pull is paid. */
-const [PLAIN, AUTO, REPLACED, BY_SECOND] = [0, 1, 2, 3];
 const GREAT: readonly number[] = [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2];
 
 export class RecruitPlugin {
@@ -206,17 +204,20 @@ export class RecruitPlugin {
       return;
     }
     const pulls = num || 1;
-    let way = kuser.getData<Record<number, number>>('autoRecruitSelect', {})[recruitId] ? AUTO : PLAIN;
+    let way: number = kuser.getData<Record<number, number>>('autoRecruitSelect', {})[recruitId]
+      ? payment.auto
+      : payment.orders;
     const [order, need] = costOf(row, pulls);
     const isFree = this.free > 0 && pulls === 1;
-    if (!isFree && way === PLAIN && row.replaceItemId && !this.isSpecial && !checkItemCost(order, need)) return;
-    if (isTen || (row.replaceItemId && !kuser.inventory.countItem(order))) way = REPLACED;
+    if (!isFree && way === payment.orders && row.replaceItemId && !this.isSpecial && !checkItemCost(order, need))
+      return;
+    if (isTen || (row.replaceItemId && !kuser.inventory.countItem(order))) way = payment.replaced;
     this.call(pulls, way, isTen);
   }
 
   /** With the orders of the second pool. */
   doRecruit2(num: number): void {
-    if (this.recruitId2) this.call(num || 1, BY_SECOND, false);
+    if (this.recruitId2) this.call(num || 1, payment.second, false);
   }
 
   private call(num: number, way: number, isTen: boolean): void {
