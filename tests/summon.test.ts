@@ -10,6 +10,7 @@ test('the first free summons brings somebody new, and the next one costs what th
   const [player] = game.server.world.account('midway').players.values();
   const heroes = () => Object.values(player.document.inventory).filter(({ armors }) => armors).length;
   const before = heroes();
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding2')");
   await game.tap('widgetMainTower/gpBuilding2');
   await game.see('recruit.PanelRecruitMain');
   await game.tap('view/0/wr2/bnCall1');

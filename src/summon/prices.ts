@@ -61,6 +61,6 @@ export function findDiscount(pool: number): Discount | undefined {
 
 export function factorOf(activity: Discount | undefined): number {
   if (!activity) return 1;
-  const valueOf = (field: string, fallback: number) => activity.source(field, fallback).value;
-  return valueOf('freeTimes', 0) + valueOf('extraTimes', 0) > 0 ? valueOf('discount', 1) : 1;
+  const read = (field: string, fallback: number) => activity.source(field, fallback).value;
+  return read('freeTimes', 0) + read('extraTimes', 0) > 0 ? read('discount', 1) : 1;
 }
