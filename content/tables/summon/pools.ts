@@ -95,7 +95,7 @@ export default [
     RECRUIT_MAX_ADV: { value: 10 },
     RECRUIT_COUNT_ADV: { value: 1 },
   }),
-  table('msg', [toast(21403, '今日十连次数已用完')]),
+  table('msg', [toast(21403, '今日十连次数已用完'), toast(4209, '活动已结束')]),
   texts({
     recruitRewardExplain1: '每召一次，得三星至六星武将',
     recruitRewardExplain3: '每召一次，另得将魂一枚',
