@@ -41,8 +41,12 @@ test('somebody is called to assist, and a bond is switched on: both make the tea
   expect(game.errors).toEqual([]);
 });
 
-test("another player's heroes and assists are shown", async () => {
-  await game.page.evaluate(`director.scene.closeAllPanel(), hero.showOthersEmbattle('${player('rich').userId}')`);
+test("another player's heroes and assists are shown from his card", async () => {
+  await game.page.evaluate(
+    `director.scene.closeAllPanel(), director.scene.push(new player.PanelPlayer('${player('rich').userId}'))`,
+  );
+  await game.see('player.PanelPlayer');
+  await game.tap('bnEmbattle');
   await game.see('hero2.PanelHeroOther');
   await game.tap('lsHero/2');
   await game.tap('tabBars/1');
