@@ -1,9 +1,15 @@
 import { expect, test } from 'vitest';
 import { code } from '#framework/code';
+import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { startServer } from './start.ts';
 import { connect } from './testing.ts';
+
+const sidOf = (patch: Record<string, { cid: number }>, cid: number) =>
+  Object.entries(patch)
+    .find(([path, value]) => path.startsWith('inventory.') && value.cid === cid)?.[0]
+    .slice('inventory.'.length);
 
 test('each quest is claimed once, when it is reached, and brings the next', async () => {
   const server = await startServer();
@@ -18,13 +24,16 @@ test('each quest is claimed once, when it is reached, and brings the next', asyn
   const first = await ask(route.claimQuestTarget, { id: 1 });
   expect([first.code, (first.remote as Record<string, unknown>)['questTarget.2'], await claim(1)]).toEqual([
     0,
-    [1],
+    [0],
     code.CANT_CLAIM,
   ]);
 
-  const sid = Object.keys(remote.inventory).find((sid) => 'armors' in remote.inventory[sid]) ?? '';
-  const raised = await ask(route.upgradeHeroLevel, { sid, level: 2 });
-  expect((raised.remote as Record<string, unknown>)['questTarget.2']).toEqual([3]);
-  expect(table.get('questTarget', 2).count).toBe(3);
+  const pieces = first.reward as [number, number][];
+  expect(pieces.filter(([cid]) => table.get('item', cid).class === ITEM_CLASS.EQUIP)).toHaveLength(2);
+  const bag = first.remote as Record<string, { cid: number }>;
+  const eSids = pieces.slice(-2).map(([piece]) => sidOf(bag, piece));
+  const [hSid] = Object.keys(remote.inventory).filter((sid) => 'armors' in remote.inventory[sid]);
+  const dressed = await ask(route.heroWearArmor, { eSids, hSid });
+  expect((dressed.remote as Record<string, unknown>)['questTarget.2']).toEqual([2]);
   await server.close();
 });
