@@ -80,7 +80,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
 
   constructor(type = PanelHeroType.myHero) {
     super(type);
-    if (type === PanelHeroType.single) this.currentState = 'battleHelp';
+    this.currentState = type === PanelHeroType.single ? 'battleHelp' : 'normal';
   }
 
   protected override skinned(): void {
@@ -121,7 +121,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
   private showAssist(): void {
     const { quality } = this.steps;
     const { phyDef = 0 } = calcHeroAssistMul(quality, this.heroData?.star ?? 0);
-    this.lbAssistSrc.visible = phyDef > 0;
+    this.lbAssistSrc.visible = this.type === PanelHeroType.single && phyDef > 0;
     this.lbAssistSrc.text = str('lbUpRankAssist', toPercent(phyDef));
   }
 
