@@ -51,6 +51,7 @@ export abstract class CostPage extends ArmorPage {
   }
 
   protected showCosts(costs: readonly Needed[] | undefined): void {
+    this.currentState = costs ? '' : 'top';
     this.gpCost.visible = !!costs;
     this.imMax.visible = !costs;
     this.lsCost.data = costs ?? [];
