@@ -12,6 +12,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { toPercent } from '#framework/helpers/numbers';
 import { getCStr } from '#framework/lookups';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { itemTap, tap } from '#ui/tap';
@@ -101,7 +102,7 @@ export class WidgetHeroDetail extends widget('h2HeroDetail') {
 
   private showNumbers(props: PropVector): void {
     const { isPhy } = this.myHero;
-    this.lbBase.text = str('starNumber', this.quality) + str('lbBaseAttr');
+    this.lbBase.text = [str('starNumber', this.quality), str('lbBaseAttr')].join(pub.isLongLauage ? ' ' : '');
     write(this.gpHp, itoa(props.hpMax, true));
     write(this.gpAtk, itoa(isPhy ? props.phyAtk : props.magAtk, true));
     write(this.gpDef, itoa(isPhy ? props.phyDef : props.magDef, true));

@@ -88,3 +88,13 @@ test('the panel is left while an answer is on its way', async () => {
   kuser.remote.apply(paid);
   screen.answer();
 });
+
+test('who has learnt nothing has an empty ring, and nothing to raise', async () => {
+  const first = readyAccounts(Date.now()).midway.document;
+  const { cid } = first.inventory[first.embattleSlot.main_1[0][0]];
+  changeRow('item', cid, { upTarget: undefined });
+  changeRow('unit', cid, { skills: [] });
+  const page = await open(1000);
+  expect([page.gpSkill.children.length, page.lsSkill.children.length]).toEqual([0, 0]);
+  expect([page.bnUp.visible, page.imMaxLv.visible]).toEqual([false, false]);
+});

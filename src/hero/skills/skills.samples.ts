@@ -26,4 +26,20 @@ export const rings = () => {
 };
 rings.seenAfter = 6000;
 
-export const skillPage = Object.assign(() => new PanelHero(null, HeroTab.SKILL), { seenAfter: 8000 });
+/** Of the one who stands in the first place, or of anybody else. */
+class SkillsOf extends PanelHero {
+  constructor(private readonly shown?: MyHero) {
+    super(null, HeroTab.SKILL);
+  }
+  override get heroData() {
+    return this.shown?.data ?? super.heroData;
+  }
+}
+
+export const skillPage = () => new SkillsOf();
+export const threeSkills = () => {
+  const heroes = Object.values(kuser.heroManage.heroes) as MyHero[];
+  return new SkillsOf(heroes.find(({ skillList }) => listSkills(skillList).length === 3));
+};
+
+for (const sample of [skillPage, threeSkills]) Object.assign(sample, { seenAfter: 8000 });
