@@ -11,5 +11,6 @@ cutAtEachMessage({
     ...[HEROES, 'tabBars/1', 'view/1/0/btnChange'],
     '~/recycle.PanelSelectItem/widgetInfo/bnTop',
   ],
+  'levels of all skills': [HEROES, 'tabBars/3', 'view/3/0/bnUp'],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });

@@ -37,9 +37,10 @@ class SkillsOf extends PanelHero {
 }
 
 export const skillPage = () => new SkillsOf();
-export const threeSkills = () => {
+/** Of whoever has learnt the least. */
+export const fewSkills = () => {
   const heroes = Object.values(kuser.heroManage.heroes) as MyHero[];
-  return new SkillsOf(heroes.find(({ skillList }) => listSkills(skillList).length === 3));
+  return new SkillsOf(heroes.sort((a, b) => a.skillList.length - b.skillList.length)[0]);
 };
 
-for (const sample of [skillPage, threeSkills]) Object.assign(sample, { seenAfter: 8000 });
+for (const sample of [skillPage, fewSkills]) Object.assign(sample, { seenAfter: 8000 });
