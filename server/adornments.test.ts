@@ -3,12 +3,18 @@ import { gemId, runeSandId, runicId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { modelManagers } from '#hero/fakeHeroes';
+import { foodFor } from '#hero/runes/food';
 import { foodExp, growTo } from '#hero/runes/levels';
 import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
+import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
+
+/** for random bags */
+const BUDGET = 500;
 
 let server: GameServer;
 let guest: Guest;
@@ -118,4 +124,38 @@ test('a rank takes gold and another rune of as many stars', async () => {
   expect(document.inventory[sidOf(rune)]).toMatchObject({ cnt: 1, order: 1 });
   const [[, price]] = table.getFromGroup('treasureGrade', rune, 0).cost ?? [[0, 0]];
   expect(gold - countOf(document, itemIds.ITEM_GOLD)).toBe(price);
+});
+
+test('what the labels promise is what the server makes, whatever lies in the bag', async () => {
+  const until = Date.now() + BUDGET;
+  const dice = (most: number) => Math.floor(Math.random() * (most + 1));
+  do {
+    document.inventory = {};
+    const bag = [1, 2, 3].map((level): [number, number] => [gemId(3, level), dice(13)]);
+    const food = [3, 4, 5].map((quality): [number, number] => [runicId(quality, 1, 1 + dice(5)), dice(3)]);
+    grant(
+      document,
+      [...bag, ...food].filter(([, count]) => count),
+    );
+    grant(document, [[runicId(6, 1, 1), 1]]);
+    const remote = structuredClone(document);
+    const { gemManager } = logIn({ remote, managers: modelManagers });
+    const makeable = Object.entries(gemManager.upCompound.value);
+    const feed = foodFor(sidOf(runicId(6, 1, 1)));
+    logOut();
+    const units: Record<string, number> = {};
+    for (const { sid } of feed) units[sid] = (units[sid] ?? 0) + 1;
+    const told = JSON.stringify([bag, food]);
+    if (feed.length) {
+      const gives = feed.reduce((sum, food) => sum + food.gives, 0);
+      const rune = sidOf(runicId(6, 1, 1));
+      const reply = await guest.ask(route.runicUpgrade, { mainTreasureId: rune, beDevourTreasureIds: units });
+      expect(reply, told).toMatchObject({ code: 0 });
+      expect(document.inventory[rune], told).toMatchObject(growTo(6, 1, 0, gives));
+    }
+    for (const [id, count] of makeable.reverse()) {
+      const ask = (more: number) => guest.ask(route.gemCompound, { tarCid: Number(id), count: count + more });
+      expect([await ask(1), await ask(0)], told).toMatchObject([{ code: 4012 }, { code: 0 }]);
+    }
+  } while (Date.now() < until);
 });

@@ -12,5 +12,22 @@ cutAtEachMessage({
     '~/recycle.PanelSelectItem/widgetInfo/bnTop',
   ],
   'levels of all skills': [HEROES, 'tabBars/3', 'view/3/0/bnUp'],
+  'four gems': [HEROES, 'tabBars/4', 'view/4/0/btnCompound', '~/gem.PanelGemCompound/bnOne'],
+  'a gem taken off': [HEROES, 'tabBars/4', 'view/4/0/slotItem1', '~/recycle.PanelSelectItem/widgetInfo/bnTop'],
+  'a rune taken off': [
+    HEROES,
+    'tabBars/5',
+    'view/5/0/slotItem1',
+    '~/hero2.PanelRunicDetail/btnChange',
+    '~/recycle.PanelSelectItem/widgetInfo/bnTop',
+  ],
+  'a rune fed': [
+    HEROES,
+    'tabBars/5',
+    'view/5/0/slotItem1',
+    '~/hero2.PanelRunicDetail/btnEntrance',
+    '~/runic.PanelRunicGrow/viewStack/0/cbSelect',
+    '~/runic.PanelRunicGrow/viewStack/0/bnUpgrade',
+  ],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });
