@@ -106,7 +106,6 @@ const coming = {
   [OpenKey.Dailytask]: '任务',
   [OpenKey.Achieve]: '成就',
   [OpenKey.openCampaign]: '活动',
-  welfare: '福利',
   coceral: '商会',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };

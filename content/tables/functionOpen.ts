@@ -201,6 +201,9 @@ const rows: Row[] = [
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '' },
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '' },
 
+  // hubs
+  { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
+
   // the formation gets its second team
   { id: 26, key: 'doubleTeam', level: 45, title: '双队出战', icon: 'icon-formation_png', desc: '' },
 

@@ -40,6 +40,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
+      basicSignData: { group: 1, count: 11, state: 'ready', r: 0 },
       stat: { rexp: 30 },
     },
   },

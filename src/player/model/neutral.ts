@@ -103,5 +103,4 @@ export const neutral = {
 export const closed: Readonly<Record<string, string>> = {
   'activity-1': 'firstRecharge',
   mazeSecret: 'maze',
-  sign: 'sign',
 };
