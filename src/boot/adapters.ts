@@ -1,5 +1,4 @@
 /** Joins the floors: what the engine and the framework ask of each other from the start. */
-import { Box } from '#engine/display/box';
 import { findTexture } from '#engine/display/image';
 import { setReporter } from '#engine/report';
 import { decodeSound } from '#engine/resources/loaders';
@@ -12,6 +11,7 @@ import { awaitStageExit } from '#framework/events';
 import { loadedFiles } from '#framework/loadedFiles';
 import { error, info, warn } from '#framework/log';
 import { getSkinCStr } from '#framework/lookups';
+import { whenOffStage } from '#ui/whenOffStage';
 import { AssetAdapter } from './assetAdapter.ts';
 
 export function registerAdapters(): void {
@@ -23,11 +23,4 @@ export function registerAdapters(): void {
   loadedFiles.fill(() => resources);
   topViewName.fill(() => director.getTopViewName());
   awaitStageExit.fill(whenOffStage);
-}
-
-/** Listeners of a display object go when it leaves the stage. */
-function whenOffStage(owner: unknown, left: () => void): (() => void) | undefined {
-  if (!(owner instanceof Box)) return undefined;
-  owner.once('leaveStage', left);
-  return () => owner.off('leaveStage', left);
 }

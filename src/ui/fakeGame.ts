@@ -7,9 +7,11 @@ import { TestStage } from '#engine/testStage';
 import { removeAllTweens } from '#engine/tween';
 import { director, resetDirector } from '#framework/director';
 import type { Root } from '#framework/director/screen';
+import { awaitStageExit } from '#framework/events';
 import { ScaleMode, Z } from './layers.ts';
 import './scene.ts';
 import { View, type ViewConfig } from './view.ts';
+import { whenOffStage } from './whenOffStage.ts';
 
 import.meta.glob(['../engine/**/*.ts', '!../engine/**/*.{test,bench}.ts', '!../engine/testStage.ts'], { eager: true });
 
@@ -36,6 +38,7 @@ export class FakeGame {
 
   static async open(makeBase = (): View => new FakeBase()): Promise<FakeGame> {
     const screen = await TestStage.open();
+    awaitStageExit.fill(whenOffStage);
     const { stage } = screen;
     const root = Object.assign(new Group(), { stage, left: 0, right: 0, top: 0, bottom: 0 }) as unknown as Root;
     stage.root.addChild(root);
@@ -73,6 +76,7 @@ export class FakeGame {
 
   close(): void {
     director.scene.destroy();
+    awaitStageExit.fill();
     resetDirector();
     removeAllTweens();
     this.screen.close();

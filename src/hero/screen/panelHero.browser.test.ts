@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Group } from '#engine/display/group';
-import { countLive, watchLive } from '#engine/live';
+import { describeLive, watchLive } from '#engine/live';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -93,7 +93,7 @@ test('a hundred times through the panel and all its pages leave nothing behind',
   go(); // what is kept for the next time
   watchLive(true);
   for (let i = 0; i < 100; i++) go();
-  expect(countLive()).toEqual({});
+  expect(describeLive().slice(0, 2)).toEqual([]);
   watchLive(false);
 }, 120_000);
 
