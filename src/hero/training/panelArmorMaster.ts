@@ -133,7 +133,7 @@ export class PanelArmorMaster extends panel('h2PanelArmorMaster', { zOrder: Z.FR
     for (const [slot, cell] of this.cells) {
       const piece = this.pieceAt(slot);
       const look = isRefine ? 'refine_name' : 'enhance_name';
-      cell.data = piece ? { ...piece, isShowType: look } : { slot: Number(slot), isShowType: 'empty' };
+      cell.data = piece ? { ...piece, isShowType: look } : { slot: Number(slot), isShowType: 'notArmor' };
       cell.widgetStar.visible = !!piece;
       if (piece) cell.widgetStar.setStar(piece.cdata?.quality ?? 0);
       cell.imDot.visible = isRefine && slots.includes(slot);
