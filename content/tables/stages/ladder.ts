@@ -10,7 +10,7 @@ import { coasts, townPlaces } from '../../art/scenes/states.ts';
 import { heroNamed, originals } from '../cast.ts';
 import { hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
 import { lineUp } from '../fights/lineUp.ts';
-import { soldierIds, stageArmyId } from '../ids.ts';
+import { gemId, runeSandId, runicId, soldierIds, stageArmyId } from '../ids.ts';
 import { grouped, table } from '../table.ts';
 import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
 
@@ -81,6 +81,9 @@ function armyOf({ id, place, level, line }: Stage, team: number) {
 
 // What it brings
 
+/** Levels at which their features open. */
+const [GEMS, RUNES] = [30, 35];
+
 function hourlyOf({ level, place }: Stage): ItemCount[] {
   const { gold, heroExp, lordExp: own } = hourly(level + place / 100);
   return [
@@ -89,6 +92,14 @@ function hourlyOf({ level, place }: Stage): ItemCount[] {
     [ITEM_USER_EXP, own],
     [ITEM_HERO_SOUL, 4],
   ];
+}
+
+/** Gems and runes come as soon as heroes can wear them. */
+function adornments({ id, place, level }: Stage): ItemCount[] {
+  const found: ItemCount[] = level >= GEMS ? [[gemId(1 + (id % 4), 1), 2]] : [];
+  if (level < RUNES || bossTypeAt(place) === 1) return found;
+  const quality = level < 50 ? 4 : 5;
+  return [...found, [runicId(quality, 1 + (id % 3), 1 + (Math.floor(id / 2) % 6)), 1], [runeSandId(1), 3]];
 }
 
 function bossReward(stage: Stage): ItemCount[] {
@@ -105,7 +116,7 @@ function bossReward(stage: Stage): ItemCount[] {
   if (bossTypeAt(place) > 1) reward.push([ITEM_DIAMOND, place === FORTRESS ? 50 : 20]);
   if (place === FORTRESS) reward.push([ITEM_HERO_RECRUIT, 1]);
   if (hero) reward.push([heroNamed(hero), 1]);
-  return reward;
+  return [...reward, ...adornments(stage)];
 }
 
 /** Nobody stands before a closed gate who has kept the pace. */
