@@ -58,6 +58,36 @@ test('a copy of him lifts a hero into the next tier, where he has a new shape', 
   expect(game.errors).toEqual([]);
 });
 
+test('one tap dresses a hero in the best of the bag, and a suit comes alive', async () => {
+  await openPage(GENERAL, 4);
+  const free = () => Object.values(heroAt(4).armors).filter((sid) => sid === '-1').length;
+  const before = await power();
+  expect(free()).toBeGreaterThan(0);
+  await game.tap(`view/${GENERAL}/0/btnAutoArmor`);
+  await game.see('hero2.PanelEquipSuit');
+  expect(free()).toBe(0);
+  await game.see('hero2.PanelHero');
+  await expect.poll(power).toBeGreaterThan(before);
+  await game.tap(`view/${GENERAL}/0/armor1`);
+  await game.see('hero2.PanelEquipDetail');
+  await game.tap('btnTakeOff');
+  await game.see('hero2.PanelHero');
+  expect(free()).toBe(1);
+  expect(game.errors).toEqual([]);
+});
+
+test('a star is taken back for its materials', async () => {
+  await openPage(RANK, 2);
+  const { star } = heroAt(2);
+  await game.tap(`view/${RANK}/0/btnRegress`);
+  await game.see('regress.PanelRegressHeroRank');
+  await game.tap('btnUpStar');
+  await expect.poll(() => heroAt(2).star).toBe(star - 1);
+  await game.tap('btnClose');
+  await game.see('hero2.PanelHero');
+  expect(game.errors).toEqual([]);
+});
+
 test('a hero awakens', async () => {
   await openPage(AWAKEN, 0);
   const { awakenLv } = heroAt(0);

@@ -4,6 +4,8 @@ const HEROES = '~/main.WidgetMainBottom/tabbars/1';
 
 cutAtEachMessage({
   'an awakening': [HEROES, 'tabBars/6', 'view/6/0/bnUp'],
+  'a piece taken off': [HEROES, 'view/0/0/armor1', '~/hero2.PanelEquipDetail/btnTakeOff'],
+  'a star taken back': [HEROES, 'tabBars/2', 'view/2/0/btnRegress', '~/regress.PanelRegressHeroRank/btnUpStar'],
   'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/kui.PanelAlert/bnOk'],
   'an assist': [HEROES, 'btnAssist', 'hi8', 'lsCom/0/bnEmbattle'],
   'a bond': [HEROES, 'view/0/0/btnFetter', 'lsFetter/0/lsItem/0/gpContent'],

@@ -5,7 +5,7 @@
  */
 import { widget } from '#engine/skins/skinned';
 import { getCStr } from '#framework/lookups';
-import { str } from '#framework/strings';
+import { closeSoon } from '#ui/closeSoon';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { setItemQualityColor } from '#ui/util/textStyles';
@@ -19,7 +19,6 @@ export interface SuitStep {
   quality: number;
 }
 
-const SECONDS = 3;
 const ON_PAPER = 2;
 
 const rowOf = ({ setId, count, quality }: SuitStep) => Runic_Table[setId][count][quality];
@@ -33,19 +32,7 @@ export class PanelRunicSuit extends panel('PanelEquipSuit', { zOrder: Z.FLOAT, t
     this.gpAttr.showing = false;
     this.gpRunicAttr.addChild(...this.steps.map((step) => new WidgetRunicSuitDetail(step)));
     this.lbTitle.text = `${rowOf(this.steps[0]).name}${getCStr('lbSuit')}`;
-    let left = SECONDS;
-    const tell = () => {
-      this.lbCd.text = str('lbAutoClose', left);
-    };
-    tell();
-    this.setInterval(
-      () => {
-        if (--left < 0) this.close();
-        else tell();
-      },
-      this,
-      1000,
-    );
+    closeSoon(this, this.lbCd);
   }
 }
 

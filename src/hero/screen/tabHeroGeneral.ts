@@ -54,7 +54,7 @@ type Cells = [slot: string, cell: h2WidgetArmor][];
 export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
   private readonly wearDot = new Redot(10, 10);
   private readonly masterDot = new Redot(10, 10);
-  private readonly fetterDot = new Redot(10, 10);
+  private readonly fetterDot = new Redot(-6, -6); // its button is small
   private teams?: TeamSwitch;
   /** by place */
   private cells: Cells = [];
