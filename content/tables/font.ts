@@ -21,4 +21,10 @@ const costs = [1030, 1032, 1034].flatMap((id) => [
   { ID: id + 1, textColor: number(quality[5][1]) },
 ]);
 
-export default table('font', [...qualities, ...costs]);
+/** How far a quest has come: not to its end, or to be claimed. */
+const quests = [
+  { ID: 1401, textColor: number(quality[5][1]) },
+  { ID: 1402, textColor: number(quality[1][1]) },
+];
+
+export default table('font', [...qualities, ...costs, ...quests]);
