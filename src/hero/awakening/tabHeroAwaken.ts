@@ -27,6 +27,7 @@ import { payersOf } from '../costs/payers.ts';
 import { getOrginCid } from '../model/origin.ts';
 import type { HeroAwakenRow } from '../rows.ts';
 import { heroTab } from '../screen/tabHeroView.ts';
+import { loadAnnouncement } from '../stars/announcement.ts';
 import { type AwakenLevel, awakenLevels, awakenText } from './levels.ts';
 import { WgtHeroAwakenPropGroup } from './wgtHeroAwakenProp.ts';
 import { WgtHeroAwakenToast } from './wgtHeroAwakenToast.ts';
@@ -139,6 +140,7 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
       return;
     }
     const { sid } = myHero;
+    loadAnnouncement(); // while the server answers
     this.isAwaking = requestOnce(route.heroAwaken, { sid, costSids }, ({ code }) => {
       this.isAwaking = false;
       if (!code && this.onStage) this.celebrate(sid);

@@ -6,6 +6,7 @@ import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
+import { loadMovieClipRes } from '#ui/animation/clipRes';
 import { unitOf } from '#ui/util/items';
 
 /** A hero as he is revealed. */
@@ -16,6 +17,8 @@ interface Shown {
 
 export const LIGHT = 'bornguang';
 export const RARITY = 'pinzhi';
+/** An atlas of clips. */
+export const SHAPE_LIGHT = 'effect_gacha_light_2';
 
 export function figureOf({ cid, star }: Shown): string | undefined {
   const model = unitModel(star, cid, table.get('item', cid).quality);
@@ -32,6 +35,14 @@ export function loadReveal(heroes: readonly Shown[]): void {
   // a skin asks for its pictures as soon as it is built
   new Component('PanelNewHero').destroy({ children: true });
   for (const hero of heroes) Object.assign(new Image(), { source: landOf(hero) }).destroy();
+}
+
+/** The same for who reaches a new tier, which `PanelGetNewHero` shows. */
+export function loadNewShape(hero: Shown): void {
+  const figure = figureOf(hero);
+  if (figure) loadArmatureRes(figure, noop);
+  loadMovieClipRes(SHAPE_LIGHT, noop);
+  new Component('PanelGetNewHero').destroy({ children: true });
 }
 
 /** Calls back when all pictures in a box are there. */

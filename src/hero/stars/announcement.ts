@@ -5,12 +5,17 @@
 import type { Box } from '#engine/display/box';
 import type { TweenGroup } from '#engine/display/tweenGroup';
 import type { Label } from '#engine/text/label';
+import { noop } from '#framework/helpers/shared';
 import { str } from '#framework/strings';
+import { loadMovieClipRes } from '#ui/animation/clipRes';
 import { playMclipEffect } from '#ui/animation/playMclipEffect';
 import { tap } from '#ui/tap';
 import { View } from '#ui/view';
 
 const EFFECT = 'JH-JHTX01';
+/** Who knows that one comes loads it before. */
+export const loadAnnouncement = (): void => loadMovieClipRes(EFFECT, noop);
+
 const ALONE_MS = 500;
 const STAYS = 3;
 

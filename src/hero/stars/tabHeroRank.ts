@@ -37,6 +37,7 @@ import type { MyHero } from '../own/myHero.ts';
 import { HoverOthersSkill } from '../parts/hoverSkill.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
 import { checkHeroCanRegressRank, RegressKind } from '../regress/checkHeroCanRegressRank.ts';
+import { loadNewShape } from '../reveal/loadReveal.ts';
 import { PanelHeroType } from '../screen/heroHost.ts';
 import { showMainProperties } from '../screen/mainProperties.ts';
 import { heroTab } from '../screen/tabHeroView.ts';
@@ -216,6 +217,8 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
   private upGradeStar(message: { sid: string; costSids: Record<string, number> }): void {
     if (!this.isStar) return;
     const { isTuneUp } = this;
+    const { cid, data } = kuser.heroManage.heroes[message.sid];
+    if (isTuneUp) loadNewShape({ cid, star: data.star + 1 }); // while the server answers
     this.isStar = !requestOnce(route.upgradeStar, message, ({ code }) => {
       this.isStar = true;
       if (code) return;
