@@ -3,6 +3,7 @@
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { HERO_FROMS } from '#hero/costs/costSlot';
 import { cast, portrait } from './cast.ts';
+import { ENVOY } from './envoy.ts';
 import { nextFormCost } from './growth/nextForms.ts';
 import { table } from './table.ts';
 
@@ -105,15 +106,11 @@ const anybody = HERO_FROMS.flatMap((id, quality) =>
       },
 );
 
-/** Gives himself up in place of whoever is needed. */
-const standIn = {
-  id: itemIds.ITEM_AWAKEN_EGG,
-  name: '将星灵卵',
-  desc: '内有将星之灵，可替任何武将助人觉醒。',
+const envoy = {
+  ...ENVOY.row,
+  desc: '观星而来，愿替任何武将助人觉醒。',
   class: ITEM_CLASS.Hero,
-  quality: 7,
-  icon: 'icon-egg_png',
-  mIcon: 'icon-egg_png',
+  mIcon: ENVOY.row.icon,
   from: [SUMMONING],
   tags: 'heroUpStar',
   noShow: true,
@@ -123,5 +120,5 @@ export default table('item', [
   ...things.map((thing) => ({ desc: descriptions[thing.id], ...thing })),
   ...heroes,
   ...anybody,
-  standIn,
+  envoy,
 ]);

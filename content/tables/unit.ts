@@ -1,5 +1,6 @@
 /** Who fights. */
 import { cast, portrait } from './cast.ts';
+import { ENVOY } from './envoy.ts';
 import { fighter } from './fights/fighters.ts';
 import { troops } from './fights/troops.ts';
 import { skillsOf } from './growth/passives.ts';
@@ -32,4 +33,7 @@ const others = troops.map(({ id, figure }) => ({
   skills: [heroSkillId(id, 1), heroSkillId(id, 2)],
 }));
 
-export default table('unit', [...heroes, ...others]);
+/** He looks like one of the soldiers. */
+const envoy = { ...others.find(({ name }) => name === ENVOY.looks), ...ENVOY.row } as (typeof others)[number];
+
+export default table('unit', [...heroes, ...others, envoy]);

@@ -117,6 +117,7 @@ export const rich: Belongings = {
     [itemIds.ITEM_HERO_SOUL, 99_999],
     [itemIds.ITEM_ARMOR_STUFF, 99_999],
     [itemIds.ITEM_HERO_RECRUIT, 500],
+    [itemIds.ITEM_AWAKEN_EGG, 2],
     [itemIds.ITEM_HORN, 999],
     [boxId(1), 250],
     [boxId(3), 40],

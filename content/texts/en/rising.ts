@@ -14,6 +14,6 @@ export default {
   羁绊激活: 'Bond formed',
   ...Object.fromEntries([2, 3, 4, 5, 6, 7].map((quality) => [`品质${quality}的武将`, `Hero of quality ${quality}`])),
   '这一品质的武将，谁都可以。': 'Anybody of this quality will do.',
-  将星灵卵: 'Star Egg',
-  '内有将星之灵，可替任何武将助人觉醒。': 'The star inside stands in for any hero when another one awakens.',
+  星使: 'Star Envoy',
+  '观星而来，愿替任何武将助人觉醒。': 'He read it in the stars: he stands in for any hero when another one awakens.',
 };

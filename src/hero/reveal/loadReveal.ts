@@ -17,8 +17,8 @@ interface Shown {
 
 export const LIGHT = 'bornguang';
 export const RARITY = 'pinzhi';
-/** An atlas of clips. */
-export const SHAPE_LIGHT = 'effect_gacha_light_2';
+/** The atlas of its light. */
+const SHAPE_LIGHT = 'effect_gacha_light_2';
 
 export function figureOf({ cid, star }: Shown): string | undefined {
   const model = unitModel(star, cid, table.get('item', cid).quality);

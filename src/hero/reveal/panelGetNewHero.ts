@@ -13,7 +13,6 @@ import { tapOnce } from '#ui/tap';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { WidgetHeroStar } from '#ui/widgets/widgetHeroStar';
 import { Hero } from '../model/hero.ts';
-import { SHAPE_LIGHT } from './loadReveal.ts';
 
 const NEW_SHAPE = 200219;
 const OFF_MIDDLE = 20;
@@ -59,7 +58,7 @@ export class PanelGetNewHero extends panel('PanelGetNewHero', { zOrder: Z.FLOAT,
     this.figure = figure;
     tween(figure).set({ scaleX: 0, scaleY: 0 }).wait(300).to({ scaleX: 1, scaleY: 1 }, 300, 'quadOut');
 
-    const light = new MClip('action', SHAPE_LIGHT, 1);
+    const light = new MClip('action', 'effect_gacha_light_2', 1);
     light.scaleX = light.scaleY = CLIP_SCALE;
     light.autoRemove = true;
     light.onceAnimComplete(this.open, this);
