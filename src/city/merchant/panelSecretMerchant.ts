@@ -43,6 +43,7 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
 
   override onCreate(): void {
     const { gp, gpDb, gpRole, gpSay, gpMask } = this;
+    tap(this.bnClose, this.close, this);
     this.bnVip.visible = isAnswered(def.OPEN_VIP);
     tap(this.bnVip, () => dispatchEvent(def.OPEN_VIP));
     tap(this.bnBargain, this.bargain, this);
