@@ -53,9 +53,10 @@ export class SceneBattleCommon extends ReplayScene {
     this.blPower2.text = num2str(getArmyPower(armyId));
     const boss = getArmyBossArmy(armyId);
     if (!boss) return;
-    this.lbName2.text = table.get('unit', boss.heroId).name;
+    const { name, icon = '' } = table.get('unit', boss.heroId);
+    this.lbName2.text = name;
     this.lbLv2.text = String(boss.level ?? 1);
-    this.imgHead2.source = getItemIcon(boss.heroId);
+    this.imgHead2.source = getItemIcon(boss.heroId) || icon; // soldiers are no items
   }
 
   override onReconnect(): void {
