@@ -10,6 +10,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { addRecord, newThing } from '#server/bag';
 import { takeOff, wear } from '#server/wearing';
+import type { MClip } from '#ui/animation/mclip';
 import { modelManagers } from '../fakeHeroes.ts';
 import type { h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { PanelHero } from './panelHero.ts';
@@ -42,6 +43,8 @@ const give = (document: PlayerDocument, slot: number) => addRecord(document, new
 const cells = (page: TabHeroGeneral): h2WidgetArmor[] =>
   [1, 2, 3, 4, 5, 6].map((slot) => page[`armor${slot}` as 'armor1']);
 const looks = (page: TabHeroGeneral) => cells(page).map((cell) => cell.currentState);
+const isInSuit = ({ gpSuitMc }: h2WidgetArmor) =>
+  (gpSuitMc.children as MClip[]).some(({ movieClipName }) => movieClipName === 'effect-wjzl-tz01');
 
 test('two taps dress him once, and what stays free leads to where pieces are found', async () => {
   const page = await open((document) => {
@@ -62,14 +65,14 @@ test('two taps dress him once, and what stays free leads to where pieces are fou
   screen.answer();
   expect(looks(page)).toEqual(['normal', 'notArmor', 'normal', 'notArmor', 'notArmor', 'notArmor']);
   expect(sources.mock.lastCall).toEqual([22007]);
-  expect(cells(page).map(({ gpSuitMc }) => gpSuitMc.children.length)).toEqual([1, 0, 1, 0, 0, 0]);
+  expect(cells(page).map(isInSuit)).toEqual([true, false, true, false, false, false]);
 });
 
 test('with nothing better no request leaves, and one piece of a suit does not shine', async () => {
   const page = await open((document, sid) => wear(document, sid, 'armors', '2', give(document, 2)));
   screen.tap(page.btnAutoArmor);
   expect([screen.asked, screen.toasts(), sources.mock.lastCall]).toEqual([[], ['21011'], [22007]]);
-  expect(cells(page)[1].gpSuitMc.children.length).toBe(0);
+  expect(isInSuit(cells(page)[1])).toBe(false);
 });
 
 test.each([

@@ -45,6 +45,8 @@ const BONDS = 'hero2.PanelHeroFetter';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';
 const HANDBOOK_OF_HEROES = 1;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
+const FLASH = 'effect_icon_fresh';
+const FLASH_MS = 40;
 /** The apron on usual stages, and what is left of it beside the names of bonds. */
 const [APRON, BESIDE_BONDS] = [489, 419];
 
@@ -226,13 +228,24 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const tellGaps = () => {
       if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) tellNothingToWear();
     };
-    const hasBetter = checkArmorWear(myHero.sid).length > 0;
-    if (!hasBetter) tellGaps();
+    const better = checkArmorWear(myHero.sid);
+    if (!better.length) tellGaps();
     else
       kuser.armorManager.setArmorWearQuick(myHero.sid, () => {
         if (!this.onStage) return;
         this.updateView();
+        if (this.myHero === myHero) this.lightUp(better);
         tellGaps();
       });
+  }
+
+  /** The cells of these places, one after the other: they lie left and right in turn. */
+  private lightUp(sids: readonly string[]): void {
+    const places = sids.map((sid) => kuser.inventory.getItem(sid)?.cdata?.slot);
+    const lit = this.cells.filter(([slot]) => places.includes(Number(slot)));
+    for (const [i, [, { gpSuitMc }]] of lit.entries()) {
+      const flash = () => gpSuitMc.addChild(Object.assign(new MClip(FLASH, undefined, 1), { autoRemove: true }));
+      this.agent.setTimeout(flash, this, FLASH_MS * i);
+    }
   }
 }
