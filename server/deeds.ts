@@ -9,6 +9,8 @@ import type { PlayerDocument } from '#framework/protocol';
 export type Deed =
   /** anything at all: after each request */
   | 'asked'
+  /** a boss was challenged, whoever won */
+  | 'fight'
   | 'stage'
   | 'idleLoot'
   | 'fastLoot'
@@ -22,7 +24,8 @@ export type Deed =
   | 'visit'
   | 'buy'
   | 'refreshShop'
-  | 'recharge';
+  | 'recharge'
+  | 'sign';
 
 type Count = (document: PlayerDocument, deed: Deed, times: number) => void;
 

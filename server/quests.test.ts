@@ -37,3 +37,28 @@ test('each quest is claimed once, when it is reached, and brings the next', asyn
   expect((dressed.remote as Record<string, unknown>)['questTarget.2']).toEqual([2]);
   await server.close();
 });
+
+test('the points of a day’s tasks open its chests, and are gone on the next', async () => {
+  let now = Date.now();
+  const server = await startServer({ now: () => now });
+  const { ask } = await connect(server);
+  const login = () => ask(route.login, { id: 'busy', zone: '1' });
+  await login();
+  const chest = { id: 1 };
+  expect((await ask(route.claimAquest, chest)).code).toBe(code.CANT_CLAIM);
+  await ask(route.signReward, {});
+  for (let i = 0; i < 3; i++) await ask(route.farmBoss, { type: 1 });
+  const tasks = [10, 10, 2];
+  const codes = [];
+  for (const id of tasks) codes.push((await ask(route.claimQuestRoutine, { id })).code);
+  expect(codes).toEqual([0, code.CANT_CLAIM, 0]);
+  expect([(await ask(route.claimAquest, chest)).code, (await ask(route.claimAquest, chest)).code]).toEqual([
+    0,
+    code.CANT_CLAIM,
+  ]);
+
+  now += 86_400_000;
+  const { remote } = (await login()).init as { remote: Record<string, Record<string, number[]>> };
+  expect([remote.questRoutine[10], remote.aquest[1], remote.basicSignData]).toMatchObject([[0], [0], { count: 1 }]);
+  await server.close();
+});

@@ -46,7 +46,6 @@ const groups = {
   topMainLeft: strip(
     { id: 1, icon: 'entry_sign', open: 'sign', event: 'sign', ...dot('sign') },
     { id: 2, icon: 'entry_task', open: OpenKey.Dailytask, event: 'openRoutine', ...dot('routine') },
-    { id: 3, icon: 'entry_achieve', open: OpenKey.Achieve, event: def.OPEN_ACHIEVE, ...dot('achieve') },
     { id: 4, icon: 'entry_rank', open: 'rank', event: def.OPEN_RANK },
   ),
   bottomExtend: strip(
@@ -103,8 +102,6 @@ const coming = {
   friend: '好友',
   chat: '传音',
   rank: '排行',
-  [OpenKey.Dailytask]: '任务',
-  [OpenKey.Achieve]: '成就',
   [OpenKey.openCampaign]: '活动',
   coceral: '商会',
 };

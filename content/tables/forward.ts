@@ -14,6 +14,7 @@ export const go = {
   runes: 406,
   bag: 407,
   assists: 408,
+  sign: 409,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -64,6 +65,7 @@ export default table('forward', [
   { id: go.heroes, event: def.OPEN_HERO },
   ...pages,
   { id: go.bag, event: 'openInventory' },
+  { id: go.sign, event: 'sign' },
   { id: go.assists, event: def.OPEN_ASSIST },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },

@@ -202,6 +202,7 @@ const rows: Row[] = [
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '' },
 
   // hubs
+  { id: 28, key: OpenKey.Dailytask, level: 4, title: '任务', icon: 'icon-scroll_png', desc: '' },
   { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
 
   // the formation gets its second team

@@ -1,4 +1,5 @@
 /** Heroes and equipment are called: what a pull costs, and who comes. */
+
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
@@ -8,6 +9,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { data, text, whole } from '#server/checks';
+import { did } from '#server/deeds';
 import { todayOf } from '#server/today';
 import type { Player, World } from '#server/world';
 import { costOf, payment, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
@@ -116,6 +118,7 @@ export default {
         if (short) return short;
       }
       if (limit) today[limit.counter] = (today[limit.counter] ?? 0) + 1;
+      did(document, 'recruit', num);
       return callAll(document, id, num);
     },
   ),

@@ -10,6 +10,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { spend } from '#server/bag';
 import { counts, listOf, optional, text } from '#server/checks';
+import { did } from '#server/deeds';
 import { maySpend, spendHeroes } from '#server/spending';
 import { heroOf } from '#server/wearing';
 
@@ -32,6 +33,7 @@ export default {
       if (short) return short;
       spendHeroes(document, costSids);
       hero.star++;
+      did(document, 'heroStar');
       for (const skill of skills) if (table.get('skill', skill, null)?.star === hero.star) hero.skills[skill] ||= 1;
       return {};
     },

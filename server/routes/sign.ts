@@ -6,7 +6,7 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
-import { countDeeds } from '#server/deeds';
+import { countDeeds, did } from '#server/deeds';
 import { eachMorning } from '#server/today';
 
 const monthsOf = (): Record<string, Record<string, SignRow>> => table.getGroup('basicSign', 1) ?? {};
@@ -34,7 +34,10 @@ export default {
     const isAgain = sign?.state === 'claimed';
     if (!day || (isAgain && !((sign.r ?? 0) > 0))) return { code: code.CANT_CLAIM };
     if (isAgain) sign.r = -1;
-    else sign.state = 'claimed';
+    else {
+      sign.state = 'claimed';
+      did(document, 'sign');
+    }
     const times = day.doubleVip && vip >= day.doubleVip ? 2 : 1;
     const reward = day.reward.map(([cid, count]): ItemPair => [cid, count * times]);
     grant(document, reward);

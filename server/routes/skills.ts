@@ -5,6 +5,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { spend } from '#server/bag';
 import { listOf, text, whole } from '#server/checks';
+import { did } from '#server/deeds';
 import { heroOf } from '#server/wearing';
 import { addInCost, type Cost } from '#ui/util/costLists';
 
@@ -37,6 +38,11 @@ export default {
       const short = spend(document, price);
       if (short) return short;
       for (const [i, id] of scids.entries()) skills[id] += lvs[i];
+      did(
+        document,
+        'skillLevel',
+        lvs.reduce((sum, levels) => sum + levels, 0),
+      );
       return {};
     },
   ),

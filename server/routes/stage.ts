@@ -107,6 +107,7 @@ export default {
     if (document.level < (stage.openLv ?? 0)) return { code: code.FAIL };
     const fight = fightFor({ player, both: type === 2 }, { armies: aid ? [aid] : stage.Army });
     if ('code' in fight) return fight;
+    did(document, 'fight');
     if (fight.win) victories(player).add(type);
     else victories(player).delete(type);
     return { data: fight.battle };

@@ -1,4 +1,5 @@
 /** Equipment is enhanced, refined and broken through. */
+
 import { code } from '#framework/code';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
@@ -7,6 +8,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { addRecord, type Holder, type ItemPair, spend, takeFrom } from '#server/bag';
 import { listOf, text, whole } from '#server/checks';
+import { did } from '#server/deeds';
 import { privilegesOf } from '#server/privileges';
 import { addInCost } from '#ui/util/costLists';
 import type { ItemRow } from '#ui/util/items';
@@ -105,6 +107,11 @@ export default {
       const enhanceLevel = pieces[i].enhanceLevel + levels.reduce((sum, gain) => sum + gain, 0);
       grow(document, sid, { enhanceLevel });
     }
+    did(
+      document,
+      'enhance',
+      lvs.reduce((sum, levels) => sum + levels, 0),
+    );
     return Object.fromEntries(gains);
   }),
 

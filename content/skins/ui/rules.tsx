@@ -56,7 +56,7 @@ export const PanelRuleTitle = (
 );
 
 export const PanelBox = (
-  <Fitted title="宝箱">
+  <Fitted title="宝箱" titleId="lbTitle">
     <label id="lbTips" size={26} textColor={tint.umber} wrap align="center" lineSpacing={8} width={560} />
     <scroller width={576} maxHeight={400}>
       <list id="lsBoxReward" flow="tiles" columns={4} gap={16} justify="center" />

@@ -1,0 +1,108 @@
+/**
+ * Daily tasks with their chests, and achievements.
+ *
+ * @namespace routine
+ */
+import type { Box } from '#engine/display/box';
+import type { Label } from '#engine/text/label';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { getConst, getCStr } from '#framework/lookups';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { postReward } from '#items/rewards/postReward';
+import { panel } from '#ui/panel';
+import { ComTab } from '#ui/tabs/comTab';
+import { itemTap, tap } from '#ui/tap';
+import { WidgetAchieve } from '../achieve/widgetAchieve.ts';
+import { PanelBox } from './boxes.ts';
+import type { Task } from './questRoutine.ts';
+import { WidgetRoutine } from './widgetRoutine.ts';
+
+/** Where the bar reaches the points of each chest, and its end. */
+const STOPS = [0, 153, 300, 450, 600, 650];
+
+interface Chest {
+  box: Box;
+  dot: Box;
+  claimed: Box;
+  count: Label;
+}
+
+const countOf = (id: number): number => table.get('aquest', id).count;
+
+/** How much of the bar so many points light up. */
+export function widthOf(points: number, thresholds: readonly number[]): number {
+  const counts = [0, ...thresholds, getConst('ROUTINE_MAX_TOKEN', 120)];
+  const reached = counts.findIndex((count, i) => i > 0 && points <= count);
+  const k = reached < 0 ? counts.length - 1 : reached;
+  const share = Math.min(1, (points - counts[k - 1]) / (counts[k] - counts[k - 1]));
+  return STOPS[k - 1] + (STOPS[k] - STOPS[k - 1]) * share;
+}
+
+export class PanelRoutine extends panel('PanelRoutine') {
+  private chests: Chest[] = [];
+
+  override onCreate(): void {
+    const { routine, achieve } = kuser;
+    this.chests = [
+      { box: this.gpBox1, dot: this.imDot1, claimed: this.imClaimed1, count: this.lbNum1 },
+      { box: this.gpBox2, dot: this.imDot2, claimed: this.imClaimed2, count: this.lbNum2 },
+      { box: this.gpBox3, dot: this.imDot3, claimed: this.imClaimed3, count: this.lbNum3 },
+      { box: this.gpBox4, dot: this.imDot4, claimed: this.imClaimed4, count: this.lbNum4 },
+    ];
+    const thresholds = this.chests.map((_, i) => countOf(i + 1));
+    for (const [i, { box, count }] of this.chests.entries()) {
+      count.text = `${thresholds[i]}`;
+      tap(box, () => this.onChest(i));
+    }
+    this.lsRoutine.itemRenderer = WidgetRoutine;
+    this.lsAchieve.itemRenderer = WidgetAchieve;
+    this.bind(routine.routineList, this.lsRoutine, 'data');
+    this.bind(achieve.achieveList, this.lsAchieve, 'data');
+    this.bindWithFunc(routine.rewardTokenCount, (points) => {
+      this.blRoutineCount.text = str('routineCurrent', points);
+      this.imProgBar.clipRect = { x: 0, y: 0, width: widthOf(points, thresholds), height: this.imProgBar.height };
+    });
+    this.bindWithFunc(routine.rewardStatus, (chests) => this.showChests(chests));
+    this.addTabs();
+  }
+
+  private addTabs(): void {
+    this.tbType.itemRenderer = ComTab;
+    this.tbType.data = [
+      { name: getCStr('lbDailyAssignment', '每日任务'), redotSrc: kuser.routine.upRoutine },
+      { name: getCStr('lbAchievementAssignment', '成就任务'), redotSrc: kuser.achieve.up },
+    ];
+    itemTap(this.tbType, ({ itemIndex }) => this.onTab(itemIndex));
+    this.onTab(0);
+  }
+
+  private onTab(index: number): void {
+    this.tbType.selectedIndex = index;
+    this.gpRoutine.visible = index === 0;
+    this.gpAchieve.visible = index === 1;
+  }
+
+  private showChests(chests: readonly Task[]): void {
+    for (const [i, { dot, claimed }] of this.chests.entries()) {
+      const chest = chests[i];
+      dot.visible = !!chest && chest.progress >= countOf(chest.id);
+      claimed.visible = !!chest && chest.progress < 0;
+    }
+  }
+
+  private onChest(index: number): void {
+    const chest = kuser.routine.rewardStatus.value[index];
+    if (!chest) return;
+    if (chest.progress < countOf(chest.id)) {
+      director.scene.push(new PanelBox(chest.id, chest.progress, chest.award));
+      return;
+    }
+    kuser.routine.doClaimAquest(chest.id, (reply) => {
+      if (reply.code) return;
+      postReward(reply.reward);
+      reply.reward = undefined;
+    });
+  }
+}

@@ -1,0 +1,39 @@
+/** @namespace routine */
+import { row } from '#engine/skins/skinned';
+import { kuser } from '#framework/kuser';
+import { str_ts } from '#framework/strings';
+import { table } from '#framework/table';
+import { QuestState } from '#player/quests/questState';
+import { WidgetReward } from '#ui/common/widgetReward';
+import { getIcon } from '#ui/icons';
+import { Redot } from '#ui/plugins/redot';
+import { tap } from '#ui/tap';
+import { goToTask, statusText, taskState } from '../quests.ts';
+import type { Task } from './questRoutine.ts';
+
+/** A task of the day. */
+export class WidgetRoutine extends row<Task>()('WidgetRoutine') {
+  private readonly dot = new Redot(-4, 2);
+
+  constructor() {
+    super();
+    this.lsReward.itemRenderer = WidgetReward;
+    this.dot.install(this.bnClaim);
+    tap(this.bnClaim, () => kuser.routine.doClaimRoutine(this.data.id));
+    tap(this.bnGo, () => goToTask(table.get('questRoutine', this.data.id)));
+  }
+
+  override dataChanged(): void {
+    const { id, progress, award } = this.data;
+    const { desc, count, icon = 'icon_ach2_png' } = table.get('questRoutine', id);
+    const state = taskState(progress, count);
+    this.imClaimed.visible = state === QuestState.CLAIMED;
+    this.bnGo.visible = state === QuestState.NOACHIEVE;
+    this.bnClaim.visible = this.imClaim.visible = state === QuestState.ACHIEVED;
+    this.dot.show = state === QuestState.ACHIEVED;
+    const [font, status] = statusText(state, progress, count);
+    str_ts(this.lbTitle, null, `${desc} ({${font}|${status}})`);
+    this.imIcon.source = getIcon(icon);
+    this.lsReward.data = award.map(([item, amount]) => [Number(item), amount]);
+  }
+}
