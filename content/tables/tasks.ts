@@ -182,8 +182,6 @@ export default [
     { ID: 1011, textColor: number(color.cinnabar) },
     { ID: 1012, textColor: 0x1f6b4c },
     { ID: 1310, textColor: number(color.umber) },
-    { ID: 1401, textColor: number(color.cinnabar) },
-    { ID: 1402, textColor: 0x1f6b4c },
     { ID: 1403, textColor: number(color.umber) },
   ]),
 ];
