@@ -59,6 +59,14 @@ test('the forms of a hero slide past one by one, each with the stars that it can
   expect(arrows(panel)).toEqual([false, true]);
 });
 
+test('the panel is closed while the next form is on its way', () => {
+  const panel = open(HeroDetailType.LackHero, heroNamed('guanyu'));
+  screen.tap(panel.btnRight);
+  panel.close();
+  screen.game.settle();
+  expect(shown()).toEqual([]);
+});
+
 test('a hero in no list has one page, another one takes his place, and who is no hero opens nothing', () => {
   const guanyu = heroNamed('guanyu');
   changeRow('item', 990_001, { ...table.get('item', guanyu), id: 990_001, orginID: undefined, noShow: true });

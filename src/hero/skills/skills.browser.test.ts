@@ -89,6 +89,20 @@ test('the panel is left while an answer is on its way', async () => {
   screen.answer();
 });
 
+test('the panel is left while the skills that were raised still shine', async () => {
+  const page = await open(1000);
+  const [first] = page.skills;
+  page.selectWidgetSkill?.playUnlockAni();
+  screen.tap(page.bnUp);
+  kuser.remote.apply(raised(page, first.cid));
+  screen.answer();
+  expect(page.flagAnim).toBe(true);
+  screen.tap(page.bnUp);
+  expect(screen.asked).toEqual([]);
+  (page.getMainView() as PanelHero).close();
+  screen.game.settle();
+});
+
 test('who has learnt nothing has an empty ring, and nothing to raise', async () => {
   const first = readyAccounts(Date.now()).midway.document;
   const { cid } = first.inventory[first.embattleSlot.main_1[0][0]];
