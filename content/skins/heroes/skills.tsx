@@ -41,7 +41,7 @@ export const WidgetHeroSkillItem = (
         <image source="icon-gold_png" width={40} height={40} />
         <label id="lbNum" size={28} textColor={tint.umber} />
       </group>
-      <button id="bnUp" skin="BtnBlueS" text="升级" right={0} verticalCenter={0} />
+      <button id="bnUp" skin="BtnBlueS" text="升一级" right={0} verticalCenter={0} />
     </group>
     <label id="lbExplain" size={26} textColor={tint.hide} wrap lineSpacing={6} left={TEXT} right={28} top={126} />
   </skin>

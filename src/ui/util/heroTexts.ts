@@ -44,8 +44,9 @@ export function getSkillUnlockDesc(
   { star, playerLevel }: { star?: number; playerLevel?: number },
   quality = baseQuality,
 ): string {
-  const need = star ? starText(quality, star) : str('lbUnlockSkillLevel', playerLevel);
-  return str('unlockSkillStar', quality > baseQuality ? `${str('starNumber', quality)} ${need}` : need);
+  const form = quality > baseQuality ? [str('starNumber', quality)] : [];
+  const need = star ? [starText(quality, star)] : playerLevel ? [str('lbUnlockSkillLevel', playerLevel)] : [];
+  return str('unlockSkillStar', [...form, ...need].join(' '));
 }
 
 function starText(quality: number, step: number): string {

@@ -86,6 +86,7 @@ test('what unlocks a skill', () => {
   expect(getSkillUnlockDesc(6, { star: 12 })).toBe('神2解锁');
   expect(getSkillUnlockDesc(5, { star: 10 }, 6)).toBe('品质6 神解锁');
   expect(getSkillUnlockDesc(6, { playerLevel: 30 })).toBe('主公30级解锁');
+  expect(getSkillUnlockDesc(6, {}, 7)).toBe('品质7解锁');
 });
 
 test('a player is online unless he is known to have left', () => {
