@@ -6,9 +6,10 @@ import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
+import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
-import { data, text, whole } from '#server/checks';
+import { whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { todayOf } from '#server/today';
 import type { Player, World } from '#server/world';
@@ -103,6 +104,17 @@ function takeFreePull(world: World, player: Player, document: PlayerDocument, id
   return true;
 }
 
+answerAdvert('recruit', ({ args, document, world }) => {
+  const { id } = args;
+  if (id !== HERO1 && id !== EQUIP1) return { code: code.FAIL };
+  document.adv ??= {};
+  document.adv.recruit ??= {};
+  const { ts, cnt } = document.adv.recruit[id] ?? { ts: 0, cnt: 0 };
+  if (ts > world.now() || cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.FAIL };
+  document.adv.recruit[id] = { ts: world.now() + ADVERT_REST, cnt: cnt + 1 };
+  return callAll(document, id, getConst('RECRUIT_COUNT_ADV', 1));
+});
+
 export default {
   [route.recruit]: answer(
     { id: whole, num: whole, isUseItem: whole },
@@ -122,16 +134,4 @@ export default {
       return callAll(document, id, num);
     },
   ),
-
-  /** The client's word is no proof: what counts is when the last one was. */
-  [route.watchAdv]: answer({ type: text, args: data }, ({ payload, document, world }) => {
-    const { id } = payload.args as { id?: unknown };
-    if (payload.type !== 'recruit' || (id !== HERO1 && id !== EQUIP1)) return { code: code.FAIL };
-    document.adv ??= {};
-    document.adv.recruit ??= {};
-    const { ts, cnt } = document.adv.recruit[id] ?? { ts: 0, cnt: 0 };
-    if (ts > world.now() || cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.FAIL };
-    document.adv.recruit[id] = { ts: world.now() + ADVERT_REST, cnt: cnt + 1 };
-    return callAll(document, id, getConst('RECRUIT_COUNT_ADV', 1));
-  }),
 } satisfies Routes;

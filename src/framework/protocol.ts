@@ -32,7 +32,12 @@ export interface PlayerDocument {
   mainPowerClient?: number;
   power2team?: number;
   avatarUrl?: string;
+  adv?: Adverts;
 }
+
+/** What the player may have for watching adverts. Features add theirs. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Adverts {}
 
 /** How often the player has done something; `today` begins anew each day. Features add theirs. */
 export interface Counters {

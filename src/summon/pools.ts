@@ -70,17 +70,15 @@ export interface PoolRecord {
 declare module '#framework/protocol' {
   interface PlayerDocument {
     recruit?: Record<string, PoolRecord>;
-    /** pulls for adverts, by pool: none before `ts` */
-    adv?: { recruit?: Record<string, AdvertRecord> };
     /** what the player has ever held, and whose reward he has taken */
     nh?: { had?: Record<string, unknown>; claimed?: Record<string, unknown> };
   }
+  interface Adverts {
+    /** by pool: no pull before `ts` */
+    recruit?: Record<string, AdvertRecord>;
+  }
   interface Requests {
     'game.handler.recruit': { ask: RecruitAsk; reply: { recruitReward?: ItemCount[]; reward?: ItemCount[] } };
-    'game.handler.watchAdv': {
-      ask: { type: string; args: { id: number; num: number } };
-      reply: { recruitReward?: ItemCount[]; reward?: ItemCount[] };
-    };
     'game.handler.recruitExchange': { ask: { gid: number; id: number }; reply: object };
   }
 }

@@ -8,6 +8,17 @@ import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { query } from '#framework/query';
 import type { ADV_TYPE } from './advertTypes.ts';
+import type { ItemCount } from './items.ts';
+
+/** `recruitReward`: who has come */
+export type AdvertReply = { reward?: ItemCount[]; recruitReward?: ItemCount[] };
+
+declare module '#framework/protocol' {
+  interface Requests {
+    /** An advert has been watched: `type` says for what, `args` is the feature's own. */
+    'game.handler.watchAdv': { ask: { type: string; args: object }; reply: AdvertReply };
+  }
+}
 
 const FEATURE = 'support_adv';
 
