@@ -5,10 +5,10 @@
  */
 import type { ToggleButton } from '#engine/display/toggleButton';
 import { classByName } from '#engine/registry';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { spanScreen } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { change } from '#ui/tap';
 import { TabRecruitEquip, TabRecruitHero } from './tabRecruit.ts';
@@ -34,13 +34,17 @@ export class PanelRecruitMain extends panel('PanelRecruitMain', {
   }
 
   override onCreate(): void {
-    this.gpUI.scaleX = this.gpUI.scaleY = director.UIScale;
     this.view.addChild(...this.pages);
     for (const [i, tab] of this.tabs.entries()) change(tab, () => this.onSelect(i));
     this.setupRedot();
     // wishes have no screen yet
     for (const part of [this.imWish, this.lsWish]) part.showing = !!classByName(WISHES);
     this.onSelect(this.initTab);
+  }
+
+  override resize(): void {
+    super.resize();
+    spanScreen(this.gpUI);
   }
 
   private get tabs(): ToggleButton[] {
