@@ -7,9 +7,13 @@ import type { Vector } from '../properties/vectors.ts';
 
 export type Line = readonly [name: string, value: string];
 
-/** The basic properties that are lifted, in their usual order. */
-export const linesOf = (lifts: Vector = {}, format = getPropStr): Line[] =>
-  BASIC_PROPS.flatMap((key) => {
+/** The properties that are lifted, in their usual order. */
+export const linesOf = (
+  lifts: Readonly<Vector> = {},
+  format: (key: string, value: number) => string = getPropStr,
+  keys: readonly string[] = BASIC_PROPS,
+): Line[] =>
+  keys.flatMap((key) => {
     const value = lifts[key] ?? 0;
     return value > 0 ? [[getPropName(key), format(key, value)] as const] : [];
   });

@@ -4,28 +4,26 @@
  * @namespace hero2
  */
 import type { Box } from '#engine/display/box';
-import type { Group } from '#engine/display/group';
-import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { ALL_PROPS, BASIC_PROPS } from '#items/propertyKeys';
+import { ALL_PROPS } from '#items/propertyKeys';
 import type { HeroRecord, Listed, RunicRecord } from '#items/records';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { getItemQualityFrame } from '#ui/util/itemImages';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { getPropStr } from '#ui/util/propertyTexts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { getRunicScore } from '../lists/scores.ts';
+import { fillLines, type Line, linesOf } from '../parts/propertyLines.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { getRunicRankAddConst, getRunicRankMulConst } from '../properties/runicProps.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
-import type { Vector } from '../properties/vectors.ts';
 import { PanelRunicGrow, RunicTab } from './panelRunicGrow.ts';
 import { RUNIC_RANK_LEVE } from './ranks.ts';
 import { type SetStep, WidgetRunicSkillDetail } from './setRows.ts';
@@ -35,25 +33,7 @@ const LINES = 2;
 const BUTTONS = 130;
 
 type Rune = Listed<RunicRecord>;
-type Told = readonly [key: string, value: string];
-
-/** The properties that are lifted, with their values in words. */
-const tell = (
-  lifts: Readonly<Vector> = {},
-  format: (value: number, key: string) => string = toPercent,
-  keys: readonly string[] = BASIC_PROPS,
-): Told[] =>
-  keys.flatMap((key) => {
-    const value = lifts[key] ?? 0;
-    return value > 0 ? [[key, format(value, key)] as const] : [];
-  });
-
-function fill(group: Group, told: readonly Told[]): void {
-  for (const [i, line] of (group.children as Label[]).entries()) {
-    const [key, value] = told[i] ?? [];
-    line.text = key ? `${getPropName(key)}:${value}` : '';
-  }
-}
+const percent = (_key: string, value: number): string => toPercent(value);
 
 export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANEL }) {
   constructor(
@@ -112,34 +92,34 @@ export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
     this.imIcon.source = cdata.icon;
     this.widgetStar.setStar(cdata.quality);
 
-    const base = tell(cdata.shuxingPct);
+    const base = linesOf(cdata.shuxingPct, percent);
     for (const [i, [name, value]] of [
       [this.lbAttName0, this.lbAtt0],
       [this.lbAttName1, this.lbAtt1],
     ].entries()) {
-      const [key, amount = ''] = base[i] ?? [];
-      name.text = key ? `${getPropName(key)}:` : '';
+      const [called, amount = ''] = base[i] ?? [];
+      name.text = called ? `${called}:` : '';
       value.text = amount;
     }
-    const nothing: Told[] = base.length ? [[base[0][0], toPercent(0)]] : [];
-    const orNothing = (told: Told[]) => (told.length ? told.slice(0, LINES) : nothing);
+    const nothing: Line[] = base.length ? [[base[0][0], toPercent(0)]] : [];
+    const orNothing = (told: Line[]) => (told.length ? told.slice(0, LINES) : nothing);
 
     this.lbEntranceLv.text = `${level}`;
-    fill(this.gpEntranceAttr, orNothing(tell(cdata.growPct, (value) => toPercent(value * (level - 1)))));
+    fillLines(this.gpEntranceAttr, orNothing(linesOf(cdata.growPct, (_key, value) => toPercent(value * (level - 1)))));
     this.showRank(this.rune, orNothing);
     this.showSet(cdata.setId ?? 0, cdata.quality);
     this.height = this.gpContent.y + this.gpContent.height + BUTTONS;
   }
 
-  private showRank({ cdata, order }: Rune, orNothing: (told: Told[]) => Told[]): void {
+  private showRank({ cdata, order }: Rune, orNothing: (told: Line[]) => Line[]): void {
     const mayRise = cdata.quality >= RUNIC_RANK_LEVE;
     this.lbRefineTips.visible = !mayRise;
     this.gpRefineAttr.visible = mayRise;
     this.btnRefine.visible = mayRise;
     this.lbRefineLv.text = mayRise ? `${order}` : '';
-    const amounts = tell(getRunicRankAddConst(cdata, order), (value, key) => getPropStr(key, value), ALL_PROPS);
-    const fractions = tell(getRunicRankMulConst(cdata, order), toPercent, ALL_PROPS);
-    fill(this.gpRefineAttr, orNothing([...amounts, ...fractions]));
+    const amounts = linesOf(getRunicRankAddConst(cdata, order), getPropStr, ALL_PROPS);
+    const fractions = linesOf(getRunicRankMulConst(cdata, order), percent, ALL_PROPS);
+    fillLines(this.gpRefineAttr, orNothing([...amounts, ...fractions]));
   }
 
   /** Here only runes of the very same quality count. */
