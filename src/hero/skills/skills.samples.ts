@@ -37,10 +37,10 @@ class SkillsOf extends PanelHero {
 }
 
 export const skillPage = () => new SkillsOf();
-/** Of whoever has learnt the least. */
-export const fewSkills = () => {
-  const heroes = Object.values(kuser.heroManage.heroes) as MyHero[];
-  return new SkillsOf(heroes.sort((a, b) => a.skillList.length - b.skillList.length)[0]);
-};
+const other = (isHe: (hero: MyHero) => boolean) =>
+  new SkillsOf((Object.values(kuser.heroManage.heroes) as MyHero[]).find(isHe));
+export const oneSkill = () => other(({ skillList }) => listSkills(skillList).length === 1);
+/** Most of them wait for stars and for other forms. */
+export const lockedSkills = () => other(({ skillList }) => skillList.some(({ dsLevel }) => !dsLevel.value));
 
-for (const sample of [skillPage, fewSkills]) Object.assign(sample, { seenAfter: 8000 });
+for (const sample of [skillPage, oneSkill, lockedSkills]) Object.assign(sample, { seenAfter: 8000 });
