@@ -3,12 +3,19 @@
  * formula that rates heroes agrees, and all others are told theirs: so the sign that warns of an enemy never lies.
  */
 import { table } from '#framework/table';
+import { factionFactors, multiplied } from '#hero/properties/factionProps';
+import { calcHeroPower } from '#hero/properties/power';
 import { strangerOf } from '#hero/properties/strangers';
+import type { Vector } from '#hero/properties/vectors';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import type { ArmyRow } from '#ui/util/armies';
 import type { TableSource } from '../tables/table.ts';
 
-const powerOf = (row: ArmyRow): number => strangerOf(row).property.power;
+/** Among those with whom he fights: their faction may make him stronger. */
+function powerOf(row: ArmyRow, factors: Vector): number {
+  const { hero, property } = strangerOf(row);
+  return calcHeroPower(hero, multiplied(property, factors));
+}
 
 const lifted = (row: ArmyRow, factor: number): ArmyRow => ({
   ...row,
@@ -16,12 +23,12 @@ const lifted = (row: ArmyRow, factor: number): ArmyRow => ({
 });
 
 /** Power grows evenly with the properties. */
-function rate({ power: wanted, ...row }: ArmyRow): ArmyRow {
-  const plain = powerOf(row);
+function rate({ power: wanted, ...row }: ArmyRow, factors: Vector): ArmyRow {
+  const plain = powerOf(row, factors);
   if (!wanted) return { ...row, power: plain };
-  const step = powerOf(lifted(row, 2)) - plain;
+  const step = powerOf(lifted(row, 2), factors) - plain;
   const fitted = lifted(row, Math.max(0.05, Math.round(1000 * (1 + (wanted - plain) / step)) / 1000));
-  return { ...fitted, power: powerOf(fitted) };
+  return { ...fitted, power: powerOf(fitted, factors) };
 }
 
 export function rateArmies(tables: TableSource[]): void {
@@ -29,10 +36,10 @@ export function rateArmies(tables: TableSource[]): void {
   if (!armies) return;
   table.among(Object.fromEntries(tables.map(({ name, content }) => [name, content])), () => {
     armies.content = Object.fromEntries(
-      Object.entries(armies.content as Record<string, Record<string, ArmyRow>>).map(([id, rows]) => [
-        id,
-        Object.fromEntries(Object.entries(rows).map(([place, row]) => [place, rate(row)])),
-      ]),
+      Object.entries(armies.content as Record<string, Record<string, ArmyRow>>).map(([id, rows]) => {
+        const factors = factionFactors(Object.values(rows).map(({ heroId }) => heroId));
+        return [id, Object.fromEntries(Object.entries(rows).map(([place, row]) => [place, rate(row, factors)]))];
+      }),
     );
   });
 }

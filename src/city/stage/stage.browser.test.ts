@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { duel } from '#battle/fakeDuel';
 import { UnlockManager } from '#city/unlock/unlockManager';
+import type { Box } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
@@ -16,11 +17,18 @@ import { QuestTargetManager } from '#progress/target/questTargetManager';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import type { IrSecretMerchantItem } from '../merchant/irSecretMerchantItem.ts';
+import { SHOWN } from '../merchant/offers.ts';
+import { PanelSecretMerchant } from '../merchant/panelSecretMerchant.ts';
 import { SecretMerchantManager } from '../merchant/secretMerchantManager.ts';
 import { SceneAdvBattle } from './fight/bossScenes.ts';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
+import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
 import { countyOf } from './lines.ts';
+import { PanelAdvFast } from './loot/panelAdvFast.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
+import { PanelAdvAward } from './panelAdvAward.ts';
+import { PanelStageDiamond } from './panelStageDiamond.ts';
 import { SceneAdventure } from './sceneAdventure.ts';
 import { StageManager } from './stageManager.ts';
 
@@ -83,6 +91,28 @@ test('two taps on the chest open it once', () => {
   expect(screen.asked).toEqual([]);
   watchUntil(() => viewOf(PanelAdvReward));
   expect(viewOf(PanelAdvReward).lbTime.text).toBe('02:00:00');
+});
+
+const offer = { lifeTs: Date.now() + 3_600_000, st: 58, bidx: 0, buyHis: {} };
+
+test.each<[string, () => Box, string]>([
+  ['fast loot', () => screen.push(new PanelAdvFast()).btnFast, route.moppingUp],
+  ['an award', () => screen.push(new PanelAdvAward(1)).btnAward0, route.claimStageAward],
+  ['a sweep', () => screen.push(new PanelAdventureQuickChallenge(1)).bnSweep, route.farmBossFast],
+  ['the pot', () => screen.push(new PanelStageDiamond()).btnRecharge, route.claimCountStageDiamond],
+  [
+    'goods of the merchant',
+    () => (screen.push(new PanelSecretMerchant()).ls.children[0] as IrSecretMerchantItem).bnBuy,
+    route.buyHideShop,
+  ],
+])('two taps ask once: %s', (_, button, asked) => {
+  kuser.remote.receive({ hideShop: offer, stage: { stageDiamondCount: 50, stageClaimed: { 5: false } } });
+  kuser.localData.set(SHOWN, offer.lifeTs); // he has made his entrance
+  const once = button();
+  screen.tap(once);
+  screen.tap(once);
+  expect(screen.answer({ code: code.FAIL })[0]).toBe(asked);
+  expect(screen.asked).toEqual([]);
 });
 
 test('who leaves while the lid opens still hears what was below it', () => {
