@@ -106,7 +106,10 @@ test.each<[string, () => Box, string]>([
     route.buyHideShop,
   ],
 ])('two taps ask once: %s', (_, button, asked) => {
-  kuser.remote.receive({ hideShop: offer, stage: { stageDiamondCount: 50, stageClaimed: { 5: false } } });
+  kuser.remote.receive({
+    hideShop: offer,
+    stage: { stageId: 30, stageDiamondCount: 50, stageClaimed: {} },
+  });
   kuser.localData.set(SHOWN, offer.lifeTs); // he has made his entrance
   const once = button();
   screen.tap(once);
