@@ -90,7 +90,8 @@ export const PanelAssist = (
     </group>
     <image source="proscenium_png" {...filling} />
     <button id="bnHelp" skin="BtnIcon" icon="icon-info_png" left={72} top={32} />
-    <Close id="bnClose" />
+    {/* below the title bar */}
+    <Close id="bnClose" top={28} />
   </skin>
 );
 

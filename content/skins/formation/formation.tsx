@@ -81,7 +81,7 @@ export const PanelEmbattle = (
         bottom={48}
       />
     </Stage>
-    <Close id="bnClose" />
+    <Close id="bnClose" top={16} />
   </skin>
 );
 
@@ -128,7 +128,7 @@ export const PanelEmbattle10 = (
       <Team n={0} top={96} />
       <Team n={1} top={656} />
     </Stage>
-    <Close id="bnClose" />
+    <Close id="bnClose" top={28} />
   </skin>
 );
 
