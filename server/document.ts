@@ -4,14 +4,6 @@
  */
 import { deepCopy } from '#framework/helpers/records';
 
-declare module '#framework/protocol' {
-  /** What belongs to features that the client does not have yet. */
-  interface PlayerDocument {
-    questTitle: Record<string, number[]>;
-    titleData: Record<string, { isClaim: boolean }>;
-  }
-}
-
 /** Path to new value; null removes it. */
 export type Patch = Record<string, unknown>;
 

@@ -13,6 +13,7 @@ export const VIP_LEVELS = 19;
 const vipRow = (vip: number) => ({
   id: vip + 1,
   check: ['vip', vip] as const,
+  fame: vip < 2 ? 200 : 400,
   moppingFree: 1,
   moppingBuy: vip < 4 ? 0 : vip < 6 ? 1 : 2,
   offlineReward: [[HOUR, AWAY + Math.floor(vip / 2)]],

@@ -5,6 +5,7 @@ import { table } from './table.ts';
 /** Where quests lead: rows 401 and on. */
 export const go = {
   stages: 1,
+  summons: 2,
   fastLoot: 5,
   heroes: 401,
   heroLevel: 402,
@@ -15,6 +16,9 @@ export const go = {
   bag: 407,
   assists: 408,
   sign: 409,
+  taxes: 410,
+  captives: 411,
+  visits: 412,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -66,6 +70,9 @@ export default table('forward', [
   ...pages,
   { id: go.bag, event: 'openInventory' },
   { id: go.sign, event: 'sign' },
+  { id: go.taxes, event: def.OPEN_LEVY },
+  { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
+  { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },
   { id: go.assists, event: def.OPEN_ASSIST },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },

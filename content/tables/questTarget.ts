@@ -31,7 +31,7 @@ const asks = {
   runes: [['佩戴{0}枚符文', 'Wear {0} runes'], go.runes],
 } as const;
 
-const reach = (kind: keyof typeof asks, count: number, gifts?: ItemCount[]): Quest => {
+export const reach = (kind: keyof typeof asks, count: number, gifts?: ItemCount[]): Quest => {
   const [texts, forward] = asks[kind];
   const [text, english] = texts.map((text) => text.replace('{0}', `${count}`));
   return { name: [text, english], count, reach: kind, forward, gifts };

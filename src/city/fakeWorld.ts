@@ -12,8 +12,10 @@ import { modelManagers } from '#hero/fakeHeroes';
 import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
+import { Title } from '#progress/title/title';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import { InteriorManger } from './chapel/interiorManger.ts';
 import { SecretMerchantManager } from './merchant/secretMerchantManager.ts';
 import { StageManager } from './stage/stageManager.ts';
 import { UnlockManager } from './unlock/unlockManager.ts';
@@ -59,6 +61,8 @@ export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): v
     ...modelManagers,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
+    'title.Title': Title,
+    'interior.InteriorManger': InteriorManger,
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,
   };

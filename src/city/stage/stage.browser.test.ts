@@ -14,9 +14,11 @@ import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
+import { Title } from '#progress/title/title';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import { InteriorManger } from '../chapel/interiorManger.ts';
 import type { IrSecretMerchantItem } from '../merchant/irSecretMerchantItem.ts';
 import { SHOWN } from '../merchant/offers.ts';
 import { PanelSecretMerchant } from '../merchant/panelSecretMerchant.ts';
@@ -40,6 +42,8 @@ beforeEach(async () => {
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,
+    'title.Title': Title,
+    'interior.InteriorManger': InteriorManger,
     'battle.SecretMerchantManager': SecretMerchantManager,
   };
   screen = await FakeScreen.open({ ...document, claimLootTs: Date.now() - 7_200_000 }, managers);

@@ -13,6 +13,7 @@ import { table } from '#framework/table';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import { lasting } from '#player/lasting';
 import { getPrivilegeSource } from '#player/privilege';
 import { LINE_PATHS, type StageLine } from './lines.ts';
 import { mayChallengeQuickly } from './quickChallenge.ts';
@@ -68,12 +69,6 @@ export class StageManager {
   onDestroy(): void {
     this.claimed.removeWatch(this.onClaim);
   }
-}
-
-/** Follows its sources for the whole login, whoever watches. */
-function lasting<T, M extends object>(value: Compose<T, M>): Compose<T, M> {
-  kuser.collector.addStopWatch(value.forever());
-  return value;
 }
 
 /** The stage to fight next; on a stage that is passed, the player waits for the next county. */

@@ -3,7 +3,6 @@
  * is open. Whoever brings one of these features takes its lines out of this file, its types and its answers, and in the
  * end the file goes.
  */
-import { CallbackList } from '#framework/actions/callbackList';
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 
@@ -17,13 +16,6 @@ interface Recharge {
 interface Card {
   hasCard(id: number): boolean;
   getCardInfo(id: number): { endTime?: number };
-}
-
-interface Title {
-  upTitle: DataSource<number>;
-  upGradeup: DataSource<boolean>;
-  upIsClaim: DataSource<boolean>;
-  callBackList: CallbackList;
 }
 
 /** Line-ups that bring something when their heroes or pieces are there. */
@@ -52,7 +44,6 @@ declare module '#framework/kuser' {
   interface User {
     recharge: Recharge;
     card: Card;
-    title: Title;
     firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
     timeLimit: { checkShow(): boolean };
     eventTimeLimit: {
@@ -82,7 +73,6 @@ const nothing = () => {};
 export const neutral = {
   recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
-  title: () => ({ upTitle: none(), upGradeup: not(), upIsClaim: not(), callBackList: new CallbackList() }),
   firstRecharge: () => ({ hasRechagre: not() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),

@@ -7,11 +7,10 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import type { AnySource, DataSource } from '#framework/values/dataSource';
+import type { AnySource } from '#framework/values/dataSource';
 import { getIcon } from '../icons.ts';
 import { tap } from '../tap.ts';
 import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
-import type { ItemRow } from '../util/items.ts';
 import { getMilitary } from '../util/playerImages.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { showArmature } from '../widgets/showArmature.ts';
@@ -23,32 +22,11 @@ declare module '#framework/protocol' {
   }
 }
 
-/** What the chapel tells; its feature adds its members. */
-export interface Interior {
-  /** how much there is to do for the title and in the chapel */
-  upOutSide: DataSource<number>;
-  /** heroes that can be won over, the best first */
-  upSd: DataSource<readonly { cdata: ItemRow }[]>;
-}
-
-/** What the player's title tells. */
-interface TitleProgress {
-  /** quests of the present title; nothing when there is no title */
-  upQuest?: DataSource<readonly [done: number, needed: number] | null>;
-  upGradeup?: DataSource<boolean>;
-}
-
 /** A quest that leads through the game; the quests add their members. */
 export interface QuestTargetRow {
   id: number;
   /** the progress that completes it */
   count: number;
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    interiorManger?: Interior;
-  }
 }
 
 declare module '#framework/tables' {
@@ -77,16 +55,15 @@ export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
 
   onCreate(): void {
     const { agent } = this;
-    const { interiorManger: interior, remote } = kuser;
-    const title: TitleProgress = kuser.title;
+    const { interiorManger: interior, title, remote } = kuser;
     showArmature(this.gpDb, 'JWTX-001');
     agent.bindWithFunc(remote.source('title', 1), (id) => this.showTitle(id));
-    if (title.upQuest) agent.bindWithFunc(title.upQuest, (quests) => this.showQuests(quests));
-    if (interior) agent.bind(interior.upOutSide, this.imgTitleDot, 'visible', Boolean);
+    agent.bindWithFunc(title.upQuest, (quests) => this.showQuests(quests));
+    agent.bind(interior.upOutSide, this.imgTitleDot, 'visible', Boolean);
 
     const quest = remote.source(`questTarget.${captureQuest()}`);
-    for (const source of [quest, interior?.upSd, title.upGradeup] as (AnySource | undefined)[]) {
-      if (source) agent.bindWithFunc(source, () => this.showBubbles(), false);
+    for (const source of [quest, interior.upSd, title.upGradeup] as AnySource[]) {
+      agent.bindWithFunc(source, () => this.showBubbles(), false);
     }
     this.showBubbles();
   }
@@ -103,9 +80,9 @@ export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
 
   /** One of them at most: a hero who waits in the chapel, or a promotion. */
   private showBubbles(): void {
-    const hero = isCaptureOpen() && kuser.interiorManger?.upSd.value[0]?.cdata;
+    const hero = isCaptureOpen() && kuser.interiorManger.upSd.value[0]?.cdata;
     this.gpBuble.visible = !!hero;
-    this.gpBuble2.visible = !hero && !!kuser.title.upGradeup.value;
+    this.gpBuble2.visible = !hero && kuser.title.upGradeup.value;
     if (!hero) return;
     this.imBubleIcon.source = getIcon(hero.icon);
     this.imBubleFrame.source = getItemQualityFrame(hero.quality);

@@ -1,0 +1,19 @@
+/** Offices, their deeds, and what the chapel is paid with. */
+import { deedNames } from '../../tables/title.ts';
+
+export default {
+  ...Object.fromEntries(deedNames),
+  声望: 'Prestige',
+  '劝降武将时要用到它，会随时间恢复。': 'Wins captives over. Comes back with time.',
+  寻访令: 'Visit Pass',
+  '凭它可四处寻访，会随时间恢复。': 'Pays visits in the land. Comes back with time.',
+  研读令: 'Reading Pass',
+  '凭它可研读典籍，会随时间恢复。': 'Opens the classics. Comes back with time.',
+  '现任 {0}': '{0}',
+  '升任 {0}': 'Next: {0}',
+  '官至{0}\n位极人臣': '{0}\nNone stands higher',
+  '功业未成，还不能升任': 'Complete all deeds first',
+  '{0} 第{1}功': '{0}: Deed {1}',
+  '{0}俸禄': 'Salary: {0}',
+  '{0}  {1} 劝降了 {2}': '{0}  {1} won over {2}',
+};
