@@ -4,7 +4,7 @@ import { code } from '#framework/code';
 import { route as routes } from '#net/route';
 import { ByteArray } from '#net/wire/byteArray';
 import { RES_OK } from '#net/wire/client';
-import { MASK_PUSH, MASK_RESPONSE, Message, MessageType } from '#net/wire/message';
+import { MASK_PUSH, MASK_RESPONSE, Message, type MessageRecord, MessageType } from '#net/wire/message';
 import { HEADER_SIZE, Package, type PackageRecord, PackageType } from '#net/wire/package';
 import type { Faults } from './faults.ts';
 import type { Account, Player } from './world.ts';
@@ -24,6 +24,7 @@ export class Connection {
   account?: Account;
   /** set from the login on */
   player?: Player;
+  private calls: (() => unknown)[] = [];
   private readonly buffer = new ByteArray();
   private readonly packages = new Package();
   private readonly messages = new Message();
@@ -39,6 +40,15 @@ export class Connection {
       log(`a connection failed: ${failure.message}`);
       socket.terminate();
     });
+  }
+
+  get isOpen(): boolean {
+    return this.socket.readyState === this.socket.OPEN;
+  }
+
+  /** Runs as soon as the reply to the present request has left, or was lost, and before the next one is heard. */
+  afterReply(call: () => unknown): void {
+    this.calls.push(call);
   }
 
   push(fields: object): void {
@@ -76,6 +86,19 @@ export class Connection {
     const message = this.messages.unpack(this.buffer, offset, length);
     if (!message) this.drop();
     if (message?.type !== MessageType.Request) return;
+    this.handle(message);
+    for (const call of this.calls.splice(0)) this.guard(call);
+  }
+
+  private guard(call: () => unknown): void {
+    try {
+      call();
+    } catch (failure) {
+      this.log(`after a reply: ${failure instanceof Error ? failure.stack : failure}`);
+    }
+  }
+
+  private handle(message: MessageRecord): void {
     const route = message.route ?? '';
     const reply = this.faults.loses('loseRequest', route) ? undefined : this.answer(this, route, message.msg);
     if (!reply || this.faults.loses('loseReply', route)) {

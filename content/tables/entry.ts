@@ -81,11 +81,20 @@ const groups = {
   battleTop3: strip({ id: 1, icon: 'entry_sweep', open: 'sweep', event: def.OPEN_MOPPINGUP }),
 
   // hubs: their events name the pages
-  coceral: strip({ id: 1, icon: 'icon-shop', event: 'dailyTrading' }, { id: 2, icon: 'icon-clock', event: 'timeGift' }),
-  dailyTrading: strip(
-    { id: 1, icon: 'icon-gold', event: 'levelShop', open: OpenKey.LevelShop },
-    { id: 2, icon: 'icon-gift', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
+  coceral: strip(
+    { id: 1, icon: 'offers_recharge', event: 'dailyTrading' },
+    { id: 4, icon: 'offers_time', event: 'timeGift' },
   ),
+  dailyTrading: strip(
+    { id: 1, icon: 'icon-diamond', event: 'rebateRecharge', redot: 'rebateRecharge' },
+    { id: 2, icon: 'icon-gold', event: 'levelShop', open: OpenKey.LevelShop },
+    { id: 3, icon: 'icon-gift', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
+  ),
+  vip: strip(
+    { id: 1, icon: 'icon-vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
+    { id: 2, icon: 'icon-crown', event: 'wgtVip', redot: 'VipPrivilege' },
+  ),
+  rebate35: strip({ id: 6, icon: 'icon-crown', event: 'rebateRecharge', redot: 'vipGift' }),
   welfareTab: strip(
     { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
     { id: 2, icon: 'icon-scroll', event: 'openGrowFund', open: 'growFund', redot: 'growFund' },
@@ -103,7 +112,6 @@ const coming = {
   chat: '传音',
   rank: '排行',
   [OpenKey.openCampaign]: '活动',
-  coceral: '商会',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
 

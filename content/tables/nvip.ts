@@ -1,9 +1,17 @@
-/** The ladder of the VIP, which rises by playing. */
+/** The ladder of the VIP, which rises with the stages that are passed. */
+import { chinese, freePacket, PASSED } from './honours.ts';
 import { table } from './table.ts';
 
 const BADGE = 'icon-vip_png';
 
 export default table(
   'nvip',
-  Array.from({ length: 11 }, (_, id) => ({ id, micon: BADGE, licon: BADGE })),
+  PASSED.map((rexp, id) => ({
+    id,
+    rexp,
+    micon: BADGE,
+    licon: `badge-free-${id}_png`,
+    freeReward: id > 0 ? freePacket(id) : undefined,
+    desc: chinese.stages(rexp),
+  })),
 );

@@ -1,4 +1,5 @@
 /** The ladder of the super VIP, which rises with recharges. */
+import { chinese, paidPacket, rightsOf, superGift } from './honours.ts';
 import { table } from './table.ts';
 
 /** What each level takes, in all. */
@@ -8,12 +9,19 @@ const BADGE = 'icon-crown_png';
 
 export default table(
   'vip',
-  Array.from({ length: 16 }, (_, id) => ({
+  SPENT.map((rexp, id) => ({
     id,
-    rexp: SPENT[id],
+    rexp,
     micon: BADGE,
     icon: BADGE,
-    licon: BADGE,
+    licon: `badge-paid-${id}_png`,
     frameIcon: `rim-${Math.min(9, Math.floor(id / 2))}_png`,
+    freeReward: paidPacket(id),
+    freeIcon: 'icon-gift_png',
+    freeTitle: `至尊${id}`,
+    superGift: superGift(id).gift,
+    superPrice: superGift(id).price,
+    superIcon: 'icon-chest-4_png',
+    desc: rightsOf(id, chinese),
   })),
 );

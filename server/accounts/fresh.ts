@@ -37,6 +37,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     counter: { changeName: 0, today: {} },
     timer: {},
     stat: { rexp: 0 },
+    vipPackage: { superGift: { 0: 1 } },
     card: {},
     activity: {},
     questTarget: { 1: [0] },

@@ -5,6 +5,7 @@ import { realms } from '#server/accounts/realms';
 import { answerAnyone, type Handler, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
+import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
 import { type Account, TIME_ZONE } from '#server/world';
 
@@ -54,6 +55,7 @@ export default {
     if (!player) return { code: code.FAIL };
     visit.world.enter(player, visit.connection);
     todayOf(player, player.document, visit.world.now());
+    visit.connection.afterReply(() => tellPaidAway(player));
     return { remote: { [ROOT]: player.document } }; // some replies and pushes may have been lost with the connection
   }),
 } satisfies Record<string, Handler>; // what an account consists of is between it and the server

@@ -4,10 +4,15 @@ import { code } from '#framework/code';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { data, filled, number } from '#server/checks';
+import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
 
 export default {
-  [route.loginAck]: answer({}, () => ({})),
+  /** From here on the client hears what is pushed. */
+  [route.loginAck]: answer({}, ({ connection, player }) => {
+    connection.afterReply(() => tellPaidAway(player));
+    return {};
+  }),
 
   /** The client asks shortly after midnight. */
   [route.sync]: answer({ timeStamp: number, timeZone: number }, ({ player, document, world }) => {

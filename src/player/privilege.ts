@@ -15,8 +15,8 @@ import { combineBenefits } from './combineBenefits.ts';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
-    /** subscription cards, and until when they are active */
-    card: Record<string, { endTime: number }>;
+    /** subscription cards: until when they are active, and when the gift of a day was last taken */
+    card: Record<string, { endTime: number; last?: number }>;
   }
 }
 

@@ -6,13 +6,6 @@
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 
-interface Recharge {
-  /** the ids of the cards that are active now */
-  getBuyCard(): readonly (string | number)[];
-  cardList: DataSource<readonly unknown[]>;
-  rexp: DataSource<number>;
-}
-
 interface Card {
   hasCard(id: number): boolean;
   getCardInfo(id: number): { endTime?: number };
@@ -42,7 +35,6 @@ interface Arena {
 
 declare module '#framework/kuser' {
   interface User {
-    recharge: Recharge;
     card: Card;
     firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
     timeLimit: { checkShow(): boolean };
@@ -71,14 +63,12 @@ const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  recharge: () => ({ getBuyCard: () => [], cardList: new DataSource([]), rexp: none() }),
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   firstRecharge: () => ({ hasRechagre: not() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
   levy: () => ({ max: 1 }),
-  vip: () => ({ vipList: new DataSource([]) }),
   recommend: () => ({ upHero: none(), upEquip: none() }),
   chat: () => ({ addLastDanmakuToComponent: nothing }),
   friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),

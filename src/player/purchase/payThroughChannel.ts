@@ -12,7 +12,11 @@ import type { PayOrder, PayOutcome } from './order.ts';
 
 declare module '#framework/protocol' {
   interface Requests {
-    'game.handler.pay': { ask: object; reply: { billNo: string } };
+    /** `channel`: the group of "pay". Goods that the row does not tell are named by `chargeType` and `subId`. */
+    'game.handler.pay': {
+      ask: { id: number; channel: string; chargeType: string; subId?: string | number; entry?: string | null };
+      reply: { billNo: string };
+    };
   }
 }
 

@@ -17,7 +17,7 @@ import { alert, showMessage } from './prompts.ts';
 import { rechargePop } from './rechargePop.ts';
 
 const before = { user: kuser, config: { ...config } };
-const row = (id: number, pay: number): PayRow => ({ id, pay, currency: '元', zid: `p${id}` });
+const row = (id: number, pay: number): PayRow => ({ id, type: 1, pay, currency: '元', zid: `p${id}` });
 
 beforeEach(() => {
   replaceTable('pay', { default: { 1: row(1, 6), 2: row(2, 30) }, china: { 2: row(2, 28) } });

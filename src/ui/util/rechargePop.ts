@@ -2,20 +2,7 @@
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import type { DataSource } from '#framework/values/dataSource';
 import { alert, showMessage } from './prompts.ts';
-
-/** The player's VIP ladder; the VIP feature adds its members. */
-export interface VipLadder {
-  /** from the lowest level to the highest */
-  readonly vipList: DataSource<readonly { vip: number }[]>;
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    vip: VipLadder;
-  }
-}
 
 /** Offers to recharge for a higher VIP level. On the highest one the player just reads `topMessage`. */
 export function rechargePop(message: number, topMessage: number, onConfirm?: () => unknown): void {

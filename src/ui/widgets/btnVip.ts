@@ -1,25 +1,13 @@
 /** @namespace misc */
-import type { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
 import { skinned } from '#engine/skins/skinned';
-import type { Label } from '#engine/text/label';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
-import type { DataSource } from '#framework/values/dataSource';
 import { tap } from '../tap.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { showArmature } from './showArmature.ts';
-
-declare module '../util/rechargePop.ts' {
-  interface VipLadder {
-    /** Says what the next level needs, or hides the group. */
-    updateNvipCondition?(group: Box, label: Label): void;
-    /** how many privileges wait to be claimed */
-    upPrivilege?: DataSource<number>;
-  }
-}
 
 /** The player's level of the super VIP, or else of the VIP. Leads to the screen of both. */
 export class BtnVip extends skinned(Button, 'BtnVip') {
@@ -36,8 +24,8 @@ export class BtnVip extends skinned(Button, 'BtnVip') {
   onCreate(): void {
     const { agent } = this;
     const { vip, remote } = kuser;
-    vip.updateNvipCondition?.(this.gpCondition, this.lbCondition);
-    if (vip.upPrivilege) agent.bind(vip.upPrivilege, this.imDot, 'visible', Boolean);
+    vip.updateNvipCondition(this.gpCondition, this.lbCondition);
+    agent.bind(vip.upPrivilege, this.imDot, 'visible', Boolean);
     agent.bindWithFunc(remote.source('vip', 0), (level) => this.show(level, this.nvip));
     agent.bindWithFunc(remote.source('nvip', 0), (level) => this.show(this.vip, level));
   }

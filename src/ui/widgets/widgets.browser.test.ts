@@ -87,7 +87,7 @@ test.each([
 ] as const)('in %s the VIP button of %o reads %s', (code, levels, text) => {
   pub.language = code;
   const player = fakePlayer(levels);
-  player.vip = { vipList: new DataSource([]) } as never;
+  player.vip = { upPrivilege: new DataSource(0), updateNvipCondition() {} } as never;
   const button = show(new BtnVip());
   expect(button.lbVip.text).toBe(text);
   player.remote.apply({ vip: 9 });

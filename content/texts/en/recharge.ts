@@ -1,0 +1,32 @@
+/** The treasury and the VIP ladders: VIP is the one of those who play, SVIP that of those who pay. */
+import { chinese, PASSED, type RightsWords, rightsOf } from '../../tables/honours.ts';
+
+const english: RightsWords = {
+  away: (hours) => `Loot gathers for ${hours} hours while you are away`,
+  coins: (percent) => `+${percent}% coins from stages`,
+  talk: (count) => `${count} free messages a day`,
+  runs: (count) => `${count} more quick battles a day`,
+  skip: 'Fights of stages and the tower can be skipped',
+  stages: (count) => `Pass ${count} stages for the VIP pack`,
+};
+
+const levels = Array.from({ length: 16 }, (_, level) => level);
+
+export default {
+  ...Object.fromEntries(levels.map((level) => [rightsOf(level, chinese), rightsOf(level, english)])),
+  ...Object.fromEntries(levels.map((level) => [`至尊${level}`, `SVIP ${level}`])),
+  ...Object.fromEntries(PASSED.map((count) => [chinese.stages(count), english.stages(count)])),
+  '{0}元宝': '{0} ingots',
+  '{0}倍': 'x{0}',
+  '另赠{0}': '+{0}',
+  '再充{0}元，升至至尊{1}': '{0} more for SVIP {1}',
+  '至尊{0}可购买': 'For SVIP {0}',
+  '通关{0}关升至贵宾{1}': '{0} stages: VIP {1}',
+  '再通关{0}关，升至贵宾{1}': '{0} more stages for VIP {1}',
+  '已是最高的贵宾{0}': 'VIP {0} is the highest',
+  去征战: 'To battle',
+  贵宾特权: 'VIP Rights',
+  至尊特权: 'SVIP Rights',
+  '已经拥有，无需再买': 'You have it already',
+  '升至至尊{0}，可享更多特权。': 'SVIP {0} brings more of this.',
+};
