@@ -204,7 +204,7 @@ const rows: Row[] = [
   // hubs
   { id: 28, key: OpenKey.Dailytask, level: 4, title: '任务', icon: 'icon-scroll_png', desc: '' },
   { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
-  { id: 28, key: 'coceral', level: 3, title: '商会', icon: 'icon-shop_png', desc: '' },
+  { id: 30, key: 'coceral', level: 3, title: '商会', icon: 'icon-shop_png', desc: '' },
 
   // the formation gets its second team
   { id: 26, key: 'doubleTeam', level: 45, title: '双队出战', icon: 'icon-formation_png', desc: '' },
