@@ -8,6 +8,7 @@ const DAY = 1440 * MINUTE;
 type Morning = (document: PlayerDocument, now: number) => void;
 
 const mornings = new Map<string, Morning>();
+const looks = new Map<string, Morning>();
 const lastDay = stateOf('day', (_player: Player) => ({ number: 0 }));
 
 /** What a new day brings, also the first one of all: fresh tasks, the next goods. */
@@ -15,14 +16,27 @@ export function eachMorning(name: string, begin: Morning): void {
   mornings.set(name, begin);
 }
 
+/** What the clock may have brought since the player was seen the last time. */
+export function whenSeen(name: string, look: Morning): void {
+  looks.set(name, look);
+}
+
+/** Whole days since then, the first one being 1. */
+export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
+
+/** What the clocks on the walls of the realm read, as a time in UTC. */
+export const wallClock = (time: number): number => time - TIME_ZONE * MINUTE;
+const dayNumber = (time: number): number => Math.floor(wallClock(time) / DAY);
+
 /** Counts of the day before are gone. */
 export function todayOf(player: Player, document: PlayerDocument, now: number): Record<string, number> {
   const day = lastDay(player);
-  const number = Math.floor((now - TIME_ZONE * MINUTE) / DAY);
+  const number = dayNumber(now);
   if (day.number !== number) {
     if (day.number) document.counter.today = {};
     day.number = number;
     for (const begin of mornings.values()) begin(document, now);
   }
+  for (const look of looks.values()) look(document, now);
   return document.counter.today;
 }

@@ -30,7 +30,7 @@ test('the player drags the city, visits a building, and sees one open at the nex
   await game.tap('bnClose');
 
   await game.tap(`${TOWER}/gpBuilding6`);
-  await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[集市]敬请期待');
+  await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[集市]10级开放');
   expect(await game.read('wut/lb_title/text')).toBe('驿站');
 
   const { world } = game.server;

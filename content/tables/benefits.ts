@@ -19,6 +19,8 @@ const vipRow = (vip: number) => ({
   offlineReward: [[HOUR, AWAY + Math.floor(vip / 2)]],
   stageCoinPlus: vip / 50,
   enhanceLuck: enhanceLuck(vip),
+  newacerShopRefreshCount: 3 + Math.floor(vip / 3),
+  abyssDungeonShopRefreshCount: 1 + Math.floor(vip / 5),
   talkFreeCount: 40 + 5 * vip,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,

@@ -64,7 +64,6 @@ const rows: Row[] = [
     detail: '商队每日带来新货，好东西先到先得。',
     fixedReward: [[ITEM_GOLD, 20_000]],
     ...building(6),
-    ...soon,
   },
   {
     id: 5,
@@ -220,6 +219,10 @@ const rows: Row[] = [
   { ...growth(38, OpenKey.HeroAwaken, 40, '觉醒'), waits: false },
   growth(39, OpenKey.ArmorBreach, 55, '突破', false),
   growth(40, OpenKey.NewRecycle, 18, '重生'),
+
+  // shops of the market that wait for their play mode
+  growth(41, 'battlefield', 50, '战功铺'),
+  growth(42, 'abyssDungeon', 60, '深渊铺'),
 ];
 
 export default table(

@@ -46,6 +46,7 @@ const descriptions: Record<number, string> = {
   [itemIds.ITEM_FRIEND_HEART]: '好友之间互赠的心意，可用来招募武将。',
   [itemIds.ITEM_CORPSCONTRI]: '为军团出力的凭证，可在军团商店里使用。',
   [itemIds.ITEM_HORN]: '吹响它，全服的主公都能听见你的话。',
+  [itemIds.ITEM_MOPPINGUP]: '立刻收取两个时辰的战利品。',
   [itemIds.ITEM_SKIP_BATTLE]: '不必观战，立刻得知胜负。',
   [itemIds.ITEM_UPDATE_USERNAME]: '可更改一次主公的名字。',
   [itemIds.ITEM_UPDATE_CORPSNAME]: '可更改一次军团的名字。',

@@ -1,5 +1,6 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 import { boxId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
+import { STAR_COIN } from '#content/tables/shops';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member } from './household.ts';
@@ -83,6 +84,7 @@ export const midway: Belongings = {
     [runicId(4, 3, 5), 1],
     [runeSandId(1), 12],
     [runeSandId(2), 3],
+    [STAR_COIN, 900],
   ],
 };
 
@@ -130,5 +132,6 @@ export const rich: Belongings = {
     ...runes(8, 3),
     ...runes(3, 1),
     [runeSandId(3), 400],
+    [STAR_COIN, 99_999],
   ],
 };

@@ -42,8 +42,12 @@ export interface Adverts {}
 /** How often the player has done something; `today` begins anew each day. Features add theirs. */
 export interface Counters {
   changeName: number;
-  today: Record<string, number>;
+  today: Record<string, number> & TodayRecords;
 }
+
+/** What is more than a count. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface TodayRecords {}
 
 /** By route: what is sent, and what a reply holds beside its code. */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it

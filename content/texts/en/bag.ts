@@ -43,7 +43,7 @@ export default {
   '贵宾{0}级开放': 'VIP {0}',
   活动未开启: 'Not running',
   '今日还可购买{0}次，贵宾{1}级再加{2}次': '{0} left today, {2} more with VIP {1}',
-  '{0}拥有 {1}': '{0}You have {1}',
+  '{0}拥有 {1}': '{0} Owned: {1}',
   '{0}级后方可选择': 'From level {0}',
   请先选择一项: 'Choose one first',
   '{0}尚未开放': '{0} is not open yet',

@@ -91,7 +91,7 @@ const PAGES: Readonly<Record<string, PageRow>> = {
   weeklySpeciaPackage: { page: 'campaign.TabWeekSpecailPackage' },
   heroPackage: { page: 'campaign.TabHeroPackage' },
   timeLimit: { page: 'campaign.TabTimeLimit' },
-  themeGiftCoceral: { page: 'campaign.PanelThemeGift', call: 'setAct', with: () => kuser.themeGift?.getActCoceral() },
+  themeGiftCoceral: { page: 'campaign.PanelThemeGift', call: 'setAct', with: () => kuser.themeGift.getActCoceral() },
   themeGiftGrow: { page: 'campaign.PanelThemeGift', call: 'setAct', with: activityOf },
 };
 
@@ -113,9 +113,3 @@ export function initCamaignDict(): void {
 }
 
 when(loginSteps.BEGIN, initCamaignDict);
-
-declare module '#framework/kuser' {
-  interface User {
-    themeGift?: { getActCoceral(): unknown };
-  }
-}

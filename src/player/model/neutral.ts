@@ -23,6 +23,15 @@ interface Friend {
   blackList: readonly string[];
 }
 
+/** Packages around a theme, which the market sells for some days. */
+interface ThemeGifts {
+  openShop: DataSource<number>;
+  /** the activity that sells them now */
+  getActShop(): { readonly id: number; fetch<T>(path: string, fallback: T): T } | undefined;
+  /** the one that stands in the treasury */
+  getActCoceral(): unknown;
+}
+
 interface Ladder {
   dsCounters: Readonly<Record<number, DataSource<number> | undefined>>;
   upMaxs: Readonly<Record<number, DataSource<number> | undefined>>;
@@ -49,9 +58,10 @@ declare module '#framework/kuser' {
     recommend: Recommend;
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
     friend: Friend;
-    corps: { cda?: { name?: string; members?: Readonly<Record<string, { pos: number }>> } };
+    corps: { cda?: { name?: string; level?: number; members?: Readonly<Record<string, { pos: number }>> } };
     training: Ladder;
     gladiator: Arena;
+    themeGift: ThemeGifts;
     historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
     dailyDungeon: { upCount: DataSource<number> };
   }
@@ -75,6 +85,7 @@ export const neutral = {
   corps: () => ({}),
   training: () => ({ dsCounters: {}, upMaxs: {} }),
   gladiator: () => ({}),
+  themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
   dailyDungeon: () => ({ upCount: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };

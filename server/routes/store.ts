@@ -1,0 +1,178 @@
+/** The shops: some deal goods to each player, the others have the same for everybody. */
+import { code } from '#framework/code';
+import { randomPickCnt } from '#framework/helpers/random';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { corps } from '#server/accounts/corps';
+import { answerAdvert } from '#server/adverts';
+import { answer, type Routes } from '#server/answer';
+import { grant, type ItemPair, spend } from '#server/bag';
+import { optional, text, whole } from '#server/checks';
+import { did } from '#server/deeds';
+import { isOpen } from '#server/opening';
+import { privilegesOf } from '#server/privileges';
+import { dayOf, todayOf, wallClock, whenSeen } from '#server/today';
+import { goodsOfDay, nextRefresh, refreshPrice, shopRow } from '#shop/store/rules';
+import {
+  ARMYSHOP,
+  BATTLEFIELDSHOP,
+  type DealtRow,
+  type DealtShop,
+  dealtShops,
+  type GoodsEntry,
+  isDealt,
+  type MultiBuyShop,
+  NEWACERSHOP,
+  STARCOINSHOP,
+} from '#shop/store/shops';
+import type { ItemCount } from '#ui/util/items';
+
+/** One of them is free. */
+const DAILY = 12;
+/** Levels at which the daily goods grow. */
+const SEASONS = [30, 60];
+/** Nobody needs more at once. */
+const MOST = 10_000;
+
+type Answer = { code?: number; reward?: ItemPair[] } & Record<string, unknown>;
+
+// Dealing
+
+const isFree = ({ cost }: DealtRow): boolean => cost[1] === 0;
+const entryOf = ({ group, id, stock = 1 }: DealtRow): GoodsEntry => ({ group, id, count: stock });
+const rowOf = (shop: DealtShop, { group, id }: GoodsEntry): DealtRow | null =>
+  table.getFromGroup(shop, group, id, null);
+
+/** `gift`: the free good that the player has already, taken or not. */
+function dealt(shop: DealtShop, { level }: PlayerDocument, gift?: GoodsEntry): GoodsEntry[] {
+  const group = shop === NEWACERSHOP ? 1 + SEASONS.filter((from) => level >= from).length : 1;
+  const rows = Object.values(table.getGroup(shop, group) ?? {});
+  if (shop !== NEWACERSHOP) return rows.map(entryOf);
+  const others = randomPickCnt(
+    rows.filter((row) => !isFree(row)),
+    DAILY - 1,
+  );
+  const [free] = randomPickCnt(rows.filter(isFree), 1);
+  return [gift ?? entryOf(free), ...others.sort((a, b) => a.id - b.id).map(entryOf)];
+}
+
+whenSeen('shops', (document, now) => {
+  document.shop ??= {};
+  for (const shop of dealtShops) {
+    const { refreshTime } = shopRow(shop) ?? {};
+    if (!refreshTime || (document.shop[shop]?.nextTime ?? 0) > now) continue;
+    const wall = wallClock(now);
+    document.shop[shop] = { goods: dealt(shop, document), nextTime: now + nextRefresh(refreshTime, wall) - wall };
+  }
+});
+
+// Buying
+
+const isCount = (count: number): boolean => count >= 1 && count <= MOST;
+const times = (things: readonly ItemCount[], count: number): ItemPair[] =>
+  things.map(([item, amount]) => [item, amount * count]);
+
+function trade(document: PlayerDocument, cost: ItemCount, things: readonly ItemCount[], count: number): Answer {
+  const short = spend(document, times([cost], count));
+  if (short) return short;
+  const reward = times(things, count);
+  grant(document, reward);
+  did(document, 'buy', count);
+  return { reward };
+}
+
+function isShopOpen(shop: string, document: PlayerDocument): boolean {
+  const { lock } = shopRow(shop) ?? {};
+  const row = lock ? table.get('functionOpen', lock, null) : null;
+  return !row || isOpen(row, document);
+}
+
+/** `isPaid`: an advert pays for it otherwise. */
+function buyDealt(document: PlayerDocument, shop: string, index: number, count: number, isPaid = true): Answer {
+  const entry = document.shop?.[shop]?.goods?.[index];
+  const goods = isDealt(shop) && entry ? rowOf(shop, entry) : null;
+  if (!entry || !goods || !isCount(count) || entry.count < count || !isShopOpen(shop, document))
+    return { code: code.FAIL };
+  if (!isPaid && !goods.adv) return { code: code.FAIL };
+  const bought = trade(document, isPaid ? goods.cost : [goods.cost[0], 0], [goods.fixReward[0]], count);
+  if (!bought.code) entry.count -= count;
+  return bought;
+}
+
+answerAdvert('shop', ({ args: { sid, index }, document }) => {
+  if (typeof sid !== 'string' || !whole(index)) return { code: code.FAIL };
+  return buyDealt(document, sid, index, 1, false);
+});
+
+/** What everybody finds on sale today. */
+function buyListed(document: PlayerDocument, shop: MultiBuyShop, id: number, count: number, now: number): Answer {
+  const row = goodsOfDay(shop, dayOf(document.openTime, now)).find((goods) => goods.id === id);
+  const isLimited = shop === BATTLEFIELDSHOP && row?.stock;
+  const bought = document.shopWar?.[id] ?? 0;
+  if (!row || !isCount(count) || !isShopOpen(shop, document)) return { code: code.FAIL };
+  if (isLimited && bought + count > isLimited) return { code: code.FAIL };
+  const answer = trade(document, row.cost, [row.fixReward[0]], count);
+  if (!answer.code && isLimited) document.shopWar = { ...document.shopWar, [id]: bought + count };
+  return answer;
+}
+
+const purchase = { id: whole, count: whole };
+
+export default {
+  [route.purchaseStarCoin]: answer(purchase, ({ payload: { id, count }, document, world }) =>
+    buyListed(document, STARCOINSHOP, id, count, world.now()),
+  ),
+  [route.purchaseWarScore]: answer(purchase, ({ payload: { id, count }, document, world }) =>
+    buyListed(document, BATTLEFIELDSHOP, id, count, world.now()),
+  ),
+  [route.purchaseCorps]: answer(purchase, ({ payload: { id, count }, document }) => {
+    const guild = corps.find(({ cid }) => cid === document.corps?.corpId);
+    const row = table.get(ARMYSHOP, id, null);
+    if (!guild || !row || guild.level < row.level || !isCount(count) || !isShopOpen(ARMYSHOP, document))
+      return { code: code.FAIL };
+    return trade(document, row.cost, [row.fixReward[0]], count);
+  }),
+
+  /** Once in a life. */
+  [route.purchaseLevel]: answer({ id: whole }, ({ payload: { id }, document }) => {
+    const gift = table.get('levelShop2', id, null);
+    if (!gift || document.level < gift.level || document.levelShop2Ids?.[id]) return { code: code.FAIL };
+    const answer = trade(document, gift.cost, gift.fixReward, 1);
+    if (!answer.code) document.levelShop2Ids = { ...document.levelShop2Ids, [id]: 1 };
+    return answer;
+  }),
+
+  /** A thing for its own price. */
+  [route.itemBuy]: answer({ cid: whole, count: whole }, ({ payload: { cid, count }, document }) => {
+    const [cost] = table.get('item', cid, null)?.cost ?? [];
+    return cost && isCount(count) ? trade(document, cost, [[cid, 1]], count) : { code: code.FAIL };
+  }),
+
+  [route.shopBuy]: answer(
+    { sid: text, index: whole, count: optional(whole) },
+    ({ payload: { sid, index, count = 1 }, document }) => buyDealt(document, sid, index, count),
+  ),
+
+  /** The day's allowance goes first, then what is held beyond it. */
+  [route.refreshShop]: answer({ sid: text }, ({ payload: { sid }, player, document, world }) => {
+    const row = shopRow(sid);
+    const price = row && refreshPrice(row, 0);
+    if (!isDealt(sid) || !price || !isShopOpen(sid, document)) return { code: code.FAIL };
+    todayOf(player, document, world.now());
+    const { counter, shop = {} } = document;
+    const { totalRefreshTimes = 0, refreshTimes = 0 } = counter.today.shop?.[sid] ?? {};
+    const stored = counter.shop?.[sid]?.storeRefreshTimes ?? 0;
+    const isAllowed = refreshTimes < (privilegesOf(document, world.now())(`${sid}RefreshCount`) ?? 0);
+    if (!isAllowed && !stored) return { code: code.REFRESH_TIME_ALL_USED };
+    const short = spend(document, [refreshPrice(row, totalRefreshTimes) ?? price]);
+    if (short) return short;
+    if (!isAllowed) counter.shop = { ...counter.shop, [sid]: { storeRefreshTimes: stored - 1 } };
+    const used = { totalRefreshTimes: totalRefreshTimes + 1, refreshTimes: refreshTimes + Number(isAllowed) };
+    Object.assign(counter.today, { shop: { ...counter.today.shop, [sid]: used } });
+    const gift = shop[sid].goods?.find((entry) => rowOf(sid, entry)?.cost[1] === 0);
+    shop[sid].goods = dealt(sid, document, gift);
+    did(document, 'refreshShop');
+    return {};
+  }),
+} satisfies Routes;
