@@ -1,6 +1,7 @@
 /**
  * Accounts that already have a player. Every other name is a fresh account, whose player is made at its first login.
  */
+import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { questAtStage } from '#content/tables/questTarget';
 import type { PlayerDocument } from '#framework/protocol';
@@ -17,14 +18,11 @@ export interface ReadyRole {
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** What they were told long ago. */
-const announced = { unlock_post: 1 };
-
 export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * DAY,
-    userData: { ...announced },
+    userData: allAnnounced(),
     document: {
       ...freshDocument(now, '100001', 1),
       ...household(midway.heroes, midway.things),
@@ -53,7 +51,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** has everything */
   rich: {
     createTime: now - 300 * DAY,
-    userData: { ...announced },
+    userData: allAnnounced(),
     document: {
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),

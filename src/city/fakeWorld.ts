@@ -18,6 +18,7 @@ import type { View } from '#ui/view';
 import { InteriorManger } from './chapel/interiorManger.ts';
 import { SecretMerchantManager } from './merchant/secretMerchantManager.ts';
 import { StageManager } from './stage/stageManager.ts';
+import { allAnnounced } from './unlock/announced.ts';
 import { UnlockManager } from './unlock/unlockManager.ts';
 
 // the classes that the skins name
@@ -56,7 +57,7 @@ export function closeWorld(): void {
   for (const port of PORTS) port.fill();
 }
 
-export function enterWorld(level = 42, userData: object = { unlock_post: 1 }): void {
+export function enterWorld(level = 42, userData: object = allAnnounced()): void {
   const managers = {
     ...modelManagers,
     'guide.UnlockManager': UnlockManager,

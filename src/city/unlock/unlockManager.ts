@@ -11,6 +11,7 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import type { FunctionOpenRow } from '#ui/util/findRow';
+import { announcedKey } from './announced.ts';
 import { compareItems, UnLockState, UnlockItem } from './item.ts';
 import { isMet } from './rules.ts';
 
@@ -94,7 +95,7 @@ export class UnlockManager {
     if (!item) return;
     this.playing = true;
     setOpen(item, 1);
-    kuser.setData(`unlock_${item.cdata.key}`, 1);
+    kuser.setData(announcedKey(item.cdata.key), 1);
     addAnimation(new ActionFunc((done) => this.announce(item, view, done)), ADPRIORITY.ONE, true);
   }
 
@@ -129,7 +130,7 @@ export class UnlockManager {
 /** What was announced in an earlier session is not announced again. */
 function firstState(row: FunctionOpenRow): UnLockState {
   if (!isMet(row)) return UnLockState.lock;
-  return !row.show || kuser.getData(`unlock_${row.key}`) ? UnLockState.unlocked : UnLockState.unlocking;
+  return !row.show || kuser.getData(announcedKey(row.key)) ? UnLockState.unlocked : UnLockState.unlocking;
 }
 
 function setOpen({ cdata }: UnlockItem, value: unknown): void {
