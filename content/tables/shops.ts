@@ -200,7 +200,6 @@ const words = {
   vipBuy: '贵宾{0}可购',
   lbHasCount: '拥有 {0}',
   buyItemNotice: '本次购得',
-  lbComplete: '已完成',
   lbSoldOut: '售罄',
   toastSoldOut: '已经卖完了',
   toastQuestUnDone: '任务还没有完成',
