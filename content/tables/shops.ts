@@ -197,7 +197,6 @@ const words = {
   lbShopCorpsLv: '军团{0}级',
   lbShopLvGift: '{0}级礼包',
   lbStorePrevLevel: '{0}级可购',
-  vipBuy: '贵宾{0}可购',
   lbHasCount: '拥有 {0}',
   buyItemNotice: '本次购得',
   lbSoldOut: '售罄',
