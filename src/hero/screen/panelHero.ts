@@ -3,6 +3,7 @@
  *
  * @namespace hero2
  */
+import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { classByName, createByName } from '#engine/registry';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
@@ -57,6 +58,12 @@ export class PanelHero extends HeroPanel {
   override get heroData(): HeroData | null {
     const sid = this._heroList[this._selectHeroIndex]?.hero?.sid;
     return (sid && kuser.heroManage.heroes[sid]?.data) || null;
+  }
+
+  /** Where the tutorial points: the first place whose hero has no star yet, or else the first one. */
+  get canUpStarHero(): ItemRenderer | undefined {
+    const place = this._heroList.findIndex(({ hero }) => hero?.sid && !kuser.heroManage.heroes[hero.sid]?.data.star);
+    return this.lsHero.rows[Math.max(0, place)];
   }
 
   override onCreate(): void {
