@@ -135,4 +135,5 @@ export const skeletons: Record<string, SkeletonPlan> = {
   box_04: chest(3),
   box_05: chest(4),
   box_06: chest(4),
+  box_e1: { ...chest(4), animations: ['box_open3', 'box_open_idle'] },
 };
