@@ -7,7 +7,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { captivesOf } from '#server/captives';
-import { oneOf, whole } from '#server/checks';
+import { whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { type History, writeDown } from '#server/history';
 import { privilegesOf } from '#server/privileges';
@@ -28,7 +28,7 @@ export default {
     poachHeroInfo: Object.fromEntries([...captivesOf(player, world.now())].map(([leaves, cid]) => [leaves, { cid }])),
   })),
 
-  [route.poachHero]: answer({ key: whole, onekey: oneOf(0, 1) }, ({ payload, player, document, world }) => {
+  [route.poachHero]: answer({ key: whole, onekey: whole }, ({ payload, player, document, world }) => {
     const { key, onekey } = payload;
     const now = world.now();
     const captives = captivesOf(player, now);

@@ -11,7 +11,7 @@ import { waiting } from '#server/accounts/chapel';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { catchHeroes } from '#server/captives';
-import { oneOf, optional, text, whole } from '#server/checks';
+import { optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { tellGlobally } from '#server/globalInfo';
 import { type History, writeDown } from '#server/history';
@@ -38,6 +38,8 @@ const BOXES = 0.2;
 /** A visit sees as many captives as so many hours of fights. */
 const HOURS = 1;
 
+/** What is done with a box; without a word a bargain is bought. */
+const [JOIN, CALL] = [1, 2];
 /** Beside its owner. */
 const HELPERS = 2;
 const OPENS = 1500;
@@ -145,14 +147,14 @@ export default {
   }),
 
   [route.visitOp]: answer(
-    { id: whole, tid: optional(text), act: optional(oneOf(1, 2)) },
+    { id: whole, tid: optional(text), act: optional(whole) },
     ({ payload: { id, tid, act }, player, document, world }) => {
       const now = world.now();
       const owner = tid === undefined ? player : world.players.get(tid);
       const thing = owner && thingsOf(owner, now).open.get(id);
       if (!owner || !thing) return { code: code.HAS_END };
 
-      if (act === 1) {
+      if (act === JOIN) {
         const today = todayOf(player, document, now);
         const helped = today.visitHelp ?? 0;
         if (helped >= getConst('lookforHelpCount', 0) || !help(world, owner, id, player)) return { code: code.FAIL };
@@ -160,8 +162,8 @@ export default {
         return {};
       }
       const { type, item, cost = 0 } = eventOf(thing.id);
-      if (owner !== player || type !== (act ? inviteEvent : shopEvent)) return { code: code.FAIL };
-      if (act) {
+      if (owner !== player || type !== (act === CALL ? inviteEvent : shopEvent)) return { code: code.FAIL };
+      if (act === CALL) {
         callResidents(world, player, id);
         return {};
       }

@@ -4,7 +4,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str_t } from '#framework/strings';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
-import { WidgetItem } from '#items/cells/widgetItem';
+import { WidgetItemBase } from '#items/cells/widgetItem';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -48,7 +48,7 @@ export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
     this.updatePlayers();
     this.lbTitle.text = title;
     this.lbDesc.text = desc;
-    if (item[0]) this.gpItem.addChild(new WidgetItem()).setData(...item[0]);
+    if (item[0]) this.gpItem.addChild(new WidgetItemBase()).setData(...item[0]);
     str_t(this.lbTips, 'lbChapelLookTips');
     tap(this.btnInvite, this.callForHelp, this);
   }

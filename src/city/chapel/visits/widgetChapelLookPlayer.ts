@@ -39,7 +39,7 @@ export class WidgetChapelLookPlayer extends row<Seat | null>()('WidgetChapelLook
       const user = dbUserBasic.get(uid, false);
       if (!user || this.data?.uid !== uid) return;
       widgetAvatar.setUserBasic(user);
-      lbName.text = user.nickName;
+      lbName.text = user.nickName ?? '';
     });
   }
 
