@@ -18,13 +18,13 @@ const MOST = 30;
 /** An hour of fights catches somebody so often. */
 const CHANCE = 0.1;
 
-/** By quality, in a hundred. */
+/** By quality, from which part of all on. */
 const shares = [
-  [3, 28],
-  [4, 35],
-  [5, 22],
-  [6, 12],
-  [7, 3],
+  [3, 0],
+  [4, 0.28],
+  [5, 0.63],
+  [6, 0.85],
+  [7, 0.97],
 ];
 
 type Captives = Map<number, number>;
@@ -42,8 +42,8 @@ export function captivesOf(player: Player, now: number): Captives {
 }
 
 function anybody(): number {
-  let chance = Math.random() * 100;
-  const [quality] = shares.find(([, share]) => (chance -= share) < 0) ?? shares[0];
+  const chance = Math.random();
+  const [quality] = shares.findLast(([, from]) => chance >= from) ?? shares[0];
   const heroes = originals.filter((hero) => hero.quality === quality);
   return heroes[Math.floor(Math.random() * heroes.length)].id;
 }

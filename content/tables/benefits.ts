@@ -22,6 +22,7 @@ const vipRow = (vip: number) => ({
   newacerShopRefreshCount: 3 + Math.floor(vip / 3),
   abyssDungeonShopRefreshCount: 1 + Math.floor(vip / 5),
   talkFreeCount: 40 + 5 * vip,
+  CaptureOneClick: vip >= 4,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,
   adventureSkip: vip >= 4,
@@ -32,6 +33,7 @@ const vipRow = (vip: number) => ({
 
 export default table('benifit', [
   ...Array.from({ length: VIP_LEVELS }, (_, vip) => vipRow(vip)),
+  { id: 31, check: ['nvip', 10], CaptureOneClick: true },
   { id: 67, check: ['month', 3], stageExpPlus: 0.1, stageCoinPlus: 0.1 },
   { id: 77, check: ['month', 7], moppingBuy: 3, moppingFree: 2 },
   { id: 214, check: ['month', 14], stageExpPlus: 0.2, stageHeroPlus: 0.1 },

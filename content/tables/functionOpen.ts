@@ -205,6 +205,10 @@ const rows: Row[] = [
   { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
   { id: 30, key: 'coceral', level: 3, title: '商会', icon: 'icon-shop_png', desc: '' },
 
+  // pages of the chapel
+  { id: 151, key: OpenKey.Capture, level: 24, title: '招降', icon: 'icon-honour_png', desc: '' },
+  { id: 152, key: OpenKey.visit, level: 40, title: '寻访', icon: 'icon-map_png', desc: '' },
+
   // the formation gets its second team
   { id: 26, key: 'doubleTeam', level: 45, title: '双队出战', icon: 'icon-formation_png', desc: '' },
 

@@ -1,5 +1,4 @@
 /** The chapel's captives: who waits there, and who lets himself be won over. */
-import type {} from '#city/chapel/callUp/widgetChapelCallUpItem';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';

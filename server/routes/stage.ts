@@ -12,6 +12,7 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { catchHeroes } from '#server/captives';
 import { either, flag, number, oneOf, optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
@@ -125,12 +126,13 @@ export default {
     }
     const now = world.now();
     const passed = document.claimLootTs ? Math.max(0, now - document.claimLootTs) : 0;
-    const reward = lootOf(document, Math.min(passed, longest(document, now)) / HOUR, now);
+    const hours = Math.min(passed, longest(document, now)) / HOUR;
+    const reward = lootOf(document, hours, now);
     if (!reward.length) return { reward, farmTime: 0 };
     document.claimLootTs = now;
     did(document, 'idleLoot');
     grant(document, reward);
-    return { reward, farmTime: Math.floor(passed / 1000) };
+    return { reward, farmTime: Math.floor(passed / 1000), ...catchHeroes(player, document, hours, now) };
   }),
 
   [route.passLastStage]: answer({ type: line }, ({ payload: { type }, document }) => {
@@ -172,7 +174,7 @@ export default {
     const reward = lootOf(document, FAST_HOURS, now);
     did(document, 'fastLoot');
     grant(document, reward);
-    return { reward };
+    return { reward, ...catchHeroes(player, document, FAST_HOURS, now) };
   }),
 
   [route.claimStageAward]: answer({ type: line, id: whole }, ({ payload: { type, id }, document }) => {

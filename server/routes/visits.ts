@@ -1,5 +1,5 @@
 /** Visits in the land: what the player meets there, bargains, and boxes that open for three. */
-import { type VisitEventRow, type VisitThing, typeEnum } from '#city/chapel/visits/encounters';
+import { typeEnum, type VisitEventRow, type VisitThing } from '#city/chapel/visits/encounters';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
@@ -81,7 +81,11 @@ function meet(area: number, hasRoom: boolean): number {
   return Number(pick(events.filter(([, event]) => event.area === area && event.type === type))[0]);
 }
 
-function mayVisit({ titleLv, zoneOpenTime = 0 }: { titleLv: number; zoneOpenTime?: number }, document: PlayerDocument, now: number) {
+function mayVisit(
+  { titleLv, zoneOpenTime = 0 }: { titleLv: number; zoneOpenTime?: number },
+  document: PlayerDocument,
+  now: number,
+) {
   const rule = getFuncOpenByKey(OpenKey.visit);
   const day = Math.floor((now - document.openTime) / (24 * HOUR)) + 1;
   return rule && isOpen(rule, document) && document.title >= titleLv && day >= zoneOpenTime;

@@ -26,4 +26,4 @@ export const captives = () => {
   return page([captive(630001, 0), captive(630006, 1, rests), captive(630025, 2), captive(630026, 3)]);
 };
 export const noCaptives = () => page([]);
-for (const sample of [captives, noCaptives]) Object.assign(sample, { seenAfter: 4000 });
+for (const sample of [captives, noCaptives]) Object.assign(sample, { seenAfter: 8000 });

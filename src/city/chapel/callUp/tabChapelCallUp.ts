@@ -17,7 +17,6 @@ import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 import type { PoachEntry } from '../interiorManger.ts';
 import { Parade } from './parade.ts';
-import { WidgetChapelCallUpItem } from './widgetChapelCallUpItem.ts';
 
 const LOG = 'interior.PanelCaptureLog';
 
@@ -28,7 +27,6 @@ export class TabChapelCallUp extends widget('TabChapelCallUp') implements TabVie
 
   constructor() {
     super();
-    this.lsContent.itemRenderer = WidgetChapelCallUpItem;
     this.bnLog.visible = !!classByName(LOG);
     tap(this.bnRule, () => director.scene.push(new PanelRule('HelpCapture')));
     tap(this.bnLog, () => director.scene.push(createByName<View>(LOG)));

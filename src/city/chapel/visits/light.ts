@@ -15,11 +15,7 @@ export const wayOver = (count: number): number[] => {
 
 function stepAfter(passed: number): number {
   const speed =
-    passed < RISEN
-      ? passed / RISEN
-      : passed < FALLING
-        ? 1
-        : Math.max(0, 1 - (passed - FALLING) / (SLOWED - FALLING));
+    passed < RISEN ? passed / RISEN : passed < FALLING ? 1 : Math.max(0, 1 - (passed - FALLING) / (SLOWED - FALLING));
   return SLOW + (FAST - SLOW) * speed;
 }
 

@@ -19,7 +19,7 @@ const BLINKS = 8;
 const REST = 1000;
 /** More goods stand in two rows, and are smaller. */
 const IN_ROW = 4;
-const SMALL = 0.7;
+const SMALL = 0.64;
 
 /** A bargain: the player pays, and a light that runs over the goods finds out what for. */
 export class PanelChapelLookEvent1 extends panel('PanelChapelLookEvent1', {

@@ -16,7 +16,7 @@ import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import { showMessage } from '#ui/util/prompts';
 import { eventOf, ownId } from './encounters.ts';
-import { type Seat, WidgetChapelLookPlayer } from './widgetChapelLookPlayer.ts';
+import type { Seat } from './widgetChapelLookPlayer.ts';
 
 const SEATS = 3;
 /** Where the player's settings keep when he last called. */
@@ -44,7 +44,6 @@ export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
     const { title = '', desc = '', item = [] } = eventOf(this.eventId) ?? {};
     this.lbCount.text = '';
     this.btnInvite.visible = false;
-    this.lsPlayer.itemRenderer = WidgetChapelLookPlayer;
     this.updatePlayers();
     this.lbTitle.text = title;
     this.lbDesc.text = desc;

@@ -2,8 +2,8 @@
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { showFinds } from './showFinds.ts';
 import { eventOf } from './encounters.ts';
+import { showFinds } from './showFinds.ts';
 
 /** A story, and what it has brought. */
 export class PanelChapelLookEvent3 extends panel('PanelChapelLookEvent3', {

@@ -1,7 +1,8 @@
 /** @namespace interior */
+
+import { PanelLog } from '#activity/logs/panelLog';
 import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
-import { PanelLog } from '#activity/logs/panelLog';
 import { director } from '#framework/director';
 import { clamp } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
@@ -19,8 +20,6 @@ import { tap } from '#ui/tap';
 import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 import { type Encounter, ownId } from './encounters.ts';
-import { WidgetChapelLookIcon } from './widgetChapelLookIcon.ts';
-import { WidgetChapelLookItem } from './widgetChapelLookItem.ts';
 
 const LOG = 'VisitLog';
 /** Slots in view, and their places. */
@@ -41,8 +40,6 @@ export class TabChapelLook extends widget('TabChapelLook') implements TabViewBas
   constructor() {
     super();
     for (const bar of [this.gpUI, this.gpUI2]) spanWidth(bar);
-    this.lsContent.itemRenderer = WidgetChapelLookItem;
-    this.lsThing.itemRenderer = WidgetChapelLookIcon;
     tap(this.btnLeft, () => this.turn(-1));
     tap(this.btnRight, () => this.turn(1));
     tap(this.bnRule, () => director.scene.push(new PanelRule('lookforRule')));

@@ -18,3 +18,5 @@ export const visitsLocked = () => page(1);
 export const bargain = () => new PanelChapelLookEvent1(403, 1);
 export const sharedBox = () => new PanelChapelLookEvent2(104, ownId(), 2);
 export const story = () => new PanelChapelLookEvent3(101);
+
+for (const sample of [visits, visitsLocked]) Object.assign(sample, { seenAfter: 5000 });

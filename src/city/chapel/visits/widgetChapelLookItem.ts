@@ -20,7 +20,7 @@ import { PanelChapelLookEvent3 } from './panelChapelLookEvent3.ts';
 import { showFinds } from './showFinds.ts';
 import { TabChapelLook } from './tabChapelLook.ts';
 
-const SCALE = 0.8;
+const SCALE = 0.75;
 
 /** A place in the land. */
 export class WidgetChapelLookItem extends row<VisitAreaRow>()('WidgetChapelLookItem') {
@@ -48,27 +48,29 @@ export class WidgetChapelLookItem extends row<VisitAreaRow>()('WidgetChapelLookI
     // the bag does not know what time has brought back
     if (kuser.interiorManger.upLookForCount.dsCounter.value <= 0) showMessage(code.DOUNTVISIT_COUNT);
     else if (office() < titleLv) showMessage(code.DONTGET_TITLE);
-    else page.isAway = requestOnce(route.lookfor, { id }, (reply) => {
-      page.isAway = !reply.code;
-      if (reply.code) return;
-      const { capture = [], reward, evtId, result } = reply;
-      delete reply.reward; // it is shown when the visit is over
-      if (capture.length) director.scene.push(new PanelAdvEvent(null, capture));
-      const things = result?.evts ?? {};
-      const newest = Math.max(...Object.keys(things).map(Number));
-      const thing = things[newest];
-      const type = eventOf(evtId)?.type ?? eventOf(thing?.id)?.type ?? typeEnum.noEvent;
-      const arrive = () => {
-        page.isAway = false;
-        const met = type === typeEnum.noEvent ? tell(evtId) : thing && openThing(thing.id, newest, ownId());
-        if (!met) postReward2(reward);
-        else met.byDestroy(() => {
-          postReward2(reward);
-          if (type !== typeEnum.noEvent) page.queryVisitList();
-        });
-      };
-      director.scene.push(new PanelCloud(arrive));
-    });
+    else
+      page.isAway = requestOnce(route.lookfor, { id }, (reply) => {
+        page.isAway = !reply.code;
+        if (reply.code) return;
+        const { capture = [], reward, evtId, result } = reply;
+        delete reply.reward; // it is shown when the visit is over
+        if (capture.length) director.scene.push(new PanelAdvEvent(null, capture));
+        const things = result?.evts ?? {};
+        const newest = Math.max(...Object.keys(things).map(Number));
+        const thing = things[newest];
+        const type = eventOf(evtId)?.type ?? eventOf(thing?.id)?.type ?? typeEnum.noEvent;
+        const arrive = () => {
+          page.isAway = false;
+          const met = type === typeEnum.noEvent ? tell(evtId) : thing && openThing(thing.id, newest, ownId());
+          if (!met) postReward2(reward);
+          else
+            met.byDestroy(() => {
+              postReward2(reward);
+              if (type !== typeEnum.noEvent) page.queryVisitList();
+            });
+        };
+        director.scene.push(new PanelCloud(arrive));
+      });
   }
 }
 
