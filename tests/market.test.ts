@@ -3,7 +3,7 @@ import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
-import { sentDocument } from './inPage.ts';
+import { isOpen, sentDocument } from './inPage.ts';
 
 const { ITEM_DIAMOND } = itemIds;
 
@@ -15,6 +15,51 @@ beforeAll(async () => {
   await game.enter();
 });
 afterAll(() => game.close());
+
+const market = async () => {
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding6')");
+  await game.tap('widgetMainTower/gpBuilding6');
+  await game.see('store.PanelStore');
+};
+
+test('three of one good and the free one are bought, then new goods come, and all of it lasts', async () => {
+  await market();
+  const goods = () => kept().shop?.newacerShop.goods ?? [];
+  const place = goods().findIndex(({ count }) => count >= 3);
+  const buy = async (index: number, more: number) => {
+    const { count } = goods()[index];
+    await game.tap(`lsItem/${Math.floor(index / 4)}/ls/${index % 4}`);
+    await game.see('store.PanelMaterialShopItemInfo2');
+    for (let i = 0; i < more; i++) await game.tap('bnAdd');
+    await game.tap('bnBuy');
+    await expect.poll(() => goods()[index].count).toBe(count - 1 - more);
+    await game.see('inventory.PanelAlertReward');
+    await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
+    await game.see('store.PanelStore');
+  };
+  await buy(place, 2);
+  await buy(0, 0);
+  expect(await game.read('lsItem/0/ls/0/imSoldOut/visible')).toBe(true);
+
+  const before = JSON.stringify(goods());
+  await game.tap('bnRefresh');
+  await game.see('store.PanelShopRefresh');
+  await game.tap('bnOk');
+  await expect.poll(() => JSON.stringify(goods())).not.toBe(before);
+  await game.see('store.PanelStore');
+  const times = await game.read('bnRefresh/text');
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await market();
+  expect(await game.read('lsItem/0/ls/0/imSoldOut/visible')).toBe(true);
+  expect(await game.read('bnRefresh/text')).toBe(times);
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await game.tap('btnBack');
+  await game.see('main.SceneMainTower');
+  expect(game.errors).toEqual([]);
+}, 120_000);
 
 test('a pack of diamonds is bought: diamonds and VIP level rise', async () => {
   const before = countOf(kept(), ITEM_DIAMOND);
