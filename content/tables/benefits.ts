@@ -21,6 +21,8 @@ const vipRow = (vip: number) => ({
   enhanceLuck: enhanceLuck(vip),
   newacerShopRefreshCount: 3 + Math.floor(vip / 3),
   abyssDungeonShopRefreshCount: 1 + Math.floor(vip / 5),
+  levyBuyTimes: 2 + vip,
+  levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
   CaptureOneClick: vip >= 4,
   commonSkip: vip >= 2,

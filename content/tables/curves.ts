@@ -121,3 +121,12 @@ export const runeExp = (quality: number, level: number): number => round(60 * wo
 /** Hours of gold that a rank of a rune takes, beside another rune. */
 export const runeRankGold = (quality: number, rank: number): number =>
   round(hourly(45 + 5 * rank).gold * 4 * (rank + 1) * worth(quality));
+
+/** How often taxes can be collected in a day, from these levels on. */
+export const taxesPerDay = [
+  [1, 20],
+  [35, 25],
+  [55, 30],
+  [75, 35],
+  [95, 40],
+] as const;

@@ -87,7 +87,6 @@ const rows: Row[] = [
     detail: '百姓安居，赋税自来。别忘了常来看看。',
     fixedReward: [[ITEM_GOLD, 30_000]],
     ...building(12),
-    ...soon,
   },
   {
     id: 4,

@@ -1,6 +1,6 @@
 /** Levels of players: experience to the next one, and what scales with the level. */
 import { itemIds } from '#framework/def/items';
-import { hourly, LEVELS, lordExp } from './curves.ts';
+import { hourly, LEVELS, lordExp, taxesPerDay } from './curves.ts';
 import { table } from './table.ts';
 
 export default table(
@@ -15,6 +15,7 @@ export default table(
       coin_level: gold,
       Xp_level: own,
       heroXp_level: heroExp,
+      levyCount: taxesPerDay.find(([from]) => from === level && level > 1)?.[1],
       fixedReward: [[itemIds.ITEM_DIAMOND, level % 10 ? 20 : 100]],
     };
   }),

@@ -1,4 +1,6 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
+
+import { taxes } from '#city/treasury/taxes';
 import { boxId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
 import { STAR_COIN } from '#content/tables/shops';
 import { itemIds } from '#framework/def/items';
@@ -85,6 +87,7 @@ export const midway: Belongings = {
     [runeSandId(1), 12],
     [runeSandId(2), 3],
     [STAR_COIN, 900],
+    [taxes.order, 3],
   ],
 };
 
@@ -133,5 +136,6 @@ export const rich: Belongings = {
     ...runes(3, 1),
     [runeSandId(3), 400],
     [STAR_COIN, 99_999],
+    [taxes.order, 60],
   ],
 };

@@ -12,6 +12,7 @@ cutAtEachMessage({
     'lsItem/0',
     '~/inventory.PanelPackage/bnOk',
   ],
+  taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
   'a hero locked': [BAG, '~/inventory.PanelInventory/tabHero', '~/inventory.PanelInventory/widgetDetail/bnLock'],
   'a piece enhanced': [
     BAG,

@@ -54,7 +54,6 @@ declare module '#framework/kuser' {
       openPanel(): unknown;
     };
     maze: { setSecretTimeout(): void };
-    levy: { max: number };
     recommend: Recommend;
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
     friend: Friend;
@@ -78,7 +77,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  levy: () => ({ max: 1 }),
   recommend: () => ({ upHero: none(), upEquip: none() }),
   chat: () => ({ addLastDanmakuToComponent: nothing }),
   friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),

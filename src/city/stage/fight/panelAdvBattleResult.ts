@@ -19,7 +19,7 @@ import { getTargetLocalVec2 } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
-import { LevelBar } from '../levelBar.ts';
+import { LevelBar } from '../../levelUp/levelBar.ts';
 import { WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
 
 const SOUND = { won: 200195, lost: 200004 };
@@ -97,7 +97,11 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
     }
     lsReward.data = things;
     const xp = this.preLv >= def.MAXLV ? 0 : this.preXp;
-    this.levels = new LevelBar({ bar: this.imp, end: this.impw, level: this.lbLv, say: String }, this.preLv, xp);
+    this.levels = new LevelBar(
+      { bar: this.imp, end: this.impw, level: { label: this.lbLv, say: String } },
+      this.preLv,
+      xp,
+    );
     this.gpExp.horizontalCenter = -ASIDE;
     this.gpXpAndGold.horizontalCenter = -ASIDE;
     gpReward.horizontalCenter = ASIDE;

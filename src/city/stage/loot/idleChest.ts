@@ -15,7 +15,7 @@ import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { toast } from '#ui/messages/toast';
 import type { ItemCount } from '#ui/util/items';
-import { holdPopUps } from '../holdPopUps.ts';
+import { holdPopUps } from '../../levelUp/holdPopUps.ts';
 import type { SceneAdventure } from '../sceneAdventure.ts';
 import { PanelAdvEvent } from './panelAdvEvent.ts';
 import { PanelAdvReward } from './panelAdvReward.ts';

@@ -18,7 +18,7 @@ import { getValueChangeVips } from '#ui/util/benefits';
 import { IsIOSPay } from '#ui/util/channels';
 import { checkItemCost } from '#ui/util/checkCost';
 import { doForward } from '#ui/util/forward';
-import { holdPopUps } from '../holdPopUps.ts';
+import { holdPopUps } from '../../levelUp/holdPopUps.ts';
 import { PanelAdvEvent } from './panelAdvEvent.ts';
 import { PanelAdvReward } from './panelAdvReward.ts';
 

@@ -16,7 +16,7 @@ import { setHover } from '#ui/tooltips/setHover';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
-import { LevelBar } from '../levelBar.ts';
+import { LevelBar } from '../../levelUp/levelBar.ts';
 import { bonusOf } from './cardBonus.ts';
 
 const FAST_MS = 7_200_000;
@@ -109,7 +109,11 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
   private showLevel(): void {
     const { imgProgress, imProgressWhite, lbLevel, lbProgress, preLv } = this;
     const say = (level: number) => str('lbLevel', level);
-    this.levels = new LevelBar({ bar: imgProgress, end: imProgressWhite, level: lbLevel, say }, preLv, this.preXp);
+    this.levels = new LevelBar(
+      { bar: imgProgress, end: imProgressWhite, level: { label: lbLevel, say } },
+      preLv,
+      this.preXp,
+    );
     if (preLv >= def.MAXLV) this.tellLast(lbProgress);
   }
 

@@ -7,7 +7,7 @@ import { table } from '#framework/table';
 
 /** How far the bar of a level is filled. The last level has nothing to fill. */
 export function shareOf(level: number, xp: number): number {
-  const needed = table.get('xp', level, null)?.exp;
+  const needed = table.get('xp', level + 1, null) && table.get('xp', level, null)?.exp;
   return needed ? Math.min(xp / needed, 1) : 0;
 }
 
@@ -15,8 +15,8 @@ interface Parts {
   bar: Image;
   /** pale, and at once as long as the bar will be */
   end: Image;
-  level: Label;
-  say: (level: number) => string;
+  /** a label that counts along */
+  level?: { label: Label; say: (level: number) => string };
 }
 
 interface Run {
@@ -24,7 +24,7 @@ interface Run {
   to: number;
   ms: number;
   wait: number;
-  done(): unknown;
+  done?(): unknown;
 }
 
 function cut(bar: Image, share: number): void {
@@ -46,7 +46,7 @@ export class LevelBar {
     this.at = this.from;
     cut(parts.bar, this.from);
     cut(parts.end, this.now === before ? this.reached : 1);
-    parts.level.text = parts.say(before);
+    if (parts.level) parts.level.label.text = parts.level.say(before);
   }
 
   private get reached(): number {
@@ -59,8 +59,10 @@ export class LevelBar {
   }
 
   fill({ to, ms, wait, done }: Run): void {
-    const move = tween<LevelBar>(this).wait(wait).to({ progress: to }, ms);
-    move.call(done);
+    tween<LevelBar>(this)
+      .wait(wait)
+      .to({ progress: to }, ms)
+      .call(() => done?.());
   }
 
   get progress(): number {
@@ -79,13 +81,14 @@ export class LevelBar {
   }
 
   private showLevel(level: number): void {
-    const { level: label, say } = this.parts;
+    if (!this.parts.level) return;
+    const { label, say } = this.parts.level;
     label.text = say(level);
     tween(label).to({ scaleX: 1.5, scaleY: 1.5 }, 300).to({ scaleX: 1, scaleY: 1 }, 200);
   }
 
   stop(): void {
     removeTweens(this);
-    removeTweens(this.parts.level);
+    if (this.parts.level) removeTweens(this.parts.level.label);
   }
 }

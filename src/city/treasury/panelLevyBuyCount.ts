@@ -1,0 +1,76 @@
+/** @namespace levy */
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { table } from '#framework/table';
+import { getSid } from '#items/bag/lookups';
+import { USE_SOUND } from '#items/boxes/useItem';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { panel } from '#ui/panel';
+import { tap } from '#ui/tap';
+import { itoa } from '#ui/util/numberTexts';
+import { showMessage } from '#ui/util/prompts';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import { toastItemUse } from '#ui/util/toastItemUse';
+import { priceOf, taxes } from './taxes.ts';
+
+const NEEDS_VIP = 7006;
+const USED_UP = 29103;
+/** the same, for who would get more on a higher VIP level */
+const USED_UP_FOR_NOW = 29104;
+const FONT = 2;
+
+/** When all taxes are collected: more of them for diamonds, or for an order that the player holds. */
+export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
+  override onCreate(): void {
+    const { name, quality, desc = '' } = table.get('item', taxes.order);
+    this.bind(kuser.inventory.getItemClass(taxes.order).cntSrc, this.lbMine, 'text', (count) => itoa(count));
+    this.wgItem.setData(taxes.order);
+    this.lbItemName.text = name;
+    setItemQualityColor(this.lbItemName, quality, FONT);
+    this.lbDesc.text = desc;
+    this.showPrice();
+    tap(this.bnBuy, this.buy, this);
+    tap(this.bnUse, this.useOrder, this);
+    tap(this.bnClose, () => this.close());
+  }
+
+  private showPrice(): void {
+    const prices = getConst<readonly number[]>('LEVY_BUY_COST', []);
+    this.lbCost.text = itoa(priceOf(prices, kuser.remote.fetch('counter.today.levy', 0)));
+  }
+
+  private buy(): void {
+    requestOnce(route.levyBuyCount, {}, (reply) => {
+      const { code: result, reward = [] } = reply;
+      if (!result) {
+        delete reply.reward;
+        showMessage(def.LEVY_COIN_GET, reward[0]?.[1]);
+        this.showPrice();
+      } else if (result === NEEDS_VIP) this.explain(reply, code.VIP_NOET_ENOUGH_LEVY);
+      else if (result === USED_UP) {
+        const top = kuser.vip.vipList.value.at(-1)?.vip ?? 0;
+        this.explain(reply, kuser.remote.fetch('vip', 0) < top ? USED_UP_FOR_NOW : USED_UP);
+      }
+    });
+  }
+
+  /** In place of the general message. */
+  private explain(reply: { code: number }, message: number): void {
+    showMessage(message);
+    reply.code = code.OK;
+  }
+
+  private useOrder(): void {
+    const sid = getSid(taxes.order);
+    if (!kuser.inventory.countItem(taxes.order) || !sid) return;
+    sound.play(USE_SOUND);
+    requestOnce(route.useItem, { sid, count: 1 }, ({ code: result }) => {
+      const { useToast } = table.get('item', taxes.order);
+      if (!result && useToast) toastItemUse(useToast, 1);
+    });
+  }
+}
