@@ -5,6 +5,7 @@ import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
@@ -107,7 +108,7 @@ test.each([
   [29103, 4, '29104'],
   [29103, 15, '29103'],
 ])('a refusal with %i at VIP level %i is explained by %s alone', (refusal, vip, message) => {
-  kuser.vip.vipList.value = [{ vip: 0 }, { vip: 15 }];
+  kuser.vip = { vipList: new DataSource([{ vip: 0 }, { vip: 15 }]) } as never;
   kuser.remote.receive({ vip });
   const shop = screen.push(new PanelLevyBuyCount());
   screen.tap(shop.bnBuy);
