@@ -23,6 +23,6 @@ export default [
     titleUpgradeTitleNot: '功业未成，还不能升任',
     toastTitleQuestComplete: '{0} 第{1}功',
     lbTournamentGradeReward: '{0}俸禄',
-    captureLog: '{0}  {1} 劝降了 {2}',
+    captureLog: '{0}  {1} 劝降了{2@item}',
   }),
 ];

@@ -4,6 +4,7 @@
 import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { questAtStage } from '#content/tables/questTarget';
+import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { freshDocument } from './fresh.ts';
 import { household } from './household.ts';
@@ -17,6 +18,10 @@ export interface ReadyRole {
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+
+/** The rewards of these offices have been taken. */
+const paidUpTo = (title: number) =>
+  Object.fromEntries(Array.from({ length: title }, (_, i) => [i + 1, { isClaim: true }]));
 
 export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
@@ -34,6 +39,9 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       xp: 20_000,
       vip: 3,
       title: 4,
+      // one more tax, and the next office waits
+      questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
+      titleData: paidUpTo(4),
       claimLootTs: now - 2 * HOUR,
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
@@ -63,6 +71,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       vip: 15,
       nvip: 10,
       title: 12,
+      titleData: paidUpTo(11),
       claimLootTs: now - 12 * HOUR,
       stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
       questTarget: {},

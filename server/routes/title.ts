@@ -4,12 +4,14 @@ import { def } from '#framework/def';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
+import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { isOpen } from '#server/opening';
 import { claimGoal, countGoals, type Goal, startOf } from '#server/quests';
+import { type Player, stateOf } from '#server/world';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 
 declare module '#progress/title/title' {
@@ -35,6 +37,19 @@ countDeeds('title', (document, deed, times) => {
   begin(document);
   countGoals(questTitle, goalOf, document, deed, times);
   for (const id of Object.keys(questTitle)) claimGoal(questTitle, Number(id), goalOf(id)); // nobody has to claim them
+});
+
+/** Offices for which an advert has been watched. */
+const watched = stateOf('titleAdverts', (_player: Player) => new Set<number>());
+
+/** Once for each office: its money comes again. */
+answerAdvert('officialTitle', ({ args: { titleLv }, player, document }) => {
+  const money = titleOf(document.title)?.fixedReward?.at(-1);
+  if (titleLv !== document.title || !money || watched(player).has(titleLv)) return { code: code.FAIL };
+  watched(player).add(titleLv);
+  const reward: ItemPair[] = [[...money]];
+  grant(document, reward);
+  return { reward };
 });
 
 export default {

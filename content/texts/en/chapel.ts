@@ -3,6 +3,9 @@ import { deedNames } from '../../tables/title.ts';
 
 export default {
   ...Object.fromEntries(deedNames),
+  招降录: 'Won Over',
+  还没有人劝降过武将: 'Nobody has won a captive over yet',
+  看广告再领: 'Watch an ad',
   声望: 'Prestige',
   '劝降武将时要用到它，会随时间恢复。': 'Wins captives over. Comes back with time.',
   寻访令: 'Visit Pass',
@@ -15,5 +18,5 @@ export default {
   '功业未成，还不能升任': 'Complete all deeds first',
   '{0} 第{1}功': '{0}: Deed {1}',
   '{0}俸禄': 'Salary: {0}',
-  '{0}  {1} 劝降了 {2}': '{0}  {1} won over {2}',
+  '{0}  {1} 劝降了{2@item}': '{0}  {1} won over {2@item}',
 };

@@ -4,7 +4,6 @@
  *
  * @namespace interior
  */
-import { classByName, createByName } from '#engine/registry';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
@@ -23,7 +22,7 @@ import { getPrivilegeSource } from '#player/privilege';
 import { TimedCounter } from '#ui/common/timedCounter';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount, ItemRow } from '#ui/util/items';
-import type { View } from '#ui/view';
+import { PanelChapel } from './panelChapel.ts';
 
 /** Seconds until a point of prestige comes back, and until a visit does: keys of "const". */
 export const SD_CD_TIME = 'FAME_INTERVAL';
@@ -92,8 +91,6 @@ const pages: Readonly<Record<string, { tab: number; open: string } | undefined>>
   visit: { tab: 2, open: def.OpenKey.visit },
 };
 
-const PANEL = 'interior.PanelChapel';
-
 export class InteriorManger {
   readonly upPrestige: TimedCounter;
   readonly upLookForCount: TimedCounter;
@@ -116,7 +113,7 @@ export class InteriorManger {
     this.upPrestige = recovering(def.ITEM_PERSTIGE, getConst(SD_CD_TIME, 60), most());
     this.upLookForCount = recovering(def.LOOKFOR, getConst(VISITTIME, 3600), getConst('lookforCount', 5));
     this.upReadCount = recovering(def.ITEM_READCNT, getConst('READTIME', 3600));
-    if (classByName(PANEL)) addEventListener(def.OPEN_INTERIOR, open);
+    addEventListener(def.OPEN_INTERIOR, open);
 
     privilege.addWatch(() => {
       this.upPrestige.maxCount = most();
@@ -205,5 +202,5 @@ function listed(heroes: Readonly<Record<string, { cid: number }>>): PoachEntry[]
 /** Without a page the first one opens. */
 function open(page?: string): void {
   const { tab, open: key } = pages[page ?? ''] ?? { tab: 0, open: '' };
-  if (checkIsOpen(key, true)) director.scene.push(createByName<View>(PANEL, tab));
+  if (checkIsOpen(key, true)) director.scene.push(new PanelChapel(tab));
 }
