@@ -5,10 +5,12 @@
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { getOrginCid } from '#hero/model/origin';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
 /** Whoever has a bag. */
-export type Holder = Pick<PlayerDocument, 'inventory'> & Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh'>>;
+export type Holder = Pick<PlayerDocument, 'inventory'> &
+  Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh' | 'combHero'>>;
 
 export type ItemPair = [id: number, count: number];
 
@@ -58,21 +60,11 @@ export function countOf({ inventory }: Holder, cid: number): number {
 export function grant(document: Holder, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
     const item = table.get('item', cid, null);
-    if (item && COLLECTED.includes(item.class)) remember(document, cid);
     if (cid === itemIds.ITEM_USER_EXP) gainExperience(document, count);
     else if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
     else if (item?.class === ITEM_CLASS.StarHero && item.source) grantHeroes(document, count, item.source, item.star);
     else grantThings(document, cid, count);
   }
-}
-
-const COLLECTED: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
-
-/** What was ever held stays in the collection. */
-function remember(document: Holder, cid: number): void {
-  document.nh ??= {};
-  document.nh.had ??= {};
-  document.nh.had[cid] = 1;
 }
 
 /** The player's own never lies in the bag: it lifts his level. */
@@ -102,8 +94,22 @@ function grantThings(document: Holder, cid: number, cnt: number): void {
 
 export const newThing = (cid: number, cnt = 1): BagRecord => ({ cid, cnt, ...beginningOf(cid) });
 
+const COLLECTED: readonly (number | undefined)[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
+
+/** Whoever was ever there stays in the handbook and in the line-ups, which know heroes by their first forms. */
+function remember(document: Holder, cid: number): void {
+  if (!COLLECTED.includes(table.get('item', cid, null)?.class)) return;
+  document.nh ??= {};
+  document.nh.had ??= {};
+  document.combHero ??= {};
+  document.nh.had[cid] ??= 1;
+  for (const id of [cid, getOrginCid(cid)]) document.combHero[id] ??= 1;
+}
+
 /** Gives the record the next free instance id. */
-export function addRecord({ inventory }: Holder, record: BagRecord): string {
+export function addRecord(document: Holder, record: BagRecord): string {
+  const { inventory } = document;
+  remember(document, record.cid);
   const sid = String(Math.max(0, ...Object.keys(inventory).map(Number)) + 1);
   inventory[sid] = record;
   return sid;

@@ -54,3 +54,6 @@ export const runicSkillId = (set: number, count: number, quality: number): numbe
 export const boxId = (number: number): number => 800_000 + number;
 /** What lies in it; boxes to choose from have several. */
 export const boxRewardId = (number: number, choice = 0): number => 1000 + 10 * number + choice;
+
+/** What the chest of a line-up holds; 0 is what each of its members brings. */
+export const lineUpRewardId = (lineUp: number): number => 4000 + lineUp;

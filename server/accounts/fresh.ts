@@ -47,6 +47,6 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     hideShop: { lifeTs: 0 },
     // the first hero whom somebody calls is one of the best
     recruit: { 1: {}, 3: { freeCount: 1, whc2: 1 }, 9: {}, 10: { freeCount: 1, whc2: 1 } },
-    nh: { had: {}, claimed: {} },
+    comb: {},
   };
 }

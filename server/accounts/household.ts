@@ -52,11 +52,11 @@ const placesOf = (sids: string[]): Record<string, number> => Object.fromEntries(
 
 const slotsOf = (sids: string[]): Record<string, string> => Object.fromEntries(Object.entries(sids));
 
-type Household = Pick<PlayerDocument, 'inventory' | 'embattle' | 'embattleSlot' | 'assist'>;
+type Household = Pick<PlayerDocument, 'inventory' | 'embattle' | 'embattleSlot' | 'assist' | 'nh' | 'combHero'>;
 
 /** Heroes stand in the order in which they are listed; `things` lie in the bag. */
 export function household(members: readonly Member[], things: readonly ItemPair[]): Household {
-  const document: Holder = { inventory: {} };
+  const document: Holder = { inventory: {}, nh: { had: {}, claimed: {} }, combHero: {} };
   const sids = members.map((member) => take(document, member));
   grant(document, things);
   const inTeam = (team: number) => sids.filter((_, i) => members[i].team === team);

@@ -46,16 +46,9 @@ export interface RecruitRow {
   showRewardArr?: readonly number[];
 }
 
-export interface HandBookRow {
-  id: number;
-  reward?: readonly ItemCount[];
-}
-
 declare module '#framework/tables' {
   interface Tables {
     recruit: RecruitRow;
-    /** 1 heroes, 2 equipment; item */
-    handBook: HandBookRow;
   }
 }
 
@@ -70,8 +63,6 @@ export interface PoolRecord {
 declare module '#framework/protocol' {
   interface PlayerDocument {
     recruit?: Record<string, PoolRecord>;
-    /** what the player has ever held, and whose reward he has taken */
-    nh?: { had?: Record<string, unknown>; claimed?: Record<string, unknown> };
   }
   interface Adverts {
     /** by pool: no pull before `ts` */

@@ -10,6 +10,7 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import { logOut } from '#player/fakeLogin';
 import { addRecord, newHero, newThing } from '#server/bag';
+import { Recommend } from './lineUps/recommend.ts';
 import { RecruitManager } from './recruitManager.ts';
 
 afterEach(() => {
@@ -26,6 +27,7 @@ class ActivityMan {
 
 function open(edit: (document: PlayerDocument) => unknown = () => {}): RecruitManager {
   logInWithHeroes(edit, 'midway', {
+    'recommend.Recommend': Recommend,
     'recruit.RecruitManager': RecruitManager,
     'campaign.ActivityMan': ActivityMan,
   });
@@ -50,7 +52,7 @@ test.each([
 ])('%s light the dot of heroes', (_name, things, pools, dot) => {
   const recruit = open((document) => {
     holding(things)(document);
-    document.recruit = pools;
+    Object.assign(document, { recruit: pools, combHero: {} });
   });
   expect(recruit.upHero.value).toBe(dot);
 });

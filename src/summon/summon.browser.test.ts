@@ -11,6 +11,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import type { ItemCount } from '#ui/util/items';
+import { Recommend } from './lineUps/recommend.ts';
 import { PanelRecruitMain } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
 import { RecruitManager } from './recruitManager.ts';
@@ -22,7 +23,11 @@ class ActivityMan {
 let screen: FakeScreen;
 beforeEach(async () => {
   const { document } = structuredClone(readyAccounts(Date.now()).midway);
-  const managers = { 'recruit.RecruitManager': RecruitManager, 'campaign.ActivityMan': ActivityMan };
+  const managers = {
+    'recommend.Recommend': Recommend,
+    'recruit.RecruitManager': RecruitManager,
+    'campaign.ActivityMan': ActivityMan,
+  };
   screen = await FakeScreen.open(document, { ...modelManagers, ...managers });
 });
 afterEach(() => screen.close());

@@ -1,10 +1,9 @@
 /** The pools of the observatory and of the forge: what a pull costs, and what it brings. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { RecruitRow } from '#summon/pools';
-import type { ItemCount } from '#ui/util/items';
 import { originals } from '../cast.ts';
 import { equipId } from '../ids.ts';
-import { grouped, table, texts, toast } from '../table.ts';
+import { table, texts, toast } from '../table.ts';
 import { pieces, series } from '../things/names.ts';
 
 const { ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
@@ -74,9 +73,6 @@ const row = ({ id, order, rates, brings, diamonds, free }: Pool): RecruitRow => 
   showRewardArr: all[brings].filter(({ quality }) => rates.some(([star]) => star === quality)).map(({ id }) => id),
 });
 
-const FIRST_MEETING = 20;
-const met = (quality: number): ItemCount[] => [[ITEM_DIAMOND, FIRST_MEETING * (quality - 2)]];
-
 export default [
   table('recruit', pools.map(row)),
   table(
@@ -86,7 +82,6 @@ export default [
       ...{ icon: `icon-${icon}_png`, mIcon: `icon-${icon}_png` },
     })),
   ),
-  grouped('handBook', { 1: originals.map(({ id, quality }) => ({ id, reward: met(quality) })) }),
   table('const', {
     /** how often ten can be called at once on a day */
     RECRUIT_COUNT_HERO: { value: 20 },

@@ -11,12 +11,6 @@ interface Card {
   getCardInfo(id: number): { endTime?: number };
 }
 
-/** Line-ups that bring something when their heroes or pieces are there. */
-interface Recommend {
-  upHero: DataSource<number>;
-  upEquip: DataSource<number>;
-}
-
 interface Friend {
   isFriend(userId: string): boolean;
   isBlack(userId: string): boolean;
@@ -54,7 +48,6 @@ declare module '#framework/kuser' {
       openPanel(): unknown;
     };
     maze: { setSecretTimeout(): void };
-    recommend: Recommend;
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
     friend: Friend;
     corps: { cda?: { name?: string; level?: number; members?: Readonly<Record<string, { pos: number }>> } };
@@ -77,7 +70,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  recommend: () => ({ upHero: none(), upEquip: none() }),
   chat: () => ({ addLastDanmakuToComponent: nothing }),
   friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),
   corps: () => ({}),

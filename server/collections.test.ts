@@ -1,0 +1,65 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { heroNamed } from '#content/tables/cast';
+import { itemIds } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { addRecord, countOf, grant, newHero } from './bag.ts';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+let server: GameServer;
+let guest: Guest;
+let document: PlayerDocument;
+let accounts = 0;
+
+beforeAll(async () => {
+  server = await startServer();
+  guest = await connect(server);
+});
+
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+beforeEach(async () => {
+  const { init } = await guest.ask(route.login, { id: `collector ${accounts++}`, zone: '1' });
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  document = server.world.players.get(userId)?.document as PlayerDocument;
+});
+
+const [liubei, guanyu, zhangfei] = ['liubei', 'guanyu', 'zhangfei'].map((name) => heroNamed(name));
+const BROTHERS = 21;
+const diamonds = () => countOf(document, itemIds.ITEM_DIAMOND);
+
+test('a first meeting is rewarded once, in whatever form, and outlives the hero', async () => {
+  const sid = addRecord(document, newHero(heroNamed('guanyu', 2)));
+  delete document.inventory[sid];
+  const before = diamonds();
+  const claim = (cid: number | number[]) => guest.ask(route.claimNewItemReward, { cid });
+  expect((await claim(liubei)).code).not.toBe(0);
+  expect((await claim([guanyu, guanyu, liubei])).code).toBe(0);
+  expect((await claim(guanyu)).code).not.toBe(0);
+  expect([diamonds() - before, document.nh?.claimed]).toEqual([100, { [guanyu]: 1 }]);
+});
+
+test('each member of a line-up brings something, and all together open its chest', async () => {
+  const claim = (heroCid?: number) => guest.ask(route.claimCombReward, { combId: BROTHERS, heroCid });
+  expect(table.get('comb', BROTHERS).HEROES).toEqual([liubei, guanyu, zhangfei]);
+  grant(document, [
+    [liubei, 1],
+    [guanyu, 1],
+  ]);
+  const codes = [await claim(liubei), await claim(liubei), await claim(zhangfei), await claim()].map(
+    ({ code }) => code,
+  );
+  expect(codes.map(Boolean)).toEqual([false, true, true, true]);
+  grant(document, [[zhangfei, 1]]);
+  const orders = countOf(document, itemIds.ITEM_HERO_RECRUIT);
+  expect((await claim()).code).toBe(0);
+  expect(countOf(document, itemIds.ITEM_HERO_RECRUIT) - orders).toBe(3);
+  expect((await claim()).code).not.toBe(0);
+  await guest.ask(route.claimCombRewardAll, { combType: 0 });
+  expect(document.comb?.[BROTHERS]).toEqual({ 0: 1, [liubei]: 1, [guanyu]: 1, [zhangfei]: 1 });
+});
