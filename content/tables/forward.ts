@@ -2,9 +2,10 @@
 import { def } from '#framework/def';
 import { table } from './table.ts';
 
-/** Where quests lead: rows 401 and on. */
+/** Where quests lead: rows 400 and on. */
 export const go = {
-  stages: 1,
+  stages: 400,
+  chest: 399,
   summons: 2,
   fastLoot: 5,
   heroes: 401,
@@ -66,6 +67,9 @@ export default table('forward', [
     functionOpen: 25,
   },
   { id: 6, event: def.OPEN_ARMORREFINE },
+  // the finger shows what to tap there
+  { id: go.stages, event: def.OPEN_ADVENTURE, args: ['btnBoss'] },
+  { id: go.chest, event: def.OPEN_ADVENTURE, args: ['gpChest'] },
   { id: go.heroes, event: def.OPEN_HERO },
   ...pages,
   { id: go.bag, event: 'openInventory' },

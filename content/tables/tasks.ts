@@ -54,7 +54,7 @@ interface Task {
 
 /** Rewards that grow with the player: rows of "reward". */
 const daily: Task[] = [
-  task('idleLoot', 2, ['领取挂机收益{0}次', 'Collect idle loot {0} times'], 'chest-1', go.stages, [ITEM_DIAMOND, 10]),
+  task('idleLoot', 2, ['领取挂机收益{0}次', 'Collect idle loot {0} times'], 'chest-1', go.chest, [ITEM_DIAMOND, 10]),
   task('fight', 3, ['挑战守将{0}次', 'Challenge {0} bosses'], 'battle', go.stages, [ITEM_DIAMOND, 10]),
   task('heroLevel', 5, ['武将升级{0}次', 'Level heroes up {0} times'], 'hero-exp', go.heroLevel, [boxId(2), 1]),
   task('enhance', 5, ['强化装备{0}次', 'Enhance gear {0} times'], 'hammer', go.bag, [boxId(1), 1]),
