@@ -10,7 +10,7 @@ import { heroOf, takeOff, type Wardrobe } from './wearing.ts';
 export type Units = Record<string, number>;
 
 /** In a team, or assisting one. */
-function isEngaged({ embattleSlot, assist }: PlayerDocument, sid: string): boolean {
+export function isEngaged({ embattleSlot, assist }: PlayerDocument, sid: string): boolean {
   const teams = Object.values(embattleSlot).flatMap((formation) => Object.values(formation));
   const fights = teams.some((slots) => Object.values(slots).some((held) => String(held) === sid));
   return fights || Object.values(assist).some((slots) => sid in slots);

@@ -130,3 +130,11 @@ export const taxesPerDay = [
   [75, 35],
   [95, 40],
 ] as const;
+
+/** When things and heroes of a quality have become spare. */
+const spareAt = (quality: number): number => 10 * (quality - 1);
+/** Five of a quality become one of the next: half an hour of gold. */
+export const compoundGold = (quality: number): number => round(hourly(spareAt(quality)).gold / 2);
+/** One of them is taken apart for a tenth of that, and gives souls or iron: five give less than the one they could become. */
+export const apartGold = (quality: number): number => round(hourly(spareAt(quality)).gold / 20);
+export const apartYield = (quality: number): number => round(5.5 ** (quality - 3) * 2 ** (3 - quality));

@@ -65,6 +65,14 @@ const groups = {
       hoverOff: [-60, -80],
     },
     { id: 2, icon: 'entry_hero', open: 'hero', event: def.OPEN_HERO, ...dot('hero') },
+    {
+      id: 3,
+      icon: 'entry_compound',
+      event: def.OPEN_COMPOUND,
+      ...dot('compound'),
+      hover: 'compound',
+      hoverOff: [-60, -80],
+    },
   ),
 
   battleTop: strip(

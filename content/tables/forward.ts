@@ -70,6 +70,8 @@ export default table('forward', [
   // the finger shows what to tap there
   { id: go.stages, event: def.OPEN_ADVENTURE, args: ['btnBoss'] },
   { id: go.chest, event: def.OPEN_ADVENTURE, args: ['gpChest'] },
+
+  { id: 308, event: def.OpenKey.upQuality },
   { id: go.heroes, event: def.OPEN_HERO },
   ...pages,
   { id: go.bag, event: 'openInventory' },

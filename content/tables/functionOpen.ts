@@ -120,7 +120,6 @@ const rows: Row[] = [
     icon: 'icon-hammer_png',
     desc: '打造趁手的兵器与铠甲',
     ...building(3),
-    ...soon,
   },
   {
     id: 15,
@@ -220,7 +219,7 @@ const rows: Row[] = [
   growth(37, OpenKey.RunicGrow, 36, '符文养成', false),
   { ...growth(38, OpenKey.HeroAwaken, 40, '觉醒'), waits: false },
   growth(39, OpenKey.ArmorBreach, 55, '突破', false),
-  growth(40, OpenKey.NewRecycle, 18, '重生'),
+  growth(40, OpenKey.NewRecycle, 18, '分解', false),
 
   // shops of the market that wait for their play mode
   growth(41, 'battlefield', 50, '战功铺'),

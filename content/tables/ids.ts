@@ -57,3 +57,7 @@ export const boxRewardId = (number: number, choice = 0): number => 1000 + 10 * n
 
 /** What the chest of a line-up holds; 0 is what each of its members brings. */
 export const lineUpRewardId = (lineUp: number): number => 4000 + lineUp;
+
+/** Eggs stand in for any hero of their quality. */
+export const EGG_QUALITIES = [3, 4, 5, 6];
+export const eggId = (quality: number): number => 900_000 + quality;

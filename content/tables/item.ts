@@ -3,6 +3,7 @@
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { HERO_FROMS } from '#hero/costs/costSlot';
 import { cast, portrait } from './cast.ts';
+import { apartYield } from './curves.ts';
 import { ENVOY } from './envoy.ts';
 import { nextFormCost } from './growth/nextForms.ts';
 import { table } from './table.ts';
@@ -89,6 +90,8 @@ const heroes = cast.map((hero) => ({
   upTarget: hero.next,
   orginID: hero.form ? hero.base : undefined,
   ...nextFormCost(hero),
+  apart: [[itemIds.ITEM_HERO_SOUL, apartYield(hero.quality)]] as const,
+  destroyAlert: hero.quality >= 7,
 }));
 
 /** What stands for any hero of a quality where a price is told. */

@@ -38,6 +38,8 @@ declare module '#ui/util/items' {
     score?: number;
     /** whoever gives it away as material is asked before */
     destroyAlert?: boolean | number;
+    /** what remains when it is taken apart */
+    apart?: readonly ItemCount[];
     /** where it is worn: row of "armorSlot" or "runicSlot" */
     slot?: number;
     /** kind of a gem (1 to 4) or rune: only so many of a kind are worn together */

@@ -20,6 +20,7 @@ export default {
   entry_setting_png: entry('settings', '设置'),
   entry_bag_png: entry('bag', '行囊'),
   entry_hero_png: entry('hero', '武将'),
+  entry_compound_png: entry('hammer', '合成'),
   entry_shop_png: entry('shop', '商城'),
   entry_summon_png: entry('summon', '招贤'),
   entry_activity_png: entry('gift', '活动'),

@@ -1,7 +1,7 @@
 /** What heroes wear: six pieces of each quality and series, and what makes them better. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { BASIC_PROPS } from '#items/propertyKeys';
-import { enhanceGold, LEVELS, refineGold, refineIron, strength } from '../curves.ts';
+import { apartYield, enhanceGold, LEVELS, refineGold, refineIron, strength } from '../curves.ts';
 import { equipId, suitId } from '../ids.ts';
 import { grouped, table } from '../table.ts';
 import { pieces, series } from './names.ts';
@@ -42,6 +42,7 @@ const made = series.flatMap(({ quality, number, name }) =>
     mIcon: `icon-${piece.icon}_png`,
     slot: i + 1,
     destroyAlert: quality >= BREAKABLE,
+    apart: [[ITEM_ARMOR_STUFF, apartYield(quality)]] as const,
     score: Math.round(100 * strength(quality)),
     ...lifts(quality, i + 1),
   })),

@@ -1,6 +1,6 @@
 /** Runes: a piece of each set for each place and quality, and what those of a set do together. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import { runeExp, runeRankGold, runeWorth } from '../curves.ts';
+import { apartYield, runeExp, runeRankGold, runeWorth } from '../curves.ts';
 import { propName } from '../growth/properties.ts';
 import { runeSandId, runicId, runicSkillId } from '../ids.ts';
 import { box, grouped, table, texts, toast } from '../table.ts';
@@ -43,6 +43,7 @@ const runes = QUALITIES.flatMap((quality) =>
       setId: i + 1,
       score: 20 * quality,
       exp: runeWorth(quality),
+      apart: [[runeSandId(1), apartYield(quality)]] as const,
       ...lifts(quality, k + 1),
     })),
   ),

@@ -1,0 +1,165 @@
+/**
+ * Many at once: the player says of which quality and how often, the server chooses who is given up.
+ *
+ * @namespace compound
+ */
+import type { ItemTap } from '#engine/lists/list';
+import { row } from '#engine/skins/skinned';
+import { code } from '#framework/code';
+import { def } from '#framework/def';
+import { clamp } from '#framework/helpers/numbers';
+import { kuser } from '#framework/kuser';
+import { getConst, getCStr } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { str } from '#framework/strings';
+import { table } from '#framework/table';
+import { num2str } from '#framework/text/shortNumber';
+import { recordOf } from '#hero/picker/kinds';
+import { postReward } from '#items/rewards/postReward';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { Z } from '#ui/layers';
+import { panel } from '#ui/panel';
+import { change, itemTap, tap } from '#ui/tap';
+import { checkItemCost } from '#ui/util/checkCost';
+import { showMessage } from '#ui/util/prompts';
+import { setItemQualityColor } from '#ui/util/textStyles';
+import { isLucky } from './isLucky.ts';
+import { kinds, TabType, unlocked } from './kinds.ts';
+import { PLACES, qualityOf } from './slots.ts';
+
+interface Grade {
+  txt: string;
+  cnt: number;
+}
+
+const LOWEST = 2;
+const USUAL = [2, 3, 4];
+const ALL = [...USUAL, 5, 6];
+/** Only the starting value: buttons go on. */
+const FIRST_MOST = 50;
+const MADE = 200201;
+
+const called = (quality: number): string => str('starNumber', quality);
+
+/** The uncut stones of runes, from the lowest. */
+const STONES = [
+  ['lbUncutJade', '璞玉'],
+  ['lbHetianJade', '和田玉'],
+  ['lbLantianJade', '蓝田玉'],
+] as const;
+
+export class PanelBatchCompound extends panel('PanelBatchCompound', { zOrder: Z.PANEL }) {
+  private counts: readonly number[] = [];
+  private selected = 0;
+  private maxCount = 0;
+
+  constructor(private readonly kind: TabType.Hero | TabType.Egg | TabType.Armor) {
+    super();
+  }
+
+  override onCreate(): void {
+    const texts = { [TabType.Hero]: 'lbHero', [TabType.Egg]: 'lbEgg', [TabType.Armor]: 'armorSelectText2' };
+    this.lbText.text = str('lbSelectHeroLevel', getCStr(texts[this.kind], ''));
+    this.tbName.visible = false;
+    this.tbType.itemRenderer = WidgetCompoundType;
+    itemTap(this.tbType, ({ itemIndex }: ItemTap<Grade>) => this.select(itemIndex));
+    change(this.tpUsedNum, () => this.onTyped());
+    tap(this.bnAdd, () => this.setCount(this.count + 1));
+    tap(this.bnReduce, () => this.setCount(this.count - 1));
+    tap(this.bnMin, () => this.setCount(1));
+    tap(this.bnMax, () => this.setCount(this.maxCount));
+    tap(this.bnCom, () => this.compound());
+    this.refresh();
+  }
+
+  private get quality(): number {
+    return this.selected + LOWEST;
+  }
+
+  private getItemCount(quality: number): number {
+    const all = kinds[this.kind].candidates();
+    const spare = this.kind === TabType.Hero ? unlocked(all) : all;
+    return spare.reduce((sum, unit) => sum + (qualityOf(unit) === quality ? recordOf(unit).cnt : 0), 0);
+  }
+
+  private refresh(): void {
+    const level = kuser.remote.fetch('level', 1);
+    const isOffered = (quality: number): boolean => {
+      if (quality === 5) return level >= getConst('COMPOUND_FIVE_LOCKLEVEL', 70);
+      if (quality === 6) return this.kind === TabType.Armor && level >= getConst('COMPOUND_SIX_LOCKLEVEL', 700);
+      return true;
+    };
+    const qualities = ALL.filter(isOffered);
+    this.counts = ALL.map((quality) => this.getItemCount(quality));
+    this.tbType.data = qualities.map((quality, i): Grade => ({ txt: called(quality), cnt: this.counts[i] }));
+    if (qualities.length > USUAL.length) this.tbType.gap = 15;
+    this.select(this.selected);
+  }
+
+  private select(index: number): void {
+    this.selected = index;
+    this.tbType.selectedIndex = index;
+    this.maxCount = Math.floor(this.counts[index] / PLACES);
+    this.setCount(Math.min(this.maxCount, FIRST_MOST));
+  }
+
+  // How often
+
+  /** Whatever was typed: a whole number that is possible. */
+  private get count(): number {
+    const typed = Math.floor(Number(this.tpUsedNum.text));
+    return this.maxCount && clamp(typed || 1, 1, this.maxCount);
+  }
+
+  private setCount(count: number): void {
+    this.tpUsedNum.text = `${this.maxCount && clamp(count, 1, this.maxCount)}`;
+    this.showCost();
+  }
+
+  /** Who has just emptied the field goes on typing. */
+  private onTyped(): void {
+    if (Number(this.tpUsedNum.text) > this.maxCount) this.tpUsedNum.text = `${this.maxCount}`;
+    this.showCost();
+  }
+
+  private get goldCost(): number {
+    const each = table.getFromGroup('makeConf', kinds[this.kind].type, this.quality, null)?.cost[0][1] ?? 0;
+    return each * this.count;
+  }
+
+  private showCost(): void {
+    this.lbCost.text = num2str(this.goldCost);
+  }
+
+  private compound(): void {
+    const { count: num, quality } = this;
+    const { type, isEgg, name } = kinds[this.kind];
+    this.setCount(num);
+    if (!checkItemCost(def.ITEM_GOLD, this.goldCost, this)) return;
+    if (!num || this.getItemCount(quality) < PLACES * num) {
+      showMessage(code.HAVENOT_ITEM, name());
+      return;
+    }
+    requestOnce(route.multiMake, { type, quality, num, isEgg }, (reply) => {
+      if (reply.code) return;
+      const { reward = [] } = reply;
+      delete reply.reward; // shown here
+      sound.play(MADE);
+      if (!this.destroyed) this.refresh();
+      postReward(reward, null, false, isLucky(reward, num), true);
+    });
+  }
+}
+
+/** A quality, and how many of it the player could give. */
+export class WidgetCompoundType extends row<Grade>()('WidgetCompoundType') {
+  override dataChanged(): void {
+    const { txt, cnt } = this.data;
+    const stone = STONES.findIndex(([key, name]) => getCStr(key, name) === txt);
+    const quality = stone < 0 ? ALL.find((quality) => called(quality) === txt) : stone + LOWEST;
+    this.lbHave.text = str('lbPossess', cnt);
+    this.lbQuality.text = txt;
+    if (quality) setItemQualityColor(this.lbQuality, quality, 2);
+  }
+}

@@ -1,0 +1,61 @@
+/**
+ * The hub where spare heroes become something better.
+ *
+ * @namespace compound
+ */
+import { kuser } from '#framework/kuser';
+import { sound } from '#framework/sound';
+import { TabHeroBtn2 } from '#hero/screen/tabHeroBtn';
+import { ScaleMode, Z } from '#ui/layers';
+import { panel } from '#ui/panel';
+import { TabPageManager } from '#ui/tabs/tabPageManager';
+import { tap } from '#ui/tap';
+import { TabType } from './kinds.ts';
+import { TabHeroCompound } from './tabHeroCompound.ts';
+import { TabHeroDecompose } from './tabHeroDecompose.ts';
+import { TabHeroReborn } from './tabHeroReborn.ts';
+
+/** The last page, where heroes are taken apart, has no name. */
+export enum CompoundTab {
+  compoundHero,
+  upStar,
+  reborn,
+  compoundEgg,
+}
+
+const CLOSED = 200200;
+
+export class PanelCompound2 extends panel('PanelCompound2', {
+  zOrder: Z.PANEL,
+  scaleMode: ScaleMode.FULL_SCREEN,
+  title: 'compound',
+  bottom: 0,
+  excludeKey: 'PanelCompound2',
+}) {
+  private readonly args: unknown[];
+
+  /** `args` are for the page of the next forms, when it is the first one. */
+  constructor(
+    private readonly initTab = CompoundTab.compoundHero,
+    ...args: unknown[]
+  ) {
+    super();
+    this.args = initTab === CompoundTab.upStar ? args : [];
+  }
+
+  override onCreate(): void {
+    const { upHeros, upEggs } = kuser.compound;
+    this.tabBars.itemRenderer = TabHeroBtn2;
+    tap(this.btnBack, () => {
+      this.close();
+      sound.play(CLOSED);
+    });
+    const tabs = new TabPageManager(this.tabBars, this.view);
+    tabs.addTabPage({ icon: 'YXHC-Hcheng_png', redotSrc: upHeros }, TabHeroCompound, false, null, TabType.Hero);
+    tabs.addTabPage({ icon: 'YXHC-CShen_png' }, TabHeroReborn);
+    tabs.addTabPage({ icon: 'YXHC-DDHcheng_png', redotSrc: upEggs }, TabHeroCompound, false, null, TabType.Egg);
+    tabs.addTabPage({ icon: 'YXHC-FengJ_png', open: 'newRecycle' }, TabHeroDecompose);
+    tabs.showTabs(() => true);
+    tabs.onSelectTab(this.initTab);
+  }
+}
