@@ -32,15 +32,8 @@ export class PanelCompound2 extends panel('PanelCompound2', {
   bottom: 0,
   excludeKey: 'PanelCompound2',
 }) {
-  private readonly args: unknown[];
-
-  /** `args` are for the page of the next forms, when it is the first one. */
-  constructor(
-    private readonly initTab = CompoundTab.compoundHero,
-    ...args: unknown[]
-  ) {
+  constructor(private readonly initTab = CompoundTab.compoundHero) {
     super();
-    this.args = initTab === CompoundTab.upStar ? args : [];
   }
 
   override onCreate(): void {
