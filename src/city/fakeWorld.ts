@@ -1,4 +1,5 @@
 /** For tests and benches: the sample world with its pictures, skins and tables, and a player in it. */
+import { ActivityMan } from '#activity/model/activityMan';
 import { findTexture } from '#engine/display/image';
 import { decodeSound } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
@@ -60,6 +61,7 @@ export function closeWorld(): void {
 export function enterWorld(level = 42, userData: object = allAnnounced()): void {
   const managers = {
     ...modelManagers,
+    'campaign.ActivityMan': ActivityMan,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,
