@@ -1,0 +1,109 @@
+import { afterEach, expect, test } from 'vitest';
+import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { View } from '#ui/view';
+import { Recharge } from '../recharge/recharge.ts';
+import { PanelActiveVip } from './panelActiveVip.ts';
+import { Ladder, Vip } from './vip.ts';
+import { WidgetSVip } from './widgetSVip.ts';
+import { type WidgetVip, WidgetVipGroup } from './widgetVip.ts';
+
+const SLIDE = 45;
+
+let screen: FakeScreen;
+afterEach(() => screen.close());
+const open = async (remote: object) => {
+  screen = await FakeScreen.open(remote, { 'recharge.Recharge': Recharge, 'vip.Vip': Vip });
+};
+
+function show<T extends WidgetVipGroup | WidgetSVip>(page: T): T {
+  const view = new View({});
+  view.addChild(Object.assign(page, { width: 800, height: 1132 }));
+  screen.push(view);
+  return page;
+}
+const levelOf = ({ imVipn }: WidgetVip) => String(imVipn.source);
+const buttonsOf = ({ bnClaim, bnGoto, imClaimed }: WidgetVip) =>
+  [bnClaim, bnGoto, imClaimed].map(({ visible }) => visible);
+
+test.each([
+  [5, { vipGift: 1, VipPrivilege: 0, vipPrivilegeTotal: 0 }],
+  [6, { vipGift: 1, VipPrivilege: 2, vipPrivilegeTotal: 4 }],
+])('at stage %d the ladders call with %o', async (stageId, dots) => {
+  await open({
+    ...{ stage: { stageId }, vip: 2, nvip: 3, vipFreePackets: { 1: 1 }, nvipFreePackets: { 1: 1 } },
+    vipPackage: { superGift: { 0: 0, 1: 1, 2: 0 } },
+  });
+  expect(Object.fromEntries(Object.keys(dots).map((key) => [key, kuser.redot[key]?.value]))).toEqual(dots);
+  expect([kuser.vip.defaultEntryId, kuser.vip.showVipIdx]).toEqual([Ladder.free, { 1: 2, 2: 0 }]);
+  kuser.remote.apply({ nvipFreePackets: { 1: 1, 2: 1, 3: 1 } });
+  expect([kuser.vip.defaultEntryId, kuser.vip.showVipIdx[Ladder.free]]).toEqual([Ladder.paid, 4]);
+});
+
+test('a rise of several levels is told once', async () => {
+  await open({ vip: 3 });
+  kuser.remote.apply({ vip: 5 });
+  screen.game.settle();
+  const shown = [...director.scene.findViews(PanelActiveVip)];
+  expect(shown.map(({ imVip1, imVip2 }) => [imVip1.source, imVip2.source])).toEqual([
+    ['vip_big_3_png', 'vip_big_5_png'],
+  ]);
+});
+
+test('a packet is claimed once, then the next level slides in', async () => {
+  await open({ nvip: 2, stat: { rexp: 0, nrexp: 12 } });
+  const page = show(new WidgetVipGroup());
+  page.setType(Ladder.free);
+  screen.game.settle();
+  const { wgt0 } = page;
+  expect([levelOf(wgt0), buttonsOf(wgt0), wgt0.bnUp.visible]).toEqual([
+    'badge-free-1_png',
+    [true, false, false],
+    false,
+  ]);
+  screen.tap(wgt0.bnClaim);
+  screen.tap(wgt0.bnClaim);
+  kuser.remote.apply({ nvipFreePackets: { 1: 1 } });
+  expect([screen.answer(), screen.asked]).toEqual([[route.nvipClaimFreeGift, { id: 1 }], []]);
+  expect(buttonsOf(wgt0)).toEqual([false, false, true]);
+  screen.game.frames(SLIDE);
+  expect([levelOf(wgt0), page.gp.horizontalCenter]).toEqual(['badge-free-2_png', 0]);
+  screen.tap(wgt0.bnNext);
+  expect([levelOf(wgt0), buttonsOf(wgt0)]).toEqual(['badge-free-3_png', [false, true, false]]);
+});
+
+test('a level without a packet has nothing to claim', async () => {
+  changeRow('nvip', 1, { freeReward: undefined });
+  await open({ nvip: 1, nvipFreePackets: {} });
+  const page = show(new WidgetVipGroup());
+  page.wgt0.setType(Ladder.free, 1);
+  expect([buttonsOf(page.wgt0), page.wgt0.imBox.visible]).toEqual([[false, false, false], false]);
+});
+
+test('the paid ladder opens on the first packet that waits, or on its last one', async () => {
+  const top = Object.keys(table.getAll('vip') ?? {}).length - 1;
+  await open({ vip: 2, stat: { rexp: 30.01 }, vipFreePackets: { 0: 1, 1: 1 } });
+  const page = show(new WidgetSVip());
+  const state = () => [
+    page.lsItem.selectedIndex,
+    page.btnClaim.visible,
+    page.btnRecharge.visible,
+    page.imgClaim.visible,
+  ];
+  expect([state(), page.lbMore.text]).toEqual([[2, true, false, false], expect.stringContaining('67.99')]);
+  screen.tap(page.btnClaim);
+  expect(screen.answer()).toEqual([route.vipClaimFreeGift, { id: 2 }]);
+  screen.tap(page.lsItem.rows[3]);
+  expect(state()).toEqual([3, false, true, false]);
+  page.removeFromParent();
+  kuser.remote.apply({
+    vip: top,
+    vipFreePackets: Object.fromEntries(Array.from({ length: top + 1 }, (_, i) => [i, 1])),
+  });
+  const last = show(new WidgetSVip());
+  expect([last.lsItem.selectedIndex, last.imgClaim.visible]).toEqual([top, true]);
+});
