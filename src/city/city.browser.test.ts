@@ -106,9 +106,9 @@ test('a drag across the whole city leaves nothing behind', async () => {
   watchLive(true);
   const { widgetMainTower: tower } = await world.enter();
   const cross = () => {
-    fling(50, 750);
+    fling(160, 790);
     until(() => tower.scrollerH === 0);
-    fling(750, 50);
+    fling(640, 10);
     until(() => tower.scrollerH === tower._maxH);
     until(() => !tower.gpBack.children.some((child) => child instanceof Armature)); // the birds have passed
     return countAll();
