@@ -14,6 +14,7 @@ import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
 import { Title } from '#progress/title/title';
+import { Vip } from '#shop/vip/vip';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { InteriorManger } from './chapel/interiorManger.ts';
@@ -65,6 +66,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,
+    'vip.Vip': Vip,
     'interior.InteriorManger': InteriorManger,
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,

@@ -194,6 +194,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     tap(gpChat, () => dispatchEvent(def.OPEN_CHAT));
     if (classByName('player.PanelPlayerInfo')) tap(imHeadBox, this.openProfile, this);
     this.widgetTitleBtn.visible = isAnswered(def.OPEN_INTERIOR);
+    this.btnVip.showing = isAnswered(def.OPEN_VIP);
   }
 
   private openProfile(): void {

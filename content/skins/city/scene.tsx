@@ -19,6 +19,7 @@ export const SceneMainTower = (
         <group id="gpTop1" flow="column" gap={-8} />
       </group>
       <group flow="row" left={128} top={112}>
+        <misc:BtnVip id="btnVip" />
         <group id="gpTop0" flow="row" />
         <group id="gpTop3" flow="row" />
       </group>
