@@ -108,11 +108,12 @@ test('a drag across the whole city leaves nothing behind', async () => {
   const cross = () => {
     fling(160, 790);
     until(() => tower.scrollerH === 0);
-    fling(640, 10);
+    fling(540, 10);
     until(() => tower.scrollerH === tower._maxH);
     until(() => !tower.gpBack.children.some((child) => child instanceof Armature)); // the birds have passed
     return countAll();
   };
+  cross(); // meanwhile the music has begun
   const before = cross();
   expect(cross()).toEqual(before);
 });
