@@ -219,7 +219,7 @@ export default [
       ...{ shopItem: [STAR_COIN], refreshTime: [[0, 0]], loopDay: 7 },
     },
     {
-      ...{ id: 3, shop: 'armyShop', type: 1, order: 3, icon: 'shop_guild', skinState: 'listed', lock: 7 },
+      ...{ id: 3, shop: 'armyShop', type: 1, order: 3, icon: 'shop_guild', skinState: 'vipLv', lock: 7 },
       ...{ shopItem: [ITEM_CORPSCONTRI] },
     },
     {

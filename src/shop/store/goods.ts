@@ -59,6 +59,11 @@ export function isStillThere(shop: string, index: number, { group, id }: Pick<Go
   return entry?.group === group && entry.id === id;
 }
 
+const nameOf = (good: Good): string => `${isDealtGood(good) ? good.group : ''}.${good.id}`;
+/** Whatever is left of them. */
+export const areSame = (some: readonly Good[], others: readonly Good[]): boolean =>
+  some.map(nameOf).join() === others.map(nameOf).join();
+
 const dealt = (shop: DealtShop): DealtGood[] =>
   goodsIn(shop).map(({ group, id, count }, index) => {
     const { cost, fixReward, stock = 1, showDiscount, adv } = table.getFromGroup(shop, group, id);

@@ -1,6 +1,7 @@
 /** The shelves of a shop, and the goods on them. */
 import type { ItemTap } from '#engine/lists/list';
 import { row } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { exact } from '#framework/helpers/numbers';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
@@ -17,8 +18,14 @@ function discountText(rate: number): string {
   return `${exact(100 - 100 * rate)}%off`;
 }
 
+const SWING = 6;
+
 export class IrStoreItem extends row<Good>()('IrStoreItem') {
+  private shown?: Good;
+
   override dataChanged(): void {
+    if (this.shown && isLess(this.data, this.shown)) this.swing();
+    this.shown = this.data;
     const { reward, limit, times = 0, discount = 1, costn } = this.data;
     const adv = 'adv' in this.data && this.data.adv;
     const corpsLv = 'corpsLv' in this.data ? this.data.corpsLv : undefined;
@@ -36,6 +43,14 @@ export class IrStoreItem extends row<Good>()('IrStoreItem') {
     if (corpsLv) this.lbCorps.text = str('lbShopCorpsLv', corpsLv);
   }
 
+  /** It has just been bought. */
+  private swing(): void {
+    tween(this.gpTag)
+      .to({ angle: SWING }, 60, 'sineOut')
+      .to({ angle: -SWING }, 120, 'sineInOut')
+      .to({ angle: 0 }, 60, 'sineIn');
+  }
+
   private showPrice(adv: boolean, isFree: boolean): void {
     const { costid, costn } = this.data;
     this.imAdv.showing = adv;
@@ -46,6 +61,12 @@ export class IrStoreItem extends row<Good>()('IrStoreItem') {
   }
 }
 
+/** The same good, of which fewer are left. */
+const isLess = (now: Good, before: Good): boolean =>
+  now.shop === before.shop && now.id === before.id && (now.times ?? 0) < (before.times ?? 0);
+
+export const SLIDE_MS = 180;
+
 export class IrStoreItemList extends row<readonly Good[]>()('IrStoreItemList') {
   constructor() {
     super();
@@ -55,5 +76,21 @@ export class IrStoreItemList extends row<readonly Good[]>()('IrStoreItemList') {
 
   override dataChanged(): void {
     this.ls.data = this.data;
+  }
+
+  /** Where it belongs, whatever was on its way. */
+  rest(): void {
+    removeTweens(this.ls);
+    this.ls.x = 0;
+  }
+
+  /** From so many widths beside the shelf to so many others. */
+  slide(from: number, to: number, wait: number): void {
+    const { ls, width } = this;
+    removeTweens(ls);
+    ls.x = from * width;
+    tween(ls)
+      .wait(wait)
+      .to({ x: to * width }, SLIDE_MS, to ? 'quadIn' : 'quadOut');
   }
 }

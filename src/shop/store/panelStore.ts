@@ -28,8 +28,8 @@ import { alert, showMessage } from '#ui/util/prompts';
 import { isUnlocked, mayEnter } from './access.ts';
 import { PanelShopRefresh } from './buying/panelShopRefresh.ts';
 import { type Gift, levelGifts, themeGifts } from './gifts.ts';
-import { type Good, goodsOf } from './goods.ts';
-import { IrStoreItemList } from './irStoreItem.ts';
+import { areSame, type Good, goodsOf } from './goods.ts';
+import { IrStoreItemList, SLIDE_MS } from './irStoreItem.ts';
 import { nextRefresh } from './rules.ts';
 import { ABYSSDUNGEONSHOP, BATTLEFIELDSHOP, NEWACERSHOP, type ShopRow } from './shops.ts';
 import { TypeTab, WidgetStoreName, WidgetStoreTab } from './storeTabs.ts';
@@ -46,6 +46,8 @@ const ON_SHELF = 4;
 const [TAB, GAP] = [117, 4];
 const ROW = 173;
 const SETTLE_MS = 100;
+/** from one shelf to the next */
+const SHELF_MS = 60;
 /** until the bar knows how wide it is */
 const TWO_FRAMES = 33;
 
@@ -134,9 +136,12 @@ export class PanelStore extends panel('PanelStoreNar', {
     this.bind(storeManager.dsRefreshCost, this.lbCostRefresh, 'text', () => this.refreshCost);
   }
 
-  /** Something else is on sale there. */
+  /** Less is left there, or something else has come. */
   private redraw(shop: string, typeTab = TypeTab.daily): void {
-    if (this.row.shop === shop && this.typeTab === typeTab) this.updateGoods(false, true);
+    if (this.row.shop !== shop || this.typeTab !== typeTab) return;
+    const isOther = typeTab === TypeTab.daily && !areSame(goodsOf(shop), (this.rows.items as Shelf[]).flat());
+    if (isOther) this.exchangeGoods();
+    else this.updateGoods(false, true);
   }
 
   // Shops
@@ -214,11 +219,27 @@ export class PanelStore extends panel('PanelStoreNar', {
     this.lsType.selectedIndex = typeTab;
     if (inPlace) this.rows.items = rows;
     else {
+      for (const shelf of this.shelves) shelf.rest();
       this.rows = new Collection(rows);
       lsItem.itemRenderer = typeTab === TypeTab.daily ? IrStoreItemList : WidgetStoreLvVipItem;
       lsItem.data = this.rows;
     }
     if (reset) this.setTimeout(this.scrollToTarget, this, SETTLE_MS);
+  }
+
+  /** Shelf by shelf, the old ones leave to the left and the new ones come from the right. */
+  private exchangeGoods(): void {
+    const { shelves } = this;
+    for (const [i, shelf] of shelves.entries()) shelf.slide(0, -1, i * SHELF_MS);
+    const come = () => {
+      this.updateGoods(false, true);
+      for (const [i, shelf] of this.shelves.entries()) shelf.slide(1, 0, i * SHELF_MS);
+    };
+    this.setTimeout(come, null, shelves.length * SHELF_MS + SLIDE_MS);
+  }
+
+  private get shelves(): IrStoreItemList[] {
+    return this.lsItem.rows.filter((row) => row instanceof IrStoreItemList);
   }
 
   private fill(): (Shelf | Gift)[] | undefined {
@@ -268,16 +289,7 @@ export class PanelStore extends panel('PanelStoreNar', {
       return;
     }
     if (kuser.getData('shopPromptSwitch', true)) {
-      const question = new PanelShopRefresh(row);
-      question.initiator = this;
-      question.setRetCall((hasCome?: boolean) => hasCome && this.showNewGoods());
-      director.scene.push(question);
-    } else requestOnce(route.refreshShop, { sid: row.shop }, () => this.showNewGoods());
-  }
-
-  private showNewGoods(): void {
-    if (this.destroyed) return;
-    this.updateRefreshTimes();
-    this.updateGoods(false, true);
+      director.scene.push(Object.assign(new PanelShopRefresh(row), { initiator: this }));
+    } else requestOnce(route.refreshShop, { sid: row.shop });
   }
 }
