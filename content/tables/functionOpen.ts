@@ -213,7 +213,7 @@ const rows: Row[] = [
   { ...growth(31, OpenKey.HeroStar, 8, '升星'), waits: false },
   growth(32, OpenKey.Assist, 20, '助战', false),
   growth(33, OpenKey.ArmorRefine, 24, '精炼', false),
-  growth(34, OpenKey.upQuality, 26, '升品'),
+  growth(34, OpenKey.upQuality, 26, '升品', false),
   growth(35, OpenKey.Gem, 30, '宝石', false),
   growth(36, OpenKey.Runic, 35, '符文', false),
   growth(37, OpenKey.RunicGrow, 36, '符文养成', false),

@@ -21,6 +21,11 @@ export default table('plist', {
   atkSpd: { name: '攻击速度', display: 3 },
   intSp: { name: '初始怒气', display: 1 },
 
+  // what each level adds
+  hpMaxGrow: whole('生命成长'),
+  phyAtkGrow: whole('攻击成长'),
+  phyDefGrow: whole('防御成长'),
+
   // fractions of the first ones
   phyAtk_R: percent('物理攻击'),
   magAtk_R: percent('法术攻击'),

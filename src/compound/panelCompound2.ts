@@ -11,6 +11,7 @@ import { panel } from '#ui/panel';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
 import { TabType } from './kinds.ts';
+import { TabHeroUpQuality } from './nextForms/tabHeroUpQuality.ts';
 import { TabHeroCompound } from './tabHeroCompound.ts';
 import { TabHeroDecompose } from './tabHeroDecompose.ts';
 import { TabHeroReborn } from './tabHeroReborn.ts';
@@ -24,6 +25,7 @@ export enum CompoundTab {
 }
 
 const CLOSED = 200200;
+const KEY = 'upQuality';
 
 export class PanelCompound2 extends panel('PanelCompound2', {
   zOrder: Z.PANEL,
@@ -32,8 +34,15 @@ export class PanelCompound2 extends panel('PanelCompound2', {
   bottom: 0,
   excludeKey: 'PanelCompound2',
 }) {
-  constructor(private readonly initTab = CompoundTab.compoundHero) {
+  private readonly upArgs: unknown[];
+
+  /** `args` are for the page of the next forms, when it is the first one. */
+  constructor(
+    private readonly initTab = CompoundTab.compoundHero,
+    ...args: unknown[]
+  ) {
     super();
+    this.upArgs = initTab === CompoundTab.upStar ? args : [];
   }
 
   override onCreate(): void {
@@ -45,6 +54,10 @@ export class PanelCompound2 extends panel('PanelCompound2', {
     });
     const tabs = new TabPageManager(this.tabBars, this.view);
     tabs.addTabPage({ icon: 'YXHC-Hcheng_png', redotSrc: upHeros }, TabHeroCompound, false, null, TabType.Hero);
+    const nextForms = { icon: 'YXHC-SXing_png', redotSrc: kuser.redot[KEY], open: KEY };
+    tabs.addTabPage(nextForms, TabHeroUpQuality, false, null, this.upArgs, (page) =>
+      (page as TabHeroUpQuality).updateView(),
+    );
     tabs.addTabPage({ icon: 'YXHC-CShen_png' }, TabHeroReborn);
     tabs.addTabPage({ icon: 'YXHC-DDHcheng_png', redotSrc: upEggs }, TabHeroCompound, false, null, TabType.Egg);
     tabs.addTabPage({ icon: 'YXHC-FengJ_png', open: 'newRecycle' }, TabHeroDecompose);

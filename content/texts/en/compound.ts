@@ -27,6 +27,9 @@ export default {
     '{0}: choose a quality and how often. Each time five become a better one.',
   '武将离去，留下武魂；他身上的培养，按八成返还。': 'Souls remain of him, and most of what he has learnt.',
   '{0}级前免费重生': 'Free up to level {0}',
+  生命成长: 'HP per level',
+  攻击成长: 'ATK per level',
+  防御成长: 'DEF per level',
   升品成功: 'A new form',
   '升品后，武将化为更高一品的形态，等级与星级保留。': 'He takes a better form, and keeps his level and his stars.',
   [`放入五名同品质的武将，合成一名更高一品的武将。

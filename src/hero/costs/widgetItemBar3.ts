@@ -14,6 +14,7 @@ import { isHeroSlot } from './payers.ts';
 
 /** What a step costs: a thing with how many he holds, or a hero who is given up. */
 export class WidgetItemBar3 extends row<CostSlot>()('WidgetItemBar3') {
+  protected colors = { enough: COLOR_ENOUGH, lack: COLOR_LACK };
   private readonly agent = new ViewAgent(this);
 
   override dataChanged(): void {
@@ -47,6 +48,6 @@ export class WidgetItemBar3 extends row<CostSlot>()('WidgetItemBar3') {
 
   private count(text: string, isEnough: boolean): void {
     this.lbLast.text = text;
-    this.lbLast.textColor = isEnough ? COLOR_ENOUGH : COLOR_LACK;
+    this.lbLast.textColor = this.colors[isEnough ? 'enough' : 'lack'];
   }
 }

@@ -1,0 +1,58 @@
+/** @namespace hero2 */
+import { row } from '#engine/skins/skinned';
+import { kuser } from '#framework/kuser';
+import { WidgetItemBar3 } from '#hero/costs/widgetItemBar3';
+import { getIcon, TAIL_GREY } from '#ui/icons';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
+import { setRareEffect } from '#ui/util/heroEffects';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
+import type { ItemRow } from '#ui/util/items';
+import { ViewAgent } from '#ui/viewAgent';
+
+export interface NextForm {
+  /** the next form */
+  cid: number;
+  star: 0;
+  /** who reaches it */
+  cdata: ItemRow;
+}
+
+/** Who could rise, and how much of it is there. */
+export class IrHeroUpQualityItem extends row<NextForm | null>()('IrHeroUpQualityItem') {
+  private readonly agent = new ViewAgent(this);
+
+  override dataChanged(): void {
+    const { data } = this;
+    this.agent.clearBind();
+    this.gpContent.visible = this.gpProgress.visible = !!data;
+    if (!data) return;
+    const { cid, cdata } = data;
+    this.imIcon.source = getIcon(cdata.icon, kuser.heroManage.hasHero(cid) ? undefined : TAIL_GREY);
+    this.imQuality.source = getItemQualityFrame(cdata.quality);
+    this.imRare.source = getItemRareFrame(cdata.rare);
+    this.imFlag.source = getCountryFlagByHid(cdata.id, CountryFlagType.LABEL);
+    this.widgetStar.setStar(cdata.quality);
+    setRareEffect(this.gpEffect, cdata);
+    this.agent.present(() => this.follow(cid));
+  }
+
+  private follow(cid: number): void {
+    const { upHeroes, upHeroesProgress, upNeeds } = kuser.heroManage.upQuality;
+    const { width, height } = this.gpProgress;
+    this.agent.bind(upHeroes[cid], this.imDot, 'visible', (ready) => !!ready);
+    this.agent.bindWithFunc(upHeroesProgress[cid], (progress) => {
+      this.lbProgress.text = `${progress}/${upNeeds[cid]}`;
+      this.gpBar.clipRect = { x: 0, y: 0, width: (width * progress) / upNeeds[cid], height };
+    });
+  }
+}
+
+/** Several heroes can stand in one cell. */
+export class WidgetItemBar4 extends WidgetItemBar3 {
+  protected override colors = { enough: 0x82fa5a, lack: 0xf36838 };
+
+  constructor() {
+    super();
+    this.skin = 'WidgetItemBar4';
+  }
+}
