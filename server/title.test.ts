@@ -19,12 +19,9 @@ test('an office asks for all its deeds, brings the next one, and pays once', asy
   expect(await rise()).toBe(0);
   expect([document.title, await rise()]).toEqual([title + 1, code.FAIL]);
   const refused = code.CANT_CLAIM;
-  expect([await claim(title), await claim(title + 1), await claim(title + 1), await claim(title + 2)]).toEqual([
-    refused,
-    0,
-    refused,
-    refused,
-  ]);
+  const claims = [];
+  for (const office of [title - 1, title, title, title + 1, title + 2]) claims.push(await claim(office));
+  expect(claims).toEqual([refused, 0, refused, 0, refused]);
   await server.close();
 });
 

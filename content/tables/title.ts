@@ -56,7 +56,7 @@ const offices: Office[] = [
   {
     name: '前将军',
     level: 94,
-    deeds: [reach('stage', 410), reach('heroLevel', 95), act('callUp', 12), act('visit', 30)],
+    deeds: [reach('stage', 395), reach('heroLevel', 95), act('callUp', 12), act('visit', 30)],
   },
   {
     name: '车骑将军',

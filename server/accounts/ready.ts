@@ -41,7 +41,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       title: 4,
       // one more tax, and the next office waits
       questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
-      titleData: paidUpTo(4),
+      titleData: paidUpTo(3),
       claimLootTs: now - 2 * HOUR,
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
@@ -71,6 +71,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       vip: 15,
       nvip: 10,
       title: 12,
+      questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
       claimLootTs: now - 12 * HOUR,
       stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },

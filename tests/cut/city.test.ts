@@ -13,6 +13,12 @@ cutAtEachMessage({
     '~/inventory.PanelPackage/bnOk',
   ],
   taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
+  'a higher office': ['widgetTitleBtn', '~/interior.PanelChapel/viewStack/0/0/btnUp'],
+  'its salary': [
+    'widgetTitleBtn',
+    '~/interior.PanelChapel/viewStack/0/0/btnReward',
+    '~/title.PanelMRankReward/bnClaim',
+  ],
   'a hero locked': [BAG, '~/inventory.PanelInventory/tabHero', '~/inventory.PanelInventory/widgetDetail/bnLock'],
   'a piece enhanced': [
     BAG,

@@ -5,7 +5,6 @@
  */
 import { SceneBattle } from '#battle/view/sceneBattle';
 import { classByName, createByName } from '#engine/registry';
-import { pushView } from '#framework/actions/actionView';
 import { CallbackList } from '#framework/actions/callbackList';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -147,7 +146,7 @@ export class Title {
 
   private tell(title: number, place: number, quest: number): void {
     const show = () => {
-      if (classByName(NOTICE)) pushView(createByName<View>(NOTICE, title, place, quest));
+      if (classByName(NOTICE)) director.scene.push(createByName<View>(NOTICE, title, place, quest));
     };
     if (director.scene?.baseView instanceof SceneBattle) this.callBackList.push(show);
     else show();
