@@ -34,13 +34,24 @@ const groups = {
       btnEff: { type: 'timer3', src: 'mazeSecret' },
     },
   ),
-  topMain2: strip(shop, {
-    id: 2,
-    icon: 'entry_summon',
-    open: OpenKey.Summon,
-    event: def.OPEN_RECRUIT,
-    ...dot('recruit'),
-  }),
+  topMain2: strip(
+    shop,
+    {
+      id: 2,
+      icon: 'entry_summon',
+      open: OpenKey.Summon,
+      event: def.OPEN_RECRUIT,
+      ...dot('recruit'),
+    },
+    {
+      id: 3,
+      icon: 'entry_modes',
+      open: OpenKey.PlayWay,
+      event: def.OPEN_PLAYWAY,
+      args: [1],
+      ...dot('playWay1'),
+    },
+  ),
   myserious: strip({ id: 1, icon: 'entry_merchant', open: 'secretMerchant', event: def.OPEN_SECRET_MERCHANT }),
 
   topMainLeft: strip(

@@ -202,6 +202,18 @@ const rows: Row[] = [
   { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
   { id: 30, key: 'coceral', level: 3, title: '商会', icon: 'icon-shop_png', desc: '' },
 
+  // play modes, and the hub that leads to them
+  { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
+  growth(61, OpenKey.Dungeon, 24, '每日副本'),
+  growth(62, OpenKey.HistoryDungeon, 32, '征战史'),
+  growth(63, OpenKey.Worldboss, 34, '讨伐首领'),
+  growth(64, 'wintreasure', 38, '夺宝'),
+  growth(65, 'corpsPve', 26, '军团讨伐'),
+  growth(66, OpenKey.Gladiator2, 50, '双阵演武'),
+  growth(67, 'abattoir', 45, '跨服争雄'),
+  growth(68, 'tournamentGem', 45, '宝石锦标'),
+  growth(69, 'tournamentRune', 48, '玉佩锦标'),
+
   // pages of the chapel
   { id: 151, key: OpenKey.Capture, level: 24, title: '招降', icon: 'icon-honour_png', desc: '' },
   { id: 152, key: OpenKey.visit, level: 40, title: '寻访', icon: 'icon-map_png', desc: '' },

@@ -33,6 +33,7 @@ export default {
   entry_loot_png: entry('chest-2', '挂机'),
   entry_sweep_png: entry('speed', '速战'),
   entry_map_png: entry('map', '舆图'),
+  entry_modes_png: entry('battle', '历练'),
   entry_strong_png: entry('power', '变强'),
 
   tab_double_png: words('双倍', 'red', 18),

@@ -6,7 +6,6 @@ export default {
   '用去税令{1}张': 'Tax orders used: {1}',
   '可征税 {0}/{1}': 'Taxes {0}/{1}',
   '{0} +{1}': '{0} +{1}',
-  '{0}倍': '{0}x',
   贵宾等级不足: 'Your VIP level is too low',
   '征得{0}金币': 'You collected {0} gold',
   今日加征次数已用完: 'No more taxes can be bought today',

@@ -1,0 +1,74 @@
+/** The hub of the play modes: the banners of its four classes, and what they say. */
+import { def } from '#framework/def';
+import type { PlayWayRow } from '#modes/hub/rows';
+import { grouped, table, texts, toast } from './table.ts';
+
+const { OpenKey } = def;
+
+type Mode = Omit<PlayWayRow, 'id' | 'banner' | 'unopenedBanner'> & { sign: string };
+
+/** From the first banner down. */
+const banners = (...modes: Mode[]): PlayWayRow[] =>
+  modes.map(({ sign, ...mode }, i) => ({
+    ...mode,
+    id: i + 1,
+    banner: `mode_${sign}_png`,
+    unopenedBanner: `mode_${sign}_closed_png`,
+  }));
+
+/** The type of most modes is the name of their dot too. */
+const counted = (type: string, content = '剩余 ') => ({ type, redot: type, content });
+
+export default [
+  grouped('playWay', {
+    1: banners(
+      { sign: 'stages', open: 'adventure', event: def.OPEN_ADVENTURE },
+      { sign: 'world', open: OpenKey.World, event: def.OPEN_WORLDMAP },
+      { sign: 'dungeon', open: OpenKey.Dungeon, event: def.OPEN_DUNGEON, ...counted('dungeon') },
+      {
+        sign: 'chronicle',
+        open: OpenKey.HistoryDungeon,
+        event: 'openHistoryDungeon',
+        ...counted('historyDungeon', '星数 '),
+      },
+      { sign: 'boss', open: OpenKey.Worldboss, event: def.OPEN_WORLDBOSS, ...counted('worldboss') },
+      { sign: 'tower', open: OpenKey.KillGeneral, event: def.OPEN_KILLGENERAL, redot: 'killGeneral' },
+      { sign: 'maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
+      { sign: 'hoard', open: 'wintreasure', event: def.OPEN_WINTREASURE, ...counted('wintreasure') },
+    ),
+    2: banners({ sign: 'guild', open: 'corpsPve', event: def.OPEN_CORPSPVEMAP, ...counted('corpsPve') }),
+    3: banners(
+      { sign: 'arena', open: OpenKey.Gladiator, event: def.openGladiator, args: [1], ...counted('gladiator') },
+      { sign: 'arenaOfTwo', open: OpenKey.Gladiator2, event: def.openGladiator, args: [2], ...counted('gladiator2') },
+      { sign: 'jade', open: OpenKey.Rob, event: def.OPEN_ROB, args: [1], ...counted('rob'), redot: 'rob1' },
+    ),
+    4: banners(
+      { sign: 'gems', open: 'tournamentGem', type: 'tournamentGem', redot: 'tournamentGem' },
+      { sign: 'runes', open: 'tournamentRune', type: 'tournamentRune', redot: 'tournamentRune' },
+      { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
+    ),
+  }),
+  table('dailyType', [
+    { level: 24, count: 2 },
+    { level: 30, count: 2 },
+    { level: 36, count: 2 },
+  ]),
+  table('const', {
+    WORLD_BOSS_CHALLENGE_TIMES: { value: 3 },
+    ABATTOIR_BEGIN_TIMES: { value: 5 },
+    ABATTOIR_COUNT: { value: 5 },
+    ABATTOIR_BEGIN_TIMES2: { value: 5 },
+    ABATTOIR_COUNT2: { value: 5 },
+    GGZJ_FREE_TIMES: { value: [3] },
+  }),
+  texts({
+    lbRanking: '名次',
+    dungeonRank3: '未上榜',
+    lbBfFGrade1: '新锐组',
+    lbBfFGrade2: '精锐组',
+    lbBfFGrade3: '巅峰组',
+    lbEndCountdown: '距结束 ',
+    numOneStartCountDown: '距开始 ',
+  }),
+  table('msg', [toast(4341, '加入军团后才能参加')]),
+];

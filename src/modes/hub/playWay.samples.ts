@@ -1,0 +1,50 @@
+import { kuser } from '#framework/kuser';
+import { getServerTime, OneHour } from '#framework/time/serverTime';
+import { DataSource } from '#framework/values/dataSource';
+import { type BattlefieldAct, getBattlefield, getTournament } from './acts.ts';
+import { PanelPlayWay } from './panelPlayWay.ts';
+
+const act = (isOpen: boolean): BattlefieldAct => ({
+  open: new DataSource<unknown>(isOpen),
+  beginTime: getServerTime() + 5 * OneHour,
+  endTime: getServerTime() + OneHour,
+  isCrossServer: false,
+  openPanel: () => {},
+  getGrade: (callback) => callback(2),
+});
+
+/** Every mode is there, and some have news. */
+function openAll(): void {
+  for (const key of ['gladiator', 'rob', 'tournamentGem', 'tournamentRune', 'battlefield', 'dungeon', 'worldboss']) {
+    kuser.open[key] = new DataSource<unknown>(true);
+  }
+  const dots = {
+    gladiator: 3,
+    gladiator2: 0,
+    rob1: 120,
+    tournamentGem: 1,
+    tournamentRune: 0,
+    battlefield: 1,
+    dungeon: -1,
+  };
+  for (const [key, count] of Object.entries(dots)) kuser.redot[key] = new DataSource<unknown>(count);
+  const ladder = { dsCounters: { 1: new DataSource(12) }, upMaxs: { 1: new DataSource(15) } };
+  Object.assign(kuser.training, ladder);
+  kuser.gladiator.gladiatorData1 = { myRank: 128 };
+  getTournament.fill((type) => act(type === 'tournamentGem'));
+  getBattlefield.fill(() => act(true));
+}
+
+export const modesOfEachDay = () => new PanelPlayWay(1);
+export const modesOfGuild = () => new PanelPlayWay(2);
+export const modesOfArena = () => {
+  openAll();
+  return new PanelPlayWay(3);
+};
+export const modesAcrossRealms = () => {
+  openAll();
+  return new PanelPlayWay(4);
+};
+for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms]) {
+  Object.assign(sample, { seenAfter: 2500 });
+}
