@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { heroNamed } from '#content/tables/cast';
+import { wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -58,6 +60,38 @@ test('the first pull is free and brings one of the best, whom the player keeps i
   expect(remote).toMatchObject({ 'recruit.3.freeCount': 0, [`nh.had.${hero}`]: 1 });
   expect(document.recruit?.[3]).toEqual({ freeCount: 0, whc2: 30 });
   expect((await call(3, 1)).code).not.toBe(0);
+});
+
+test('three wishes are made, and who is wished for comes first', async () => {
+  const [zhaoyun, machao, zhangfei, dianwei] = ['zhaoyun', 'machao', 'zhangfei', 'dianwei'].map((name) =>
+    heroNamed(name),
+  );
+  document.activity[wishActivityId].record = { day: 1 };
+  const wish = async (...ids: number[]) => (await guest.ask(route.resetWishRecruit, { ids })).code;
+  const diamonds = countOf(document, ITEM_DIAMOND);
+  for (const ids of [
+    [zhaoyun, machao],
+    [zhaoyun, machao, machao],
+    [machao, zhangfei, dianwei],
+    [zhaoyun, machao, 1],
+  ])
+    expect(await wish(...ids)).not.toBe(0);
+  expect(await wish(zhaoyun, machao, zhangfei)).toBe(0);
+  expect(await wish(zhaoyun, machao, dianwei)).not.toBe(0);
+  expect(diamonds - countOf(document, ITEM_DIAMOND)).toBe(20);
+  const { recruitReward } = await call(3, 1);
+  expect([recruitReward, document.wishRecruit?.list]).toEqual([
+    [[zhaoyun, 1]],
+    { [zhaoyun]: 1, [machao]: 0, [zhangfei]: 0 },
+  ]);
+});
+
+test('souls buy a hero', async () => {
+  const [[soul, price]] = table.get('recruitExchange', heroNamed('zhaoyun')).cost;
+  addRecord(document, newThing(soul, price));
+  const buy = () => guest.ask(route.itemBuy, { cid: heroNamed('zhaoyun'), count: 1, table: 'recruitExchange' });
+  expect([(await buy()).code, (await buy()).code]).toEqual([0, 4012]);
+  expect([countOf(document, heroNamed('zhaoyun')), countOf(document, soul)]).toEqual([1, 0]);
 });
 
 test('the best come last, and after so many tens it is enough for today', async () => {

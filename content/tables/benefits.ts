@@ -24,6 +24,7 @@ const vipRow = (vip: number) => ({
   levyBuyTimes: 2 + vip,
   levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
+  wishRecruit: 1 + Math.floor(vip / 3),
   CaptureOneClick: vip >= 4,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,

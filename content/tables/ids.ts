@@ -61,3 +61,6 @@ export const lineUpRewardId = (lineUp: number): number => 4000 + lineUp;
 /** Eggs stand in for any hero of their quality. */
 export const EGG_QUALITIES = [3, 4, 5, 6];
 export const eggId = (quality: number): number => 900_000 + quality;
+
+/** The wishes of summoning, which are open every day. */
+export const wishActivityId = 1801;

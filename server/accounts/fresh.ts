@@ -1,4 +1,5 @@
 /** The document of a player who has just arrived. */
+import { wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { household, type Member } from './household.ts';
@@ -39,7 +40,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     vipPackage: { superGift: { 0: 1 } },
     card: {},
-    activity: {},
+    activity: { [wishActivityId]: { b: 1, e: -1 } },
     questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},

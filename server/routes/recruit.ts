@@ -12,6 +12,7 @@ import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { todayOf } from '#server/today';
+import { fulfil, openWishes } from '#server/wishes';
 import type { Player, World } from '#server/world';
 import { costOf, payment, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
 
@@ -44,23 +45,22 @@ function drawStar(rates: RecruitRow['showRate'] = []): number {
   return rates[0][0];
 }
 
-/** Somebody whom the player lacks, as long as there is one. */
-function drawBest(document: PlayerDocument, all: readonly number[]): number {
-  const had = document.nh?.had ?? {};
-  const best = all.filter((id) => qualityOf(id) === BEST);
-  const missing = best.filter((id) => !had[id] && !countOf(document, id));
-  return oneOf(missing.length ? missing : best);
-}
+/** Out of the first of these lists that has somebody. */
+const firstOf = (...lists: (readonly number[])[]): number => oneOf(lists.find(({ length }) => length) ?? []);
 
+/** Wishes come first, and for certain comes somebody whom the player lacks, as long as there is one. */
 function pull(document: PlayerDocument, id: number): number {
   const { showRate, showRewardArr = [] } = table.get('recruit', id);
   const pool = document.recruit?.[id];
-  if (pool?.whc2 !== undefined) {
-    pool.whc2 = pool.whc2 > 1 ? pool.whc2 - 1 : CERTAIN;
-    if (pool.whc2 === CERTAIN) return drawBest(document, showRewardArr);
-  }
-  const star = drawStar(showRate);
-  return oneOf(showRewardArr.filter((item) => qualityOf(item) === star));
+  if (pool?.whc2 !== undefined) pool.whc2 = pool.whc2 > 1 ? pool.whc2 - 1 : CERTAIN;
+  const isCertain = pool?.whc2 === CERTAIN;
+  const star = isCertain ? BEST : drawStar(showRate);
+  const all = showRewardArr.filter((item) => qualityOf(item) === star);
+  const had = document.nh?.had ?? {};
+  const missing = isCertain ? all.filter((item) => !had[item]) : [];
+  const called = firstOf(id === HERO2 ? openWishes(document, all) : [], missing, all);
+  fulfil(document, called);
+  return called;
 }
 
 /** The best come last. */

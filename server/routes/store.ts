@@ -8,7 +8,7 @@ import { corps } from '#server/accounts/corps';
 import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
-import { optional, text, whole } from '#server/checks';
+import { oneOf, optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
@@ -117,6 +117,7 @@ function buyListed(document: PlayerDocument, shop: MultiBuyShop, id: number, cou
   return answer;
 }
 
+const SOULS = 'recruitExchange';
 const purchase = { id: whole, count: whole };
 
 export default {
@@ -143,9 +144,10 @@ export default {
     return answer;
   }),
 
-  /** A thing for its own price. */
-  [route.itemBuy]: answer({ cid: whole, count: whole }, ({ payload: { cid, count }, document }) => {
-    const [cost] = table.get('item', cid, null)?.cost ?? [];
+  /** A thing for its own price, or a hero for souls. */
+  [route.itemBuy]: answer({ cid: whole, count: whole, table: optional(oneOf(SOULS)) }, ({ payload, document }) => {
+    const { cid, count, table: prices } = payload;
+    const [cost] = (prices ? table.get(prices, cid, null) : table.get('item', cid, null))?.cost ?? [];
     return cost && isCount(count) ? trade(document, cost, [[cid, 1]], count) : { code: code.FAIL };
   }),
 

@@ -3,22 +3,40 @@
  *
  * @namespace recruit
  */
+
 import type { ToggleButton } from '#engine/display/toggleButton';
-import { classByName } from '#engine/registry';
-import { kuser } from '#framework/kuser';
+import { director } from '#framework/director';
+import { kuser, type User } from '#framework/kuser';
+import { table } from '#framework/table';
+import { type ChoiceData, HeroIcon7 } from '#hero/icons/heroIcons';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { spanScreen } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
-import { change } from '#ui/tap';
+import { change, itemTap, tap } from '#ui/tap';
+import { hoverItem } from '#ui/tooltips/hoverItem';
 import { TabRecruitEquip, TabRecruitHero } from './tabRecruit.ts';
+import { PanelRecruitWish } from './wishes/panelRecruitWish.ts';
+import { WISHES } from './wishes/rows.ts';
 
 export enum RecruitTab {
   HERO,
   EQUIP,
 }
 
-const WISHES = 'recruit.PanelRecruitWish';
+type Activity = NonNullable<User['activityMan']['activityDict'][string]>;
+
+const favouredHeroes = (activity: Activity): ChoiceData[] => {
+  const row = table.getFromGroup('upPool', activity.id, activity.fetch('record.day', 1), null);
+  return (row?.pool ?? []).map((cid) => ({ cid }));
+};
+
+function wishes(): ChoiceData[] {
+  const list = Object.entries(kuser.remote.fetch('wishRecruit.list', {}));
+  const made = list.map(([id, come]): ChoiceData => ({ cid: Number(id), ok: !!come }));
+  while (made.length < WISHES) made.push({ add: true });
+  return made;
+}
 
 export class PanelRecruitMain extends panel('PanelRecruitMain', {
   scaleMode: ScaleMode.FULL_SCREEN,
@@ -37,8 +55,7 @@ export class PanelRecruitMain extends panel('PanelRecruitMain', {
     this.view.addChild(...this.pages);
     for (const [i, tab] of this.tabs.entries()) change(tab, () => this.onSelect(i));
     this.setupRedot();
-    // wishes have no screen yet
-    for (const part of [this.imWish, this.lsWish]) part.showing = !!classByName(WISHES);
+    this.setupWishes();
     this.onSelect(this.initTab);
   }
 
@@ -61,6 +78,37 @@ export class PanelRecruitMain extends panel('PanelRecruitMain', {
       dot.install(tab);
       this.bind(source, dot, 'value');
     }
+  }
+
+  // Wishes, or those who come more often for some days
+
+  private get favoured(): Activity | undefined {
+    return kuser.activityMan.activityTypeDict.upPool?.find(({ open }) => open.value);
+  }
+
+  private setupWishes(): void {
+    this.lsWish.itemRenderer = HeroIcon7;
+    tap(this.imWish, this.openRecruitWish, this);
+    itemTap<unknown, ChoiceData>(this.lsWish, ({ item, itemRenderer }) => {
+      if (item.cid) hoverItem(itemRenderer, item.cid);
+      else this.openRecruitWish();
+    });
+    this.bindWithFunc(kuser.remote.source('wishRecruit.list', {}), () => this.updateWish());
+    const day = this.favoured?.source('record.day', 1);
+    if (day) this.bindWithFunc(day, () => this.updateWish(), false);
+  }
+
+  updateWish(): void {
+    const { favoured } = this;
+    this.imWish.source = favoured ? 'XYD-UPYX_png' : 'XYD-AN01_png';
+    this.lsWish.data = favoured ? favouredHeroes(favoured) : wishes();
+  }
+
+  openRecruitWish(): void {
+    const activity = kuser.activityMan.activityDict[kuser.recruit.dsWishActId.value];
+    if (this.favoured || !activity) return;
+    const row = table.getFromGroup('recruitWish', activity.id, activity.fetch('record.day', 1), null);
+    if (row) director.scene.push(new PanelRecruitWish(row));
   }
 
   /** The last one that was tapped comes, also while another one is still leaving. */

@@ -160,6 +160,7 @@ declare module '#framework/protocol' {
     'game.handler.purchaseCorps': { ask: { id: number; count: number }; reply: Bought };
     'game.handler.purchaseWarScore': { ask: { id: number; count: number }; reply: Bought };
     'game.handler.purchaseLevel': { ask: { id: number }; reply: Bought };
-    'game.handler.itemBuy': { ask: { cid: number; count: number }; reply: Bought };
+    /** For the thing's own price, or for that of a table. */
+    'game.handler.itemBuy': { ask: { cid: number; count: number; table?: 'recruitExchange' }; reply: Bought };
   }
 }
