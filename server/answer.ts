@@ -46,7 +46,7 @@ export function answer<C extends Checks, Fields extends Answer>(
     if (!player) return { code: code.UNAUTH_STATE };
     const { document, patch } = record(player.document);
     const fields = run({ ...visit, player, document });
-    did(document, 'asked', 0); // quests look at what the player has now
+    if (!fields.code) did(document, 'asked', 0); // quests look at what the player has now
     return { ...fields, remote: patch() };
   });
 }

@@ -187,8 +187,10 @@ test('names cost from the third on', async () => {
 
 test('every reward is given once', async () => {
   await login('newcomer');
+  const [{ document }] = server.world.account('newcomer').players.values();
+  const next = `inventory.${Math.max(...Object.keys(document.inventory).map(Number)) + 1}`;
   const claims: [string, object, object, number][] = [
-    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { 'inventory.7': { cid: 8, cnt: 3 } } }, 7002],
+    [route.claimCoupon, { id: ' TAOYUAN ' }, { reward: [[8, 3]], remote: { [next]: { cid: 8, cnt: 3 } } }, 7002],
     [route.claimAnnounce, {}, { reward: [[1, 5]], remote: { announce: 3, 'inventory.4.cnt': 10_005 } }, 7002],
     [
       route.claimUnlockReward,

@@ -8,9 +8,10 @@ import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { whole } from '#server/checks';
-import { countDeeds } from '#server/deeds';
+import { countDeeds, type Deed } from '#server/deeds';
 import { isOpen } from '#server/opening';
 import { claimGoal, countGoals, type Goal, startOf } from '#server/quests';
+import { eachMorning } from '#server/today';
 import { type Player, stateOf } from '#server/world';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 
@@ -32,12 +33,15 @@ function begin(document: PlayerDocument): void {
   }
 }
 
-countDeeds('title', (document, deed, times) => {
+function count(document: PlayerDocument, deed: Deed, times: number): void {
   const { questTitle } = document;
   begin(document);
   countGoals(questTitle, goalOf, document, deed, times);
   for (const id of Object.keys(questTitle)) claimGoal(questTitle, Number(id), goalOf(id)); // nobody has to claim them
-});
+}
+
+countDeeds('title', count);
+eachMorning('title', (document) => count(document, 'asked', 0));
 
 /** Offices for which an advert has been watched. */
 const watched = stateOf('titleAdverts', (_player: Player) => new Set<number>());

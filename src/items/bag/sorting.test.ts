@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { ITEM_CLASS } from '#framework/def/items';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { logIn, logOut } from '#player/fakeLogin';
@@ -23,6 +24,7 @@ function expectOrder(
 
 test('the item page: by place, then the usable, the kind, the level, the quality', () => {
   changeRow('item', 73, { usage: 2 });
+  changeRow('item', 87, { class: ITEM_CLASS.MATIRIAL });
   changeRow('item', 78, { level: 3 });
   expectOrder(sortItem, [
     ...[800_001, 800_002].map((cid) => record(cid)),
