@@ -18,6 +18,9 @@ export default [
     lbVipCondition: '通关{0}关升至贵宾{1}',
   }),
   table('msg', [
+    toast(1370, '请输入数量'),
+    toast(1401, '已是最多'),
+    toast(1402, '已是最少'),
     toast(21410, '已经拥有，无需再买'),
     box(1312, '升至至尊{0}，可享更多特权。', { LBYES: '充值', LBNO: '特权' }),
   ]),
@@ -25,5 +28,7 @@ export default [
     /** cards with a gift for each day */
     RECHARGE_CARD: { value: [1, 3] },
     SVIP_REDOT_NEED: { value: 5 },
+    /** of one thing, at once */
+    MAX_BUY: { value: 999 },
   }),
 ];

@@ -1,6 +1,7 @@
 /** The shops: some deal goods to each player, the others have the same for everybody. */
 import { code } from '#framework/code';
 import { randomPickCnt } from '#framework/helpers/random';
+import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
@@ -149,6 +150,13 @@ export default {
     const { cid, count, table: prices } = payload;
     const [cost] = (prices ? table.get(prices, cid, null) : table.get('item', cid, null))?.cost ?? [];
     return cost && isCount(count) ? trade(document, cost, [[cid, 1]], count) : { code: code.FAIL };
+  }),
+
+  /** The same, as long as it is not more at once than anybody may buy. */
+  [route.purchase]: answer(purchase, ({ payload: { id, count }, document }) => {
+    const [cost] = table.get('item', id, null)?.cost ?? [];
+    const isAllowed = cost && isCount(count) && count <= getConst('MAX_BUY', 1);
+    return isAllowed ? trade(document, cost, [[id, 1]], count) : { code: code.FAIL };
   }),
 
   [route.shopBuy]: answer(

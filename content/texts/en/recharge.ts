@@ -17,7 +17,6 @@ export default {
   ...Object.fromEntries(levels.map((level) => [`至尊${level}`, `SVIP ${level}`])),
   ...Object.fromEntries(PASSED.map((count) => [chinese.stages(count), english.stages(count)])),
   '{0}元宝': '{0} ingots',
-  '{0}倍': 'x{0}',
   '另赠{0}': '+{0}',
   '再充{0}元，升至至尊{1}': '{0} more for SVIP {1}',
   '至尊{0}可购买': 'For SVIP {0}',
@@ -27,6 +26,9 @@ export default {
   去征战: 'To battle',
   贵宾特权: 'VIP Rights',
   至尊特权: 'SVIP Rights',
+  请输入数量: 'Say how many',
+  已是最多: 'That is the most',
+  已是最少: 'That is the least',
   '已经拥有，无需再买': 'You have it already',
   '升至至尊{0}，可享更多特权。': 'SVIP {0} brings more of this.',
 };
