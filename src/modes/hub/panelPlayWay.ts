@@ -57,6 +57,7 @@ export class PanelPlayWay extends Hub {
     this.closed = modes.filter((mode) => !this.open.includes(mode));
     this.lsEntry.data = this.open;
     this.lsEntry1.data = this.closed;
+    this.lsEntry.showing = this.open.length > 0;
     this.imSplit.showing = this.lsEntry1.showing = this.closed.length > 0;
   }
 
