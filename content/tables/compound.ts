@@ -4,7 +4,7 @@ import type {} from '#compound/compound';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { UnitRow } from '#ui/util/items';
 import { cast } from './cast.ts';
-import { apartGold, compoundGold } from './curves.ts';
+import { apartGold, apartYield, compoundGold } from './curves.ts';
 import { ENVOY } from './envoy.ts';
 import { EGG_QUALITIES, eggId, equipId, runicId } from './ids.ts';
 import { grouped, table, toast } from './table.ts';
@@ -35,6 +35,7 @@ export default [
       class: ITEM_CLASS.Hero,
       mIcon: egg.icon,
       tags: 'heroUpStar',
+      apart: [[itemIds.ITEM_HERO_SOUL, apartYield(egg.quality)]] as const,
       noShow: true,
     })),
   ),

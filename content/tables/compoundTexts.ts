@@ -10,7 +10,7 @@ export default texts({
   lbEquipCompose: '装备合成',
   lbRReborn: '重生',
   lbBless: '祈福',
-  lbRDecompose: '分解武将',
+  lbRDecompose: '分解',
   lbTalentAltarTitle: '献祭',
   lbHeroRecycle: '武将',
   lbArmorRecycle: '装备',

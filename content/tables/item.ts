@@ -117,6 +117,8 @@ const envoy = {
   mIcon: ENVOY.row.icon,
   from: [SUMMONING],
   tags: 'heroUpStar',
+  apart: [[itemIds.ITEM_HERO_SOUL, apartYield(ENVOY.row.quality)]] as const,
+  destroyAlert: true,
   noShow: true,
 };
 

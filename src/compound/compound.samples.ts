@@ -7,6 +7,7 @@ import { TabType } from './kinds.ts';
 import { PanelBatchCompound } from './panelBatchCompound.ts';
 import { PanelCompound } from './panelCompound.ts';
 import { CompoundTab, PanelCompound2 } from './panelCompound2.ts';
+import { PanelNewRecycle, PanelNewRecycle2 } from './panelNewRecycle.ts';
 import type { TabHeroCompound } from './tabHeroCompound.ts';
 import type { TabHeroReborn } from './tabHeroReborn.ts';
 
@@ -47,3 +48,14 @@ export const batchEquipment = () => new PanelBatchCompound(TabType.Armor);
 export const picker = () => new PanelReborn(grownSids().slice(0, 3));
 export const pickerEquipment = () => new PanelReborn([], SelectType.armor);
 export const pickerAltar = () => new PanelReborn([], SelectType.hero, Purpose.altar);
+
+export const recycle = () => {
+  const panel = new PanelNewRecycle();
+  panel.byCreate(() => panel.addAll());
+  return panel;
+};
+export const recycleRunes = () => {
+  const panel = new PanelNewRecycle2(2);
+  panel.byCreate(() => panel.addAll());
+  return panel;
+};

@@ -8,7 +8,6 @@ export default {
   重生后返还: 'Comes back',
   分解后获得: 'What remains',
   分解: 'Break down',
-  分解武将: 'Break down',
   祈福: 'Bless',
   装备合成: 'Forge',
   灵蛋: 'Egg',

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Box } from '#engine/display/box';
+import type { Collection } from '#engine/lists/collection';
 import { kuser } from '#framework/kuser';
 import type { HeroRecord, Listed } from '#items/records';
 import { FakeScreen } from '#player/fakeScreen';
@@ -55,7 +56,10 @@ test('each unit has a cell; the former choice comes first, and what others have 
   const panel = open(2, [sid], { [sid]: 1, [heroes[1].sid]: 1 });
   const sids = sidsOf(panel);
   expect([sids[0], sids.filter((one) => one === sid).length, sids.includes(heroes[1].sid)]).toEqual([sid, 2, false]);
-  expect([panel.lsItem.selectedIndices, panel.lsSelect.data]).toMatchObject([[0], [{ sid }, null]]);
+  expect([panel.lsItem.selectedIndices, (panel.lsSelect.data as Collection).items]).toMatchObject([
+    [0],
+    [{ sid }, null],
+  ]);
   expect(confirm(panel)).toEqual([sid]);
 });
 
