@@ -45,7 +45,10 @@ export class PanelChapelLookEvent1 extends panel('PanelChapelLookEvent1', {
     this.lbDesc.text = desc;
     this.lbNum.text = `×${cost}`;
     showRewards(this.lsReward, item);
-    if (item.length > IN_ROW) this.gpGoods.scaleX = this.gpGoods.scaleY = SMALL;
+    if (item.length > IN_ROW) {
+      this.lsReward.columns = Math.ceil(item.length / 2);
+      this.gpGoods.scaleX = this.gpGoods.scaleY = SMALL;
+    }
     this.imSelect.visible = false;
     tap(this.btnBuy, () => this.buy(cost, item.length));
     this.byClose(this.showWon, this);

@@ -55,7 +55,7 @@ export class TabChapelLook extends widget('TabChapelLook') implements TabViewBas
     const { agent } = this;
     const { dsCounter, dsTimer } = kuser.interiorManger.upLookForCount;
     agent.bindTimerCountDown(dsTimer, (seconds) => {
-      this.lbTime.visible = seconds >= 0;
+      this.lbTime.showing = seconds >= 0;
       if (seconds >= 0) this.lbTime.text = str('lbVisitCdTime', duration2hhmmss(seconds * OneSecond));
     });
     agent.bind(dsCounter, this.lbCount, 'text', (count) => str('lbLookCount', count, getConst('lookforCount', 5)));
