@@ -1,5 +1,6 @@
 /** @namespace interior */
 import { Armature } from '#ui/animation/armature';
+import { playOnce } from '#ui/animation/playOnce';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 
@@ -10,25 +11,24 @@ const SCALE = { scaleX: 1.6, scaleY: 1.7 };
 
 /** Clouds close over the screen and part again; what comes next is called when they begin to part. */
 export class PanelCloud extends panel('PanelCloud', { zOrder: Z.POP, mask: false }) {
-  private step = 0;
+  private readonly cloud = new Armature('cloud');
 
   constructor(private readonly callback?: () => unknown) {
     super();
   }
 
   override onCreate(): void {
-    const cloud = new Armature('cloud');
     Object.assign(this.gpClip, SCALE);
-    this.gpClip.addChild(cloud);
-    cloud.play(STEPS[0]);
-    cloud.byAnimComplete(() => {
-      this.step++;
-      if (this.step > OPENING) {
-        this.close();
-        return;
-      }
-      cloud.play(STEPS[this.step]);
-      if (this.step === OPENING) this.callback?.();
-    });
+    this.gpClip.addChild(this.cloud);
+    this.play(0);
+  }
+
+  private play(step: number): void {
+    if (step > OPENING) {
+      this.close();
+      return;
+    }
+    playOnce(this, this.cloud, STEPS[step], () => this.play(step + 1));
+    if (step === OPENING) this.callback?.();
   }
 }

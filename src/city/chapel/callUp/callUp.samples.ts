@@ -1,9 +1,8 @@
-import { Group } from '#engine/display/group';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getServerTime, OneHour, OneMinute } from '#framework/time/serverTime';
 import type { PoachEntry } from '../interiorManger.ts';
-import { TabChapelCallUp } from './tabChapelCallUp.ts';
+import { PanelChapel } from '../panelChapel.ts';
 
 const captive = (cid: number, place: number, more: Partial<PoachEntry> = {}): PoachEntry => ({
   id: getServerTime() + (place + 1) * 3 * OneHour + 8 * OneMinute,
@@ -14,9 +13,7 @@ const captive = (cid: number, place: number, more: Partial<PoachEntry> = {}): Po
 
 const page = (entries: PoachEntry[]) => {
   kuser.interiorManger.upSd.value = entries;
-  const box = Object.assign(new Group(), { width: 800, height: 1160 });
-  box.addChild(Object.assign(new TabChapelCallUp(), { left: 0, right: 0, top: 0, bottom: 0 }));
-  return box;
+  return new PanelChapel(1);
 };
 
 /** One of them has just refused, another wants to hear from a higher office. */

@@ -1,0 +1,148 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { PanelCloud } from '#city/clouds/panelCloud';
+import { heroNamed } from '#content/tables/cast';
+import type { List } from '#engine/lists/list';
+import { Label } from '#engine/text/label';
+import { itemIds } from '#framework/def/items';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { getServerTime } from '#framework/time/serverTime';
+import { modelManagers } from '#hero/fakeHeroes';
+import { PanelAlertReward } from '#items/rewards/panelAlertReward';
+import { ToastReward } from '#items/rewards/toastReward';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { Title } from '#progress/title/title';
+import { readyAccounts } from '#server/accounts/ready';
+import type { View } from '#ui/view';
+import { TabChapelCallUp } from './callUp/tabChapelCallUp.ts';
+import { WidgetChapelCallUpItem } from './callUp/widgetChapelCallUpItem.ts';
+import { WidgetChapelHero } from './callUp/widgetChapelHero.ts';
+import { InteriorManger } from './interiorManger.ts';
+import { PanelChapel } from './panelChapel.ts';
+import { PanelChapelLookEvent1 } from './visits/panelChapelLookEvent1.ts';
+import { PanelChapelLookEvent3 } from './visits/panelChapelLookEvent3.ts';
+import { TabChapelLook } from './visits/tabChapelLook.ts';
+import './visits/widgetChapelLookIcon.ts';
+import { WidgetChapelLookItem } from './visits/widgetChapelLookItem.ts';
+
+const HOUR = 3_600_000;
+const [GANNING, HUANGGAI] = ['ganning', 'huanggai'].map((figure) => heroNamed(figure));
+
+let screen: FakeScreen;
+beforeEach(async () => {
+  const { document } = readyAccounts(Date.now()).midway;
+  const managers = { ...modelManagers, 'title.Title': Title, 'interior.InteriorManger': InteriorManger };
+  screen = await FakeScreen.open({ ...document, title: 12 }, managers);
+});
+afterEach(() => screen.close());
+
+const viewOf = <V extends View>(View: abstract new (...args: never[]) => V) =>
+  [...director.scene.findViews(View as never)][0] as unknown as V | undefined;
+
+function openPage<P>(tab: number, Page: new () => P): P {
+  const { viewStack } = screen.push(new PanelChapel(tab));
+  const page = viewStack.contentOf(viewStack.selectedIndex);
+  if (!(page instanceof Page)) throw new Error(`${Page.name} has not opened`);
+  return page;
+}
+
+function rowsOf<R>({ lsContent }: { lsContent: List }, Row: new () => R): R[] {
+  return lsContent.rows.filter((row) => row instanceof Row) as R[];
+}
+
+function captives(...cids: number[]): WidgetChapelCallUpItem[] {
+  const { upSd } = kuser.interiorManger;
+  const now = getServerTime();
+  upSd.value = cids.map((cid, i) => ({ id: now + 9 * HOUR - i, cid, cdata: { quality: 5 } as never }));
+  const page = openPage(1, TabChapelCallUp);
+  screen.asked = [];
+  return rowsOf(page, WidgetChapelCallUpItem);
+}
+
+test('two taps ask a captive once; who refuses rests, and can still be asked on and on', () => {
+  const [first, second] = captives(GANNING, HUANGGAI);
+  screen.tap(first.btnCall);
+  screen.tap(first.btnCall);
+  expect(screen.answer({ reward: [] })).toEqual([route.poachHero, { key: first.data?.id, onekey: 0 }]);
+  expect(screen.asked).toEqual([]);
+  expect([first, second].map(({ btnCall, btnCallAll }) => [btnCall.enabled, btnCallAll.enabled])).toEqual([
+    [false, true],
+    [true, true],
+  ]);
+  screen.game.frames(300);
+  expect(first.btnCall.enabled).toBe(true);
+});
+
+test('what time has brought back can be spent, though the bag does not know of it', () => {
+  const [first] = captives(GANNING);
+  expect(kuser.inventory.countItem(itemIds.ITEM_PERSTIGE)).toBe(0);
+  screen.tap(first.btnCall);
+  expect(screen.asked).toHaveLength(1);
+});
+
+test('thirty captives, left alone, draw what has changed, and lay out only who steps forward', () => {
+  const rows = captives(...Array.from({ length: 30 }, (_, i) => (i % 2 ? GANNING : HUANGGAI)));
+  screen.game.frames(200);
+  const layouts = vi.spyOn(screen.game.screen.stage.root, 'layOut');
+  const texts = vi.spyOn(Label.prototype as unknown as { draw(): void }, 'draw');
+  const steps = vi.spyOn(WidgetChapelHero.prototype, 'setHero');
+  screen.game.frames(500);
+  const figures = steps.mock.calls.length;
+  const p = (rows[0] as any).parent; console.log(rows.length, figures, layouts.mock.calls.length, texts.mock.calls.length, p.height, p.parent.height, p.parent.view, p.parent.parent.height, p.parent.parent.parent.height, p.parent.constructor.name);
+  expect([layouts.mock.calls.length, texts.mock.calls.length]).toEqual([figures, 10 * rows.length + figures]);
+});
+
+const untilClouds = () => {
+  for (let i = 0; i < 100 && viewOf(PanelCloud); i++) screen.game.frames(20);
+};
+
+test('a visit shows what was met, and then what it has brought', () => {
+  const page = openPage(2, TabChapelLook);
+  screen.asked = [];
+  const [{ btnFind }] = rowsOf(page, WidgetChapelLookItem);
+  const reward = [[1, 500]];
+  const visit = (reply: object) => {
+    screen.tap(btnFind);
+    screen.tap(btnFind);
+    expect(screen.asked).toHaveLength(1);
+    screen.answer({ reward, ...reply });
+    untilClouds();
+  };
+  const notes = () => [...director.scene.layerFloat.children, ...director.scene.findViews(ToastReward as never)].length;
+
+  visit({ evtId: 101 });
+  const story = viewOf(PanelChapelLookEvent3);
+  expect([!!story, notes()]).toEqual([true, 0]);
+  story?.close();
+  screen.game.settle();
+  expect(notes()).toBeGreaterThan(0);
+  screen.game.frames(300);
+
+  visit({ result: { evts: { 7: { ts: getServerTime() + HOUR, id: 303, uids: {} } } } });
+  viewOf(PanelChapelLookEvent1)?.close();
+  screen.game.settle();
+  expect([notes() > 0, screen.asked.at(-1)?.[0]]).toEqual([true, route.visitQuery]);
+  screen.asked = [];
+  screen.game.frames(300);
+
+  visit({}); // nothing to tell
+  expect([viewOf(PanelChapelLookEvent3), notes() > 0]).toEqual([undefined, true]);
+});
+
+test.each([
+  { name: 'the light ends', index: 2, wait: 700, own: true },
+  { name: 'nobody waits for the light', index: 2, wait: 30, own: true },
+  // the reward stays in the reply, and is shown as any other
+  { name: 'there is no such thing', index: 9, wait: 0, own: false },
+])('a bargain shows what it has brought when $name', ({ index, wait, own }) => {
+  const panel = screen.push(new PanelChapelLookEvent1(303, 7));
+  screen.tap(panel.btnBuy);
+  screen.tap(panel.btnBuy);
+  expect(screen.answer({ index, reward: [[1, 500]] })).toEqual([route.visitOp, { id: 7 }]);
+  expect(screen.asked).toEqual([]);
+  screen.game.frames(wait);
+  if (wait === 30) panel.close();
+  screen.game.settle();
+  expect([panel.destroyed, !!viewOf(PanelAlertReward)]).toEqual([true, own]);
+});
