@@ -17,7 +17,6 @@ import { readyAccounts } from '#server/accounts/ready';
 import type { View } from '#ui/view';
 import { TabChapelCallUp } from './callUp/tabChapelCallUp.ts';
 import { WidgetChapelCallUpItem } from './callUp/widgetChapelCallUpItem.ts';
-import { WidgetChapelHero } from './callUp/widgetChapelHero.ts';
 import { InteriorManger } from './interiorManger.ts';
 import { PanelChapel } from './panelChapel.ts';
 import { PanelChapelLookEvent1 } from './visits/panelChapelLookEvent1.ts';
@@ -81,35 +80,29 @@ test('what time has brought back can be spent, though the bag does not know of i
   expect(screen.asked).toHaveLength(1);
 });
 
-test('thirty captives, left alone, draw what has changed, and lay out only who steps forward', () => {
+test('thirty captives, left alone, lay nothing out, and draw only the texts that have changed', () => {
   const rows = captives(...Array.from({ length: 30 }, (_, i) => (i % 2 ? GANNING : HUANGGAI)));
-  screen.game.frames(200);
+  screen.game.frames(50); // somebody has stepped forward
   const layouts = vi.spyOn(screen.game.screen.stage.root, 'layOut');
   const texts = vi.spyOn(Label.prototype as unknown as { draw(): void }, 'draw');
-  const steps = vi.spyOn(WidgetChapelHero.prototype, 'setHero');
-  screen.game.frames(500);
-  const figures = steps.mock.calls.length;
-  const p = (rows[0] as any).parent; console.log(rows.length, figures, layouts.mock.calls.length, texts.mock.calls.length, p.height, p.parent.height, p.parent.view, p.parent.parent.height, p.parent.parent.parent.height, p.parent.constructor.name);
-  expect([layouts.mock.calls.length, texts.mock.calls.length]).toEqual([figures, 10 * rows.length + figures]);
+  screen.game.frames(110);
+  expect([layouts.mock.calls.length, texts.mock.calls.length]).toEqual([0, 2 * rows.length]);
+  expect(rows.length).toBeLessThan(10);
 });
-
-const untilClouds = () => {
-  for (let i = 0; i < 100 && viewOf(PanelCloud); i++) screen.game.frames(20);
-};
 
 test('a visit shows what was met, and then what it has brought', () => {
   const page = openPage(2, TabChapelLook);
   screen.asked = [];
   const [{ btnFind }] = rowsOf(page, WidgetChapelLookItem);
   const reward = [[1, 500]];
+  const notes = () => [...director.scene.findViews(ToastReward as never)].length;
   const visit = (reply: object) => {
     screen.tap(btnFind);
     screen.tap(btnFind);
     expect(screen.asked).toHaveLength(1);
     screen.answer({ reward, ...reply });
-    untilClouds();
+    for (let i = 0; i < 100 && viewOf(PanelCloud) && !notes(); i++) screen.game.frames(20);
   };
-  const notes = () => [...director.scene.layerFloat.children, ...director.scene.findViews(ToastReward as never)].length;
 
   visit({ evtId: 101 });
   const story = viewOf(PanelChapelLookEvent3);
