@@ -46,5 +46,5 @@ export const modesAcrossRealms = () => {
   return new PanelPlayWay(4);
 };
 for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms]) {
-  Object.assign(sample, { seenAfter: 2500 });
+  Object.assign(sample, { seenAfter: 5000 });
 }
