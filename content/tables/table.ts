@@ -4,7 +4,7 @@
  *     export default table('xp', [{ level: 1, need: 100 }, …]);          rows with the ids 1, 2, …, or their own `id`
  *     export default table('const', { DEFAULT_MUSIC: { value: 1 } });    rows by their id
  *     export default grouped('heroStar', { 3: [{ id: 1, rank: 0 }] });   rows in groups
- *     export default texts({ lbLevyCount: '可征收{0}次' });              what `str` finds by its key
+ *     export default texts({ lbLevyCount: '可征税 {0}/{1}' });          what `str` finds by its key
  *     export default table('msg', [toast(29101, '征收成功')]);           what `showMessage` finds by its number
  *
  * Several files may hold rows of one table, such as the texts of each feature. Rows are checked against the types that the

@@ -25,7 +25,7 @@ export function useTables(): void {
  * Changes the row that a test is about: the given fields replace its own, `null` takes it away. A row that stands in a
  * group is named by both.
  *
- *     changeRow('const', 'LEVY_MAX', { value: 2 });
+ *     changeRow('const', 'LEVY_BUY_COST', { value: [20] });
  *     changeRow('headFrame', [3, 1], { vip: 9 });
  */
 export function changeRow<Name extends string>(
