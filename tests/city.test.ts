@@ -29,6 +29,7 @@ test('the player drags the city, visits a building, and sees one open at the nex
   await game.see('setting.PanelSetting');
   await game.tap('bnClose');
 
+  await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding6')`);
   await game.tap(`${TOWER}/gpBuilding6`);
   await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[集市]10级开放');
   expect(await game.read('wut/lb_title/text')).toBe('驿站');
