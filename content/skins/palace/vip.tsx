@@ -134,9 +134,9 @@ export const WidgetAccumulativeGift = (
       <label
         id="lbName"
         {...titled}
+        {...outlined}
         size={24}
         textColor={tint.paper}
-        when={{ selected: { textColor: tint.umber } }}
         maxWidth={128}
         {...oneLine}
         horizontalCenter={0}

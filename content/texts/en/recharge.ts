@@ -2,11 +2,11 @@
 import { chinese, PASSED, type RightsWords, rightsOf } from '../../tables/honours.ts';
 
 const english: RightsWords = {
-  away: (hours) => `Loot gathers for ${hours} hours while you are away`,
+  away: (hours) => `Idle loot gathers for ${hours} hours`,
   coins: (percent) => `+${percent}% coins from stages`,
   talk: (count) => `${count} free messages a day`,
   runs: (count) => `${count} more quick battles a day`,
-  skip: 'Fights of stages and the tower can be skipped',
+  skip: 'Skip fights of stages and the tower',
   stages: (count) => `Pass ${count} stages for the VIP pack`,
 };
 
@@ -17,15 +17,16 @@ export default {
   ...Object.fromEntries(levels.map((level) => [`至尊${level}`, `SVIP ${level}`])),
   ...Object.fromEntries(PASSED.map((count) => [chinese.stages(count), english.stages(count)])),
   '{0}元宝': '{0} ingots',
+  '{0}倍': '{0}x',
   '另赠{0}': '+{0}',
   '再充{0}元，升至至尊{1}': '{0} more for SVIP {1}',
   '至尊{0}可购买': 'For SVIP {0}',
   '通关{0}关升至贵宾{1}': '{0} stages: VIP {1}',
   '再通关{0}关，升至贵宾{1}': '{0} more stages for VIP {1}',
   '已是最高的贵宾{0}': 'VIP {0} is the highest',
-  去征战: 'To battle',
-  贵宾特权: 'VIP Rights',
-  至尊特权: 'SVIP Rights',
+  去征战: 'Fight',
+  贵宾特权: 'VIP Perks',
+  至尊特权: 'SVIP Perks',
   请输入数量: 'Say how many',
   已是最多: 'That is the most',
   已是最少: 'That is the least',
