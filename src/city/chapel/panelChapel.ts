@@ -6,6 +6,7 @@ import { str } from '#framework/strings';
 import { OPEN_KEY } from '#progress/title/title';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { spanScreen } from '#ui/placing';
 import { type TabClass, type TabPage, TabPageManager } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
 import { TabChapelCallUp } from './callUp/tabChapelCallUp.ts';
@@ -38,6 +39,11 @@ export class PanelChapel extends panel('PanelChapel', {
 }) {
   constructor(private readonly selectIndex = 0) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    spanScreen(this.gpUI);
   }
 
   override onCreate(): void {

@@ -24,7 +24,10 @@ let screen: FakeScreen;
 beforeEach(async () => {
   const managers = { ...modelManagers, 'title.Title': Title, 'interior.InteriorManger': InteriorManger };
   const questTitle = { [first]: [0], [second]: [0], ...Object.fromEntries(others.map((id) => [id, [-1]])) };
-  screen = await FakeScreen.open({ level: 43, title: TITLE, questTitle, titleData: {} }, managers);
+  screen = await FakeScreen.open(
+    { level: 43, title: TITLE, questTitle, titleData: { 4: { isClaim: true } } },
+    managers,
+  );
 });
 afterEach(() => {
   enter(new FakeBase());

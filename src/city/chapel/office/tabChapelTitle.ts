@@ -77,7 +77,9 @@ export class TabChapelTitle extends widget('TabChapelTitle') implements TabViewB
       this.imRewardDot.visible = waits;
       if (waits) this.gpRewardClip.addChild(new MClip('effect_circle_light'));
     });
-    this.showTitle();
+    const { remote } = kuser;
+    this.agent.bindWithFunc(remote.source('title', 1), () => this.refresh(), false);
+    this.agent.bindWithFunc(remote.source('questTitle', {}), () => this.refresh());
     this.startHover();
   }
 
@@ -88,6 +90,14 @@ export class TabChapelTitle extends widget('TabChapelTitle') implements TabViewB
 
   getMainView(): View | null {
     return findAncestor(this, View) ?? null;
+  }
+
+  /** Also what has come with a new connection. While the token turns it shows the new office by itself. */
+  private refresh(): void {
+    if (!this.mayRise) return;
+    this.showTitle();
+    this.leftTitle = currentTitle() - 1;
+    this.claimLeft();
   }
 
   private showTitle(): void {
@@ -128,8 +138,12 @@ export class TabChapelTitle extends widget('TabChapelTitle') implements TabViewB
       return;
     }
     this.mayRise = !requestOnce(route.upgradeTitle, {}, ({ code }) => {
-      if (code) this.mayRise = true;
-      else this.celebrate();
+      if (!code) {
+        this.celebrate();
+        return;
+      }
+      this.mayRise = true;
+      this.refresh();
     });
   }
 
@@ -166,7 +180,7 @@ export class TabChapelTitle extends widget('TabChapelTitle') implements TabViewB
     this.gpMc.addChild(light);
   }
 
-  /** Nothing offers it later, so it comes at the latest when the page closes. */
+  /** Nothing else offers it, so it comes at the latest when the page closes; if that fails, when it opens. */
   private claimLeft(): void {
     const { leftTitle: left } = this;
     this.leftTitle = undefined;
