@@ -19,6 +19,16 @@ cutAtEachMessage({
     '~/interior.PanelChapel/viewStack/0/0/btnReward',
     '~/title.PanelMRankReward/bnClaim',
   ],
+  'a captive asked': [
+    'widgetTitleBtn',
+    '~/interior.PanelChapel/tabBar/1',
+    '~/interior.PanelChapel/viewStack/1/0/lsContent/0/btnCall',
+  ],
+  'a visit': [
+    'widgetTitleBtn',
+    '~/interior.PanelChapel/tabBar/2',
+    '~/interior.PanelChapel/viewStack/2/0/lsContent/0/btnFind',
+  ],
   'a hero locked': [BAG, '~/inventory.PanelInventory/tabHero', '~/inventory.PanelInventory/widgetDetail/bnLock'],
   'a piece enhanced': [
     BAG,

@@ -14,7 +14,8 @@ import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 export type Step = string | [field: string, text: string] | { drag: string; to: string };
 
 /** They come by themselves. */
-const UNASKED = /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete)$/;
+const UNASKED =
+  /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete|queryPoachHero|queryHistoryPoach|visitQuery)$/;
 
 const USER = 'rich';
 let game: Game;
