@@ -22,7 +22,7 @@ cutAtEachMessage({
   'a captive asked': [
     'widgetTitleBtn',
     '~/interior.PanelChapel/tabBar/1',
-    '~/interior.PanelChapel/viewStack/1/0/lsContent/0/btnCall',
+    '~/interior.PanelChapel/viewStack/1/0/lsContent/0/btnCallAll',
   ],
   'a visit': [
     'widgetTitleBtn',

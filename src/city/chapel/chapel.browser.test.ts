@@ -71,6 +71,10 @@ test('two taps ask a captive once; who refuses rests, and can still be asked on 
   ]);
   screen.game.frames(300);
   expect(first.btnCall.enabled).toBe(true);
+
+  screen.tap(first.btnCall);
+  screen.answer({ code: 104 });
+  expect(screen.asked.map(([route]) => route)).toEqual([route.queryPoachHero]);
 });
 
 test('what time has brought back can be spent, though the bag does not know of it', () => {

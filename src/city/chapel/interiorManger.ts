@@ -166,7 +166,9 @@ export class InteriorManger {
     return requestOnce(route.poachHero, { key, onekey }, ({ code, reward }) => {
       sound.play(CALL_SOUND);
       const hasCome = !code && !!reward?.length;
-      if (!code && !hasCome && asked) this.rest(asked);
+      if (code)
+        this.queryPoachHero(); // when the line was cut, he may have come unheard
+      else if (!hasCome && asked) this.rest(asked);
       won(hasCome);
       done();
     });

@@ -51,7 +51,10 @@ export class WidgetChapelLookItem extends row<VisitAreaRow>()('WidgetChapelLookI
     else
       page.isAway = requestOnce(route.lookfor, { id }, (reply) => {
         page.isAway = !reply.code;
-        if (reply.code) return;
+        if (reply.code) {
+          page.queryVisitList(); // when the line was cut, he may have met somebody unseen
+          return;
+        }
         const { capture = [], reward, evtId, result } = reply;
         delete reply.reward; // it is shown when the visit is over
         if (capture.length) director.scene.push(new PanelAdvEvent(null, capture));
