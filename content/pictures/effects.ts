@@ -112,6 +112,8 @@ export const skeletons: Record<string, SkeletonPlan> = {
   'VIP-TX01': { effect: 'buttonShine', animations: ['MFVIP', 'SVIP'] },
   'GQ-XSZY-GXiao': { effect: 'buttonShine', animations: ['newAnimation'] },
   'JWTX-001': { effect: 'buttonShine', animations: ['newAnimation'] },
+  shouchong1: { effect: 'gleam', animations: ['newAnimation'] },
+  shouchong2: { effect: 'buttonShine', animations: ['newAnimation'] },
   anniuguang: { effect: 'buttonShine', animations: ['idle'] },
   bornguang: { effect: 'arrival', animations: ['bornguang'] },
   pinzhi: {

@@ -160,3 +160,30 @@ export const PanelFirstRechargeHero = (
     />
   </skin>
 );
+
+/** Floats over the main screens; two cards beside it say what waits. */
+export const BtnFirstRecharge = (
+  <skin width={360} height={128}>
+    <group id="gpAni" x={60} y={52} />
+    <group id="gpButton" width={120} height={128}>
+      <image source="entry_recharge_png" horizontalCenter={0} top={0} />
+      <Dot id="imDot1" right={4} top={4} />
+    </group>
+    <group id="gpContent" width={120} height={128}>
+      <image source="entry_recharge_png" horizontalCenter={0} top={0} />
+      <group width={120} height={32} bottom={-20}>
+        <image source="bar-track_png" {...filling} />
+        <label id="lbCdTime" size={22} textColor={tint.lamp} {...centred} />
+      </group>
+      <Dot id="imDot2" right={4} top={4} />
+    </group>
+    <group id="gpCard1" left={128} top={8} width={104} height={104}>
+      <image source="head-zhouyu_png" {...filling} />
+      <group id="gpCardAni1" x={52} y={52} />
+    </group>
+    <group id="gpCard2" left={240} top={8} width={104} height={104}>
+      <image source="icon-ticket_png" {...filling} />
+      <group id="gpCardAni2" x={52} y={52} />
+    </group>
+  </skin>
+);

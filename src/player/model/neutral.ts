@@ -39,7 +39,13 @@ interface Arena {
 declare module '#framework/kuser' {
   interface User {
     card: Card;
-    firstRecharge: { hasRechagre: DataSource<boolean>; isShowAct?: boolean };
+    firstRecharge: {
+      hasRechagre: DataSource<boolean>;
+      /** the offer still has something to show */
+      dsShowFirst: DataSource<boolean>;
+      upMain: DataSource<number>;
+      isShowAct?: boolean;
+    };
     timeLimit: { checkShow(): boolean };
     eventTimeLimit: {
       createUnlockGift(row: object): void;
@@ -66,7 +72,7 @@ const nothing = () => {};
 
 export const neutral = {
   card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
-  firstRecharge: () => ({ hasRechagre: not() }),
+  firstRecharge: () => ({ hasRechagre: not(), dsShowFirst: not(), upMain: none() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
