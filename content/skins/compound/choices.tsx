@@ -42,7 +42,7 @@ const SMALL = { scaleX: 0.87, scaleY: 0.87 };
 const ROOM = 624;
 
 export const PanelReborn = (
-  <skin width={752} height={1096}>
+  <skin width={752} height={1072}>
     <Sheet />
     <Title id="lbTitle" text="选择重生" />
     <group id="gp" left={0} right={0} top={76} bottom={300}>

@@ -5,7 +5,7 @@ import { Batch, Chosen, Price, Ring } from './parts.tsx';
 const WIDTH = 752;
 
 export const PanelCompound = (
-  <skin width={WIDTH} height={1088}>
+  <skin width={WIDTH} height={1072}>
     <Sheet />
     <Title text="铁匠铺" />
     <tabBar id="tbType" gap={8} itemRenderer="misc.ComTab" horizontalCenter={4} top={72} />
