@@ -1,5 +1,5 @@
 /** What players are entitled to: by VIP level, by level, by card. Each row of a ladder states the whole amount. */
-import { enhanceLuck } from './curves.ts';
+import { enhanceLuck, taxesPerDay } from './curves.ts';
 import { table } from './table.ts';
 
 const HOUR = 3600;
@@ -34,7 +34,20 @@ const vipRow = (vip: number) => ({
   revoltSkip: vip >= 6,
 });
 
+/** From this level of the player on he can make many better heroes at once. */
+const BATCHES = 25;
+
+/** Only the highest row that he has reached counts. */
+const levels = [...new Set([BATCHES, ...taxesPerDay.map(([level]) => level)])].sort((a, b) => a - b);
+const levelRow = (level: number, i: number) => ({
+  id: 301 + i,
+  check: ['lv>=', level] as const,
+  levy: taxesPerDay.findLast(([from]) => from <= level)?.[1],
+  ...(level >= BATCHES && { compoundOpen: 1 }),
+});
+
 export default table('benifit', [
+  ...levels.map(levelRow),
   ...Array.from({ length: VIP_LEVELS }, (_, vip) => vipRow(vip)),
   { id: 31, check: ['nvip', 10], CaptureOneClick: true },
   { id: 67, check: ['month', 3], stageExpPlus: 0.1, stageCoinPlus: 0.1 },

@@ -61,7 +61,6 @@ export default [
       runicSets.flatMap((_, set) => runicSlots.map((_, slot) => ({ id: runicId(quality, set + 1, slot + 1) }))),
     ),
   ]),
-  table('benifit', [{ id: 401, check: ['lv>=', 25], compoundOpen: 1 }]),
   table('const', {
     MAKE_EGG_IDLIST: { value: eggs.map(({ id }) => id) },
     /** From these qualities on nothing is made. */

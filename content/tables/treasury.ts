@@ -3,7 +3,6 @@ import { taxes } from '#city/treasury/taxes';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import { taxesPerDay } from './curves.ts';
 import { table, texts, toast } from './table.ts';
 
 const { ITEM_GOLD, ITEM_USER_EXP } = itemIds;
@@ -44,10 +43,6 @@ export default [
     },
     { id: taxes.bought, type: 4, award: [[ITEM_GOLD, 2]] },
   ]),
-  table(
-    'benifit',
-    taxesPerDay.map(([level, levy], i) => ({ id: 301 + i, check: ['lv>=', level] as const, levy })),
-  ),
   table('const', { LEVY_BUY_COST: { value: [20, 20, 25, 25, 30, 30, 40, 40, 50, 60, 80, 100] } }),
   texts({
     lbLevyCount: '可征税 {0}/{1}',
