@@ -13,6 +13,7 @@ cutAtEachMessage({
     '~/inventory.PanelPackage/bnOk',
   ],
   taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
+  'more taxes': ['widgetMainTower/gpBuilding12', 'gpCheck', 'bnClaim', 'bnClaim', '~/levy.PanelLevyBuyCount/bnBuy'],
   'a higher office': ['widgetTitleBtn', '~/interior.PanelChapel/viewStack/0/0/btnUp'],
   'its salary': [
     'widgetTitleBtn',

@@ -2,7 +2,6 @@
 import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
-import { DESIGN_HEIGHT, director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
@@ -43,7 +42,6 @@ export class PanelPlayWay extends Hub {
   }
 
   override onCreate(): void {
-    this.sc.height += director.height - DESIGN_HEIGHT;
     for (const list of [this.lsEntry, this.lsEntry1]) {
       list.itemRenderer = WidgetPlayWay;
       itemTap(list, ({ item, itemRenderer }) => this.enter(item as PlayWayRow, itemRenderer as WidgetPlayWay));
