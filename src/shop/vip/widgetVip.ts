@@ -190,7 +190,7 @@ export class WidgetVipGroup extends widget('WidgetVipGroup') {
     removeTweens(gp);
     gp.horizontalCenter = 0;
     tween(gp)
-      .to({ horizontalCenter: -gp.width }, SLIDE_MS)
+      .to({ horizontalCenter: -gp.width * gp.scaleX }, SLIDE_MS)
       .call(() => {
         gp.horizontalCenter = 0;
         this.setType(this.type);
