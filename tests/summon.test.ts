@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Game, openGame } from './game.ts';
+import { type Game, LEVEL, openGame } from './game.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -27,5 +27,32 @@ test('the first free summons brings somebody new, and the next one costs what th
   const price = Number(await game.read('bnAgain/lbCostNum/text'));
   await game.tap('bnAgain');
   await expect.poll(orders).toBe(held - price);
+  expect(game.errors).toEqual([]);
+}, 180_000);
+
+test('whoever answers the first call of a newcomer lies in his bag, and brings something in the handbook', async () => {
+  game = await openGame({ query: { user: 'stargazer' } });
+  await game.enter();
+  const [player] = game.server.world.account('stargazer').players.values();
+  game.server.world.change(player, (document) => {
+    document.level = 8;
+  });
+  await expect.poll(() => game.read(LEVEL)).toContain('8');
+  const { document } = player;
+  const before = Object.keys(document.nh?.had ?? {});
+  await game.tap('gpTop2/__dic/ord2');
+  await game.see('recruit.PanelRecruitMain');
+  await game.tap('view/0/wr2/bnCall1');
+  await game.see('hero.PanelNewHero');
+  const [called] = Object.keys(document.nh?.had ?? {}).filter((id) => !before.includes(id));
+  expect(Object.values(document.inventory).some(({ cid }) => String(cid) === called)).toBe(true);
+  await game.tap('btnBack');
+  await game.see('recruit.PanelRecruitReward2');
+  await game.tap('bnReturn');
+  await game.see('recruit.PanelRecruitMain');
+  await game.tap('view/0/wr2/bnHandbook');
+  await game.see('handbook.PanelIllustratedHandbook');
+  await game.tap('btnGetAll');
+  await expect.poll(() => document.nh?.claimed?.[called], { timeout: 20_000 }).toBe(1);
   expect(game.errors).toEqual([]);
 }, 180_000);

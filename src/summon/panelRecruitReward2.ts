@@ -53,6 +53,8 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   private readonly rest: ItemCount[];
   private readonly skips = !!kuser.localData.get(SKIP, 0);
   private hasOpened = false;
+  /** its last light, as long as it fades */
+  private sky?: MClip;
 
   constructor(
     readonly recruitReward: readonly ItemCount[],
@@ -128,9 +130,13 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
       if (this.hasOpened) return;
       this.hasOpened = true;
       // its last light is that out of which the first card comes
+      this.sky = sky;
       tween(sky)
         .to({ alpha: 0 }, FADE)
-        .call(() => sky.destroy({ children: true }));
+        .call(() => {
+          this.sky = undefined;
+          sky.destroy({ children: true });
+        });
       if (this.skips) this.showReward(this.recruitReward);
       else this.getOneReward();
     };
@@ -174,6 +180,15 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     const scene = new PanelNewHero(heroes);
     if (then) scene.byDestroy(then);
     director.scene.push(scene);
+    if (this.sky) this.takeLight(scene, this.sky);
+  }
+
+  /** Whoever comes first and is new steps out of the light of the sky. */
+  private takeLight(scene: PanelNewHero, sky: MClip): void {
+    const place = scene.toLocal(sky.getGlobalPosition());
+    const scale = (sky.scaleX * this.scaleX) / scene.scaleX;
+    scene.addChild(Object.assign(sky, { x: place.x, y: place.y, scaleX: scale, scaleY: scale }));
+    scene.byDestroy(() => removeTweens(sky));
   }
 
   /** Lands like a seal. */

@@ -86,6 +86,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
     this.gpHeroTab.visible = this.heroes.length > 1;
     itemTap(this.lsHero, ({ itemIndex }: ItemTap) => this.select(itemIndex));
     tap(this.btnBack, () => this.close());
+    this.btnBack.alpha = 0; // nobody is there yet
     this.select(0);
   }
 
@@ -115,8 +116,8 @@ export class PanelNewHero extends panel('PanelNewHero', {
   }
 
   private stopMoving(): void {
-    const { gpName, imBlack, imCircle, gpSKill, gpStar, skills } = this;
-    for (const part of [gpName, imBlack, imCircle, gpSKill, ...gpStar.children, ...skills]) removeTweens(part);
+    const { btnBack, gpName, imBlack, imCircle, gpSKill, gpStar, skills } = this;
+    for (const part of [btnBack, gpName, imBlack, imCircle, gpSKill, ...gpStar.children, ...skills]) removeTweens(part);
   }
 
   private tell(hero: NewHero): void {
@@ -143,6 +144,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
 
   private showAtOnce(hero: NewHero): void {
     this.light(1);
+    this.btnBack.alpha = 1;
     this.showRarity(hero);
     const atlas = figureOf(hero);
     if (atlas) this.gpHero.addChild(new Armature(atlas)).play('idle', 0);
@@ -191,6 +193,9 @@ export class PanelNewHero extends panel('PanelNewHero', {
 
   private stepOut(hero: NewHero): void {
     tween(this.imBlack).to({ alpha: 1 }, 4 * TICK);
+    tween(this.btnBack)
+      .wait(12 * TICK)
+      .to({ alpha: 1 }, 8 * TICK);
     tween(this.imCircle).to({ scaleX: 1, scaleY: 1 }, 8 * TICK, 'quadOut');
     const figure = new Armature(figureOf(hero));
     this.gpHero.addChild(figure);
