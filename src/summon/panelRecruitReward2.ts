@@ -43,6 +43,7 @@ const FADE = 200;
 export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   zOrder: Z.PANEL,
   scaleMode: ScaleMode.FIT_DESIGN,
+  bottom: 0,
   sound: -1,
 }) {
   readonly type: number;

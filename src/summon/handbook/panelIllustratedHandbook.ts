@@ -8,7 +8,7 @@ import { tap } from '#ui/tap';
 import { chaptersOf, claimable, HANDBOOK_OPEN_TYPE_EQUIP, HANDBOOK_OPEN_TYPE_HERO, type Kind } from './chapters.ts';
 import { WgtIhEquipStar, WgtIhHeroStar } from './sections.ts';
 
-export class PanelIllustratedHandbook extends panel('PanelIllustratedHandbook', { tapOutsideClose: true }) {
+export class PanelIllustratedHandbook extends panel('PanelIllustratedHandbook', { tapOutsideClose: true, bottom: 0 }) {
   constructor(private readonly page: Kind = HANDBOOK_OPEN_TYPE_HERO) {
     super();
   }

@@ -20,7 +20,7 @@ const STARS = [5, 6, 7] as const;
 const EDITION = 'trallaH5';
 
 /** 1: heroes, by faction; 2: equipment, by stars. */
-export class PanelRecommend extends panel('PanelRecommend', { excludeKey: def.EXCLUDE_PANEL }) {
+export class PanelRecommend extends panel('PanelRecommend', { excludeKey: def.EXCLUDE_PANEL, bottom: 0 }) {
   private shown = -1;
 
   constructor(private readonly type: 1 | 2 = HEROES) {

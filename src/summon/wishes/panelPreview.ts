@@ -21,7 +21,7 @@ const LINE_WIDTH = 125;
 
 const qualityOf = (id: number): number => table.get('item', id).quality;
 
-export class PanelPreview extends panel('PanelPreview') {
+export class PanelPreview extends panel('PanelPreview', { bottom: 0 }) {
   constructor(
     readonly viewType: number,
     readonly recruitId: number,

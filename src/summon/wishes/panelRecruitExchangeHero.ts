@@ -40,7 +40,7 @@ function offers(): Offers[] {
   }));
 }
 
-export class PanelRecruitExchangeHero extends panel('PanelRecruitExchangeHero') {
+export class PanelRecruitExchangeHero extends panel('PanelRecruitExchangeHero', { bottom: 0 }) {
   override onCreate(): void {
     const { cdata, cntSrc } = kuser.inventory.getItemClass(def.ITEM_HERO_EXCHANGE_COIN);
     this.bind(cntSrc, this.lbHasHc, 'text', (count) => `${cdata?.name}:${num2str(count)}`);

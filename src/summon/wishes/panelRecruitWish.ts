@@ -30,7 +30,7 @@ const NEEDS_VIP = 1315;
 const NONE_LEFT = 4204;
 
 /** Three heroes whom the player wishes for, out of those of the day. */
-export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClose: true }) {
+export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClose: true, bottom: 0 }) {
   ids: number[] = [];
   id7: number | null = null;
   ids6: number[] = [];
