@@ -60,6 +60,17 @@ test('all taxes at once are asked for once, and each reward has its line', () =>
   expect(texts(panel)).toEqual([['金币 +1200', '']]);
 });
 
+test('who leaves before the answer is told of the reward as of any other', () => {
+  hold(taxes.attempt, 5);
+  const panel = screen.push(new PanelLevy());
+  screen.tap(panel.bnClaim);
+  panel.close();
+  screen.game.settle();
+  const reply = { code: 0, reward: [[def.ITEM_GOLD, 1200]] };
+  screen.asked[0][2](reply);
+  expect(reply.reward).toEqual([[def.ITEM_GOLD, 1200]]);
+});
+
 test('who may not collect all at once is told so, and collects one', () => {
   kuser.remote.receive({ vip: 0 });
   hold(taxes.attempt, 5);

@@ -91,7 +91,7 @@ export class PanelLevy extends panel('PanelLevyNar', { mask: false, scaleMode: S
     const collections = this.collectsAll ? count : 1;
     const offered = offerEnd();
     requestOnce(route.levy, { count: collections }, (reply) => {
-      if (reply.code || !this.scene) return; // whoever has left hears of it as of any other reward
+      if (reply.code || !this.onStage) return; // whoever has left hears of it as of any other reward
       const { reward = [], rrat = [] } = reply;
       delete reply.reward;
       this.celebrate(collections, reward, rrat[0]);

@@ -32,15 +32,12 @@ export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
     this.lbItemName.text = name;
     setItemQualityColor(this.lbItemName, quality, FONT);
     this.lbDesc.text = desc;
-    this.showPrice();
+    const prices = getConst<readonly number[]>('LEVY_BUY_COST', []);
+    const bought = kuser.remote.source('counter.today.levy', 0);
+    this.bind(bought, this.lbCost, 'text', (count) => itoa(priceOf(prices, count)));
     tap(this.bnBuy, this.buy, this);
     tap(this.bnUse, this.useOrder, this);
     tap(this.bnClose, () => this.close());
-  }
-
-  private showPrice(): void {
-    const prices = getConst<readonly number[]>('LEVY_BUY_COST', []);
-    this.lbCost.text = itoa(priceOf(prices, kuser.remote.fetch('counter.today.levy', 0)));
   }
 
   private buy(): void {
@@ -49,7 +46,6 @@ export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
       if (!result) {
         delete reply.reward;
         showMessage(def.LEVY_COIN_GET, reward[0]?.[1]);
-        this.showPrice();
       } else if (result === NEEDS_VIP) this.explain(reply, code.VIP_NOET_ENOUGH_LEVY);
       else if (result === USED_UP) {
         const top = kuser.vip.vipList.value.at(-1)?.vip ?? 0;
