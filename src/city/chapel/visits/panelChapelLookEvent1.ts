@@ -1,6 +1,5 @@
 /** @namespace interior */
 import { clock } from '#engine/clock';
-import type { Component } from '#engine/display/component';
 import { def } from '#framework/def';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
@@ -26,6 +25,7 @@ export class PanelChapelLookEvent1 extends panel('PanelChapelLookEvent1', {
   tapOutsideClose: true,
   scaleMode: ScaleMode.FIT_DESIGN,
 }) {
+  private goods = 0;
   private mayBuy = true;
   private light?: Light;
   private lastFrame = 0;
@@ -44,34 +44,40 @@ export class PanelChapelLookEvent1 extends panel('PanelChapelLookEvent1', {
     this.lbTitle.text = title;
     this.lbDesc.text = desc;
     this.lbNum.text = `×${cost}`;
+    this.goods = item.length;
     showRewards(this.lsReward, item);
     if (item.length > IN_ROW) {
       this.lsReward.columns = Math.ceil(item.length / 2);
       this.gpGoods.scaleX = this.gpGoods.scaleY = SMALL;
     }
     this.imSelect.visible = false;
-    tap(this.btnBuy, () => this.buy(cost, item.length));
+    tap(this.btnBuy, () => this.buy(cost));
     this.byClose(this.showWon, this);
   }
 
   /** The server hears of it once, whatever it answers. */
-  private buy(cost: number, goods: number): void {
+  private buy(cost: number): void {
     if (!this.mayBuy || !checkItemCost(def.ITEM_DIAMOND, cost)) return;
     requestOnce(route.visitOp, { id: this.thingId }, (reply) => {
       const { code, index = -1, reward } = reply;
       this.mayBuy = false;
       if (code || this.destroyed) return;
-      if (goods < 2 || !(index in this.lsReward.children)) {
+      if (this.goods < 2 || !this.lsReward.rendererAt(index)) {
         this.close();
         return;
       }
       delete reply.reward;
-      this.won = reward;
-      this.light = new Light(goods, index);
-      this.lastFrame = clock.now();
-      this.imSelect.visible = true;
-      this.showLight(this.light);
+      this.draw(index, reward);
     });
+  }
+
+  /** The light sets out for what he has won. */
+  draw(index: number, reward?: readonly ItemCount[]): void {
+    this.won = reward;
+    this.light = new Light(this.goods, index);
+    this.lastFrame = clock.now();
+    this.imSelect.visible = true;
+    this.showLight(this.light);
   }
 
   override onUpdate(): void {
@@ -88,7 +94,8 @@ export class PanelChapelLookEvent1 extends panel('PanelChapelLookEvent1', {
 
   private showLight({ place }: Light): void {
     const { lsReward, imSelect } = this;
-    const cell = lsReward.children[place] as Component;
+    const cell = lsReward.rendererAt(place);
+    if (!cell) return;
     imSelect.x = lsReward.x + cell.x + (cell.width - imSelect.width) / 2;
     imSelect.y = lsReward.y + cell.y + (cell.height - imSelect.height) / 2;
   }

@@ -1,4 +1,3 @@
-import { TOUCH, type Touch } from '#engine/touch';
 import { kuser } from '#framework/kuser';
 import { PanelChapel } from '../panelChapel.ts';
 import { ownId } from './encounters.ts';
@@ -19,9 +18,9 @@ for (const sample of [visits, visitsLocked]) Object.assign(sample, { seenAfter: 
 const [BARGAIN, BOX] = [1, 2];
 
 export const bargain = () => new PanelChapelLookEvent1(403, BARGAIN);
-export const bargainPaid = () => {
+export const bargainDrawn = () => {
   const panel = new PanelChapelLookEvent1(303, BARGAIN);
-  panel.byCreate(() => panel.btnBuy.emit(TOUCH.tap, {} as Touch));
+  panel.byCreate(() => panel.draw(2));
   return panel;
 };
 export const sharedBox = () => new PanelChapelLookEvent2(104, ownId(), BOX);
