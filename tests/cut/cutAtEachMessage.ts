@@ -24,6 +24,8 @@ let start: Player;
 let handled: string[] = [];
 /** the player's document at each reconnect */
 let reconnects: object[] = [];
+/** how many routes had been handled by the last one */
+let before = 0;
 
 const player = () => [...game.server.world.account(USER).players.values()][0];
 
@@ -79,8 +81,10 @@ async function goOn(way: Step[], step: Step): Promise<void> {
 export function cutAtEachMessage(ways: Record<string, Step[]>): void {
   beforeAll(async () => {
     const onHandled = (name: string) => {
-      if (name === route.reconnect) reconnects.push(plain(player().document));
-      else if (!UNASKED.test(name)) handled.push(name);
+      if (name === route.reconnect) {
+        reconnects.push(plain(player().document));
+        before = handled.length;
+      } else if (!UNASKED.test(name)) handled.push(name);
     };
     game = await openGame({ query: { user: USER }, server: { onHandled } });
     start = player();
@@ -105,7 +109,10 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
         const step = await go(way);
         if (!step) throw new Error(`${what}: it was not asked again`);
         const document = plain(player().document);
-        expect(document, what).toEqual(reconnects[0]);
+        // some things are claimed by themselves, but never what was on its way
+        const later = handled.slice(before);
+        expect(later, what).not.toContain(message);
+        if (!later.length) expect(document, what).toEqual(reconnects[0]);
         expect(await game.page.evaluate(sentDocument), what).toEqual(document);
         if (moment === 'loseRequest') await goOn(way, step);
         expect(handled, what).toContain(message);
