@@ -63,6 +63,13 @@ export function getGlobalBounds(object: Box): Rectangle {
   return new Rectangle(x, y, object.width, object.height);
 }
 
+const BELOW_HEAD = 48;
+
+/** For a high panel above a screen whose head bar stays: the middle of what the bar leaves free. Call it in `resize`. */
+export function placeBelowHead(panel: Box): void {
+  panel.verticalCenter = BELOW_HEAD * panel.scaleY;
+}
+
 /** From edge to edge of the screen. On a short one all in it is smaller, as panels are, so that nothing covers another. */
 export function spanWidth(box: Box): void {
   const { width, UIScale: scale } = director;

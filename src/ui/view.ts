@@ -94,9 +94,9 @@ export class View extends Component {
     this.config = config;
     if (config.zOrder) this.layer = config.zOrder;
     if (typeof config.excludeKey === 'string') config.excludeKey = [config.excludeKey];
-    this.resize();
     this.horizontalCenter = 0;
     this.verticalCenter = 0;
+    this.resize();
     this.touchEnabled = true; // taps do not fall through to what lies below
     this.isRenderGroup = true;
   }

@@ -3,6 +3,7 @@ import { kuser } from '#framework/kuser';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
 import { chaptersOf, claimable, HANDBOOK_OPEN_TYPE_EQUIP, HANDBOOK_OPEN_TYPE_HERO, type Kind } from './chapters.ts';
@@ -11,6 +12,11 @@ import { WgtIhEquipStar, WgtIhHeroStar } from './sections.ts';
 export class PanelIllustratedHandbook extends panel('PanelIllustratedHandbook', { tapOutsideClose: true, bottom: 0 }) {
   constructor(private readonly page: Kind = HANDBOOK_OPEN_TYPE_HERO) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
   }
 
   override onCreate(): void {

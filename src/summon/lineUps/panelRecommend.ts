@@ -7,6 +7,7 @@ import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import type { BtnTabIrData } from '#ui/tabs/btnTabIr';
 import { itemTap, tap } from '#ui/tap';
 import { getContryText } from '#ui/util/heroTexts';
@@ -25,6 +26,11 @@ export class PanelRecommend extends panel('PanelRecommend', { excludeKey: def.EX
 
   constructor(private readonly type: 1 | 2 = HEROES) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
   }
 
   override onCreate(): void {

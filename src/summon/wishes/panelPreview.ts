@@ -7,6 +7,7 @@ import { row } from '#engine/skins/skinned';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { itemTap } from '#ui/tap';
 import { changeStr2Lines } from '#ui/textBreaks';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -27,6 +28,11 @@ export class PanelPreview extends panel('PanelPreview', { bottom: 0 }) {
     readonly recruitId: number,
   ) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
   }
 
   override onCreate(): void {

@@ -13,6 +13,7 @@ import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
@@ -41,6 +42,11 @@ function offers(): Offers[] {
 }
 
 export class PanelRecruitExchangeHero extends panel('PanelRecruitExchangeHero', { bottom: 0 }) {
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
+  }
+
   override onCreate(): void {
     const { cdata, cntSrc } = kuser.inventory.getItemClass(def.ITEM_HERO_EXCHANGE_COIN);
     this.bind(cntSrc, this.lbHasHc, 'text', (count) => `${cdata?.name}:${num2str(count)}`);

@@ -16,6 +16,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getCurrPrivilege, getNextVipCount, getPrivilegeSource } from '#player/privilege';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -39,6 +40,11 @@ export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClos
 
   constructor(readonly td: WishRow) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
   }
 
   override onCreate(): void {
