@@ -110,3 +110,10 @@ test('a box opens for three, each gets the same, and nobody twice', async () => 
   await expect.poll(held, { timeout: 4000 }).toEqual(before.map((count) => count + 60));
   expect((await join(others[1])).code).toBe(code.HAS_END);
 });
+
+test('when nobody else is online, two residents hear the call', async () => {
+  const { ask, document } = await enter('rich');
+  const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
+  expect((await ask(route.visitOp, { tid: '100002', id: 2, act: 2 })).code).toBe(0);
+  await expect.poll(() => countOf(document, itemIds.ITEM_DIAMOND), { timeout: 9000 }).toBe(diamonds + 60);
+}, 20_000);

@@ -43,8 +43,9 @@ const [JOIN, CALL] = [1, 2];
 /** Beside its owner. */
 const HELPERS = 2;
 const OPENS = 1500;
-/** Since nobody else may be online, those who are not come when somebody calls. */
-const ANSWERS = [2500, 5000];
+/** Since nobody else may be online, they come when somebody calls. */
+const RESIDENTS = ['听雨楼', '观沧海'];
+const ANSWERS = 2500;
 
 const { shopEvent, inviteEvent, noEvent } = typeEnum;
 
@@ -111,16 +112,16 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
 }
 
 function callResidents(world: World, owner: Player, key: number): void {
-  for (const wait of ANSWERS) {
+  const { zoneId } = owner.document;
+  RESIDENTS.forEach((name, i) => {
     const come = () => {
-      const uids = thingsOf(owner, world.now()).open.get(key)?.uids ?? {};
-      const free = [...world.players.values()].find(
-        (player) => player !== owner && !player.connection && !uids[player.document.userId],
-      );
-      if (free) help(world, owner, key, free);
+      const resident = world.playerOf(world.account(name), String(zoneId));
+      if (!resident) return;
+      resident.document.nickName ||= name;
+      help(world, owner, key, resident);
     };
-    setTimeout(come, wait).unref();
-  }
+    setTimeout(come, (i + 1) * ANSWERS).unref();
+  });
 }
 
 export default {
