@@ -20,7 +20,7 @@ export default texts({
   lbDecomposeDesc: '武将离去，留下武魂；他身上的培养，按八成返还。',
   lbRebornFreeLv: '{0}级前免费重生',
   lbUpQuality: '升品成功',
-  lbUpQualityTips: '升品后，武将化为更高一品的形态，等级与星级保留。',
+  lbUpQualityTips: '升品后化为更高一品的形态，等级与星级不变。',
   compoundRule0: `放入五名同品质的武将，合成一名更高一品的武将。
 上阵、助战、升过星或觉醒过的武将不能放入。
 一键放入时，不会选中锁定的武将。`,

@@ -1,7 +1,7 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 
 import { taxes } from '#city/treasury/taxes';
-import { boxId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
+import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
 import { STAR_COIN } from '#content/tables/shops';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
@@ -87,6 +87,7 @@ export const midway: Belongings = {
     [runicId(4, 3, 5), 1],
     [runeSandId(1), 12],
     [runeSandId(2), 3],
+    [eggId(3), 5],
     [STAR_COIN, 900],
     [taxes.order, 3],
   ],

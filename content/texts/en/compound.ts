@@ -30,7 +30,7 @@ export default {
   攻击成长: 'ATK per level',
   防御成长: 'DEF per level',
   升品成功: 'A new form',
-  '升品后，武将化为更高一品的形态，等级与星级保留。': 'He takes a better form, and keeps his level and his stars.',
+  '升品后化为更高一品的形态，等级与星级不变。': 'He takes a better form, and keeps his level and his stars.',
   [`放入五名同品质的武将，合成一名更高一品的武将。
 上阵、助战、升过星或觉醒过的武将不能放入。
 一键放入时，不会选中锁定的武将。`]: `Five heroes of one quality become a better one.
