@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
+import { eggId } from '#content/tables/ids';
 import type { Box } from '#engine/display/box';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -35,6 +36,7 @@ let document: PlayerDocument;
 
 beforeEach(async () => {
   document = structuredClone(readyAccounts(Date.now()).midway.document);
+  for (const [sid, { cid }] of Object.entries(document.inventory)) if (cid === eggId(3)) delete document.inventory[sid];
   for (const growth of [{ cnt: 3 }, { isLock: true, cnt: 9 }]) addRecord(document, newHero(XUCHU, growth));
   screen = await FakeScreen.open(document, { ...modelManagers, 'compound.Compound': Compound });
   screen.game.settle();
