@@ -19,6 +19,8 @@ export class Image extends Box {
   private picture: Sprite | NineSliceSprite | undefined;
   /** the part of the texture that is seen when the image is clipped */
   private part: Texture | undefined;
+  /** the resource that is shown, which may still be the one before `named` */
+  private shownName: string | undefined;
   /** the resource that stays loaded while the image is on the stage */
   private held: string | undefined;
 
@@ -48,6 +50,7 @@ export class Image extends Box {
   }
 
   private show(texture: Texture | undefined): void {
+    this.shownName = texture && typeof this.named === 'string' ? this.named : undefined;
     this.hold();
     this.shown = texture;
     const sliced = !!texture?.defaultBorders;
@@ -69,14 +72,16 @@ export class Image extends Box {
 
   private hold(): void {
     if (this.held) resources.letGo(this.held);
-    this.held = this.onStage && typeof this.named === 'string' ? this.named : undefined;
+    this.held = this.onStage ? this.shownName : undefined;
     if (this.held) resources.hold(this.held);
   }
 
   protected override enterStage(): void {
-    if (this.texture?.destroyed)
-      this.find(); // it was released meanwhile
-    else this.hold();
+    if (this.texture?.destroyed) {
+      // it was released meanwhile, and may take a while to come again
+      this.show(undefined);
+      this.find();
+    } else this.hold();
   }
 
   protected override leaveStage(): void {
