@@ -73,3 +73,46 @@ test('a pack of diamonds is bought: diamonds and VIP level rise', async () => {
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
 }, 120_000);
+
+const closeReward = async () => {
+  await game.see('inventory.PanelAlertReward');
+  await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
+};
+/** What he has done meanwhile. */
+const does = (edit: (document: PlayerDocument) => void) => {
+  const player = game.server.world.players.get('100001');
+  if (player) game.server.world.change(player, edit);
+};
+
+test('the day’s gift, tasks with their chest, and the quest at hand are claimed; the next quest takes its place', async () => {
+  await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
+  await game.see('main.SceneMainTower');
+  await game.tap('gpTopLeft/0');
+  await game.see('campaign.PanelCampainEmpty');
+  await game.tap(`0/lsSign/${kept().basicSignData?.count}`);
+  await closeReward();
+  await game.tap('0/bnClose');
+
+  does((document) => Object.assign(document.questRoutine ?? {}, { 2: [3] }));
+  await game.tap('~/main.SceneMainTower/gpTopLeft/1');
+  await game.see('routine.PanelRoutine');
+  // he has shopped, too
+  for (const id of [2, 8, 10]) {
+    await game.tap('lsRoutine/0/bnClaim');
+    await expect.poll(() => kept().questRoutine?.[id]).toEqual([-1]);
+  }
+  await game.tap('gpBox1');
+  await closeReward();
+  expect(kept().aquest?.[1]).toEqual([-1]);
+  await game.tap('bnClose');
+  await game.see('main.SceneMainTower');
+
+  const [id] = Object.keys(kept().questTarget ?? {});
+  const quest = () => game.read('widgetQuest/wishId');
+  does((document) => Object.assign(document.questTarget ?? {}, { [id]: [60] }));
+  await game.tap('widgetQuest/gp_content');
+  await closeReward();
+  await expect.poll(quest).toBe(Number(id) + 1);
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  expect(game.errors).toEqual([]);
+}, 120_000);
