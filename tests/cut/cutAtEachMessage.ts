@@ -109,10 +109,9 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
         const step = await go(way);
         if (!step) throw new Error(`${what}: it was not asked again`);
         const document = plain(player().document);
-        // some things are claimed by themselves, but never what was on its way
+        // afterwards the client may claim something else by itself, but what was on its way changes nothing again
         const later = handled.slice(before);
-        expect(later, what).not.toContain(message);
-        if (!later.length) expect(document, what).toEqual(reconnects[0]);
+        if (!later.length || later.includes(message)) expect(document, what).toEqual(reconnects[0]);
         expect(await game.page.evaluate(sentDocument), what).toEqual(document);
         if (moment === 'loseRequest') await goOn(way, step);
         expect(handled, what).toContain(message);

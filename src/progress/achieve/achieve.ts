@@ -48,6 +48,7 @@ interface Listed {
 
 /** Of a series the step at hand, and of one that is through the last step. */
 export function listAchievements(records: QuestRecords): Listed[] {
+  bindSeries();
   const listed = Object.entries(records).flatMap(([id, entry]): Listed[] => {
     const row = table.get('questAchieveMaxid', id, null);
     if (!row) {
