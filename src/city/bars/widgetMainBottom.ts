@@ -107,9 +107,14 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     return this.rows[this.lastIndex]?.event === event;
   }
 
+  /** They would lie over the lower edge of a pop-up. */
+  private get haveRoom(): boolean {
+    return this.gpMain.visible && !director.scene.topView?.config.mask;
+  }
+
   private showBag(count: number): void {
     const { gpItemTips, lbItemTips } = this;
-    gpItemTips.visible = count > 0 && !this.isAt(BAG) && this.gpMain.visible;
+    gpItemTips.visible = count > 0 && !this.isAt(BAG) && this.haveRoom;
     if (count > 0) str_t(lbItemTips, 'lbEntryHover3');
     bob(gpItemTips, this.bubbleY, count > MANY);
   }
@@ -118,7 +123,7 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     const { gpAdvTips, lbAdvTips } = this;
     // what lies in the bag is described where the bubble would hang
     const isHidden = this.isAt(def.OPEN_ADVENTURE) || this.isAt(BAG);
-    const full = isFull && !isHidden && this.gpMain.visible && isAnswered(def.OPEN_ADVENTURE);
+    const full = isFull && !isHidden && this.haveRoom && isAnswered(def.OPEN_ADVENTURE);
     gpAdvTips.visible = full;
     if (full) str_t(lbAdvTips, 'lbAdvFullTips');
     bob(gpAdvTips, this.bubbleY, full);
