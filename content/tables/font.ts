@@ -21,10 +21,10 @@ const costs = [1030, 1032, 1034].flatMap((id) => [
   { ID: id + 1, textColor: number(quality[5][1]) },
 ]);
 
-/** How far a quest has come: not to its end, or to be claimed. */
+/** How far a quest has come, on paper: not to its end, or to be claimed. */
 const quests = [
-  { ID: 1401, textColor: number(quality[5][1]) },
-  { ID: 1402, textColor: number(quality[1][1]) },
+  { ID: 1401, textColor: number(color.cinnabar) },
+  { ID: 1402, textColor: 0x1f6b4c },
 ];
 
 export default table('font', [...qualities, ...costs, ...quests]);

@@ -21,7 +21,11 @@ beforeEach(async () => {
 });
 afterEach(() => screen.close());
 
-const words = () => slip.lb_desc.runs?.map(({ text }) => text).join('');
+const words = () =>
+  slip.lb_desc.runs
+    ?.map(({ text }) => text)
+    .join('')
+    .replace('\n', '');
 
 test('a quest leads to its place, and is claimed once; the next one takes its place', () => {
   const led = vi.fn();

@@ -125,7 +125,7 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     const isDone = progress >= count;
     const word = isDone ? getCStr('lbFinish', '(已完成)') : getCStr('lbUndone', '(未完成)');
     const rest = showProgress ? `(${progress}/${count})` : word;
-    str_ts(this.lb_desc, FONT, `${desc}{${isDone ? DONE : UNDONE}|${rest}}`);
+    str_ts(this.lb_desc, FONT, `${desc}\n{${isDone ? DONE : UNDONE}|${rest}}`);
     this.imDot.visible = isDone;
   }
 }
