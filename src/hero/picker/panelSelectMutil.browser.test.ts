@@ -73,3 +73,14 @@ test('nobody pays with a locked hero, and closing chooses nothing', () => {
   screen.game.settle();
   expect(chosen).toBeUndefined();
 });
+
+test('however many units there are, only the cells in sight are made', () => {
+  heroes[0].cnt = 1000;
+  const panel = open(2);
+  expect(sidsOf(panel).length).toBeGreaterThanOrEqual(1000);
+  const cells = [...panel.lsItem.rows];
+  expect(cells.length).toBeLessThan(50);
+  tapCell(panel, 0);
+  expect(panel.lsItem.rows).toEqual(cells);
+  expect(panel.lsItem.selectedIndices).toEqual([0]);
+});
