@@ -1,32 +1,18 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, newHero } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { Guest } from './testing.ts';
 
-let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
-let accounts = 0;
 
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
-
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `collector ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ guest, document } = player);
 });
 
 const [liubei, guanyu, zhangfei] = ['liubei', 'guanyu', 'zhangfei'].map((name) => heroNamed(name));

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { equipId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
@@ -11,29 +11,17 @@ import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { GameServer } from './start.ts';
+import type { Guest } from './testing.ts';
 
 let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
-let accounts = 0;
-
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
 
 /** A newcomer of level 10 with the heroes 1, 2 (who fight) and 3. */
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `newcomer ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ server, guest, document } = player);
   document.level = 10;
 });
 

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
@@ -7,31 +7,17 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/util/items';
 import { addRecord, countOf, newThing } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { Guest } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
 const SECOND_ORDER = 1104;
 
-let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
-let accounts = 0;
 
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
-
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `caller ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ guest, document } = player);
 });
 
 const call = (id: number, num: number, isUseItem = 0) => guest.ask(route.recruit, { id, num, isUseItem });

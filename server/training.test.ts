@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { equipId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
@@ -12,31 +12,18 @@ import { type EquipRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
 import { addRecord, countOf, grant, newThing } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { Guest } from './testing.ts';
 import { wear } from './wearing.ts';
 
 const { ITEM_GOLD, ITEM_ARMOR_STUFF } = itemIds;
 const LEVEL = 60;
 
-let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
-let accounts = 0;
 
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
-
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `smith ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ guest, document } = player);
   document.level = LEVEL;
 });
 afterEach(logOut);
