@@ -1,5 +1,5 @@
 /** Who has won what, day by day. */
-import { Close, Sheet, Title } from '../shared/kit.tsx';
+import { Close, LogDate, Sheet, Title } from '../shared/kit.tsx';
 import { tint } from '../shared/styles.ts';
 
 export const PanelRecruitActivityLog = (
@@ -20,10 +20,7 @@ export const PanelRecruitActivityLog = (
 /** Words take dark tints from code: they lie on paper. */
 export const WidgetRecruitActivityLogItem = (
   <skin>
-    <group id="gpDate" left={0} right={0} height={56}>
-      <image source="title-plate_png" width={336} height={48} horizontalCenter={0} verticalCenter={0} />
-      <label id="lbDate" size={24} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
-    </group>
+    <LogDate />
     <group id="goLog" left={0} right={0}>
       <rect color={tint.hide} alpha={0.14} left={0} right={0} top={0} bottom={0} height={0} />
       <label

@@ -1,4 +1,4 @@
-import { Close, Sheet, Title, Words } from '../shared/kit.tsx';
+import { Close, LogDate, Sheet, Title, Words } from '../shared/kit.tsx';
 import { Stepper } from '../shared/stepper.tsx';
 import { oneLine, outlined, tint, titled } from '../shared/styles.ts';
 
@@ -37,10 +37,7 @@ export const PanelLog2 = (
 
 export const WidgetLog = (
   <skin>
-    <group id="gpDate" only={['date']} left={0} right={0} height={56}>
-      <image source="title-plate_png" width={336} height={48} horizontalCenter={0} verticalCenter={0} />
-      <label id="lbDate" size={24} textColor={tint.lamp} horizontalCenter={0} verticalCenter={0} />
-    </group>
+    <LogDate only={['date']} />
     <group id="gpLog" only={['entry']} left={0} right={0}>
       <image source="row_png" left={0} right={0} top={0} bottom={0} height={0} />
       <label id="lbTime" size={24} textColor={tint.mist} left={24} top={20} />
