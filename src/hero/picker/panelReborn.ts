@@ -12,6 +12,7 @@ import { str } from '#framework/strings';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import '#ui/heads/heroFilters';
+import '#ui/tabs/comTabShortIcon';
 import { Z } from '#ui/layers';
 import { checkIsWear } from '#ui/util/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
