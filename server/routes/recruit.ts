@@ -76,13 +76,14 @@ function callAll(document: PlayerDocument, id: number, num: number): Record<'rec
   return { recruitReward, reward };
 }
 
-/** What it takes out of the bag. */
+/** What it takes out of the bag. Only great pools take what replaces orders while orders are there. */
 function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number): ItemPair[] {
   if (way === payment.second) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
   const [order, count] = costOf(row, num);
   const { replaceItemId, replaceScale = 1 } = row;
   if (!replaceItemId || way === payment.orders) return [[order, count]];
-  const held = way === payment.auto ? Math.min(count, countOf(document, order)) : 0;
+  const isGreat = row.type === HERO2 || row.type === EQUIP2;
+  const held = way === payment.auto || !isGreat ? Math.min(count, countOf(document, order)) : 0;
   const price: ItemPair[] = [
     [order, held],
     [replaceItemId, (count - held) * replaceScale],

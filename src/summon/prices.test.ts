@@ -1,0 +1,129 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { itemIds } from '#framework/def/items';
+import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
+import type { PlayerDocument } from '#framework/protocol';
+import { modelManagers } from '#hero/fakeHeroes';
+import { network } from '#net/network';
+import type { Answer } from '#net/reply';
+import { route } from '#net/route';
+import { logIn, logOut } from '#player/fakeLogin';
+import { addRecord, countOf, newThing } from '#server/bag';
+import { type GameServer, startServer } from '#server/start';
+import { connect, type Guest } from '#server/testing';
+import { getItemIcon } from '#ui/util/items';
+import type { ViewAgent } from '#ui/viewAgent';
+import { Recommend } from './lineUps/recommend.ts';
+import { RecruitManager } from './recruitManager.ts';
+import { type RecruitParts, RecruitPlugin } from './recruitPlugin.ts';
+
+const DIAMOND = itemIds.ITEM_DIAMOND;
+const SIMPLE = itemIds.ITEM_RECRUIT_COST;
+const GREAT = itemIds.ITEM_HERO_RECRUIT;
+const FORGE = itemIds.ITEM_EQUIP_RECRUIT;
+const SECOND = 1104;
+const ALL = [DIAMOND, SIMPLE, GREAT, FORGE, SECOND];
+
+let server: GameServer;
+let guest: Guest;
+let accounts = 0;
+
+beforeAll(async () => {
+  server = await startServer();
+  guest = await connect(server);
+});
+afterEach(() => {
+  logOut();
+  vi.restoreAllMocks();
+});
+afterAll(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+/** A player who holds only these of all that pays for pulls, on the server and in the game. */
+async function enter(held: Record<number, number>, pool: number, freeCount: number): Promise<PlayerDocument> {
+  const { init } = await guest.ask(route.login, { id: `buyer ${accounts++}`, zone: '1' });
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  const document = server.world.players.get(userId)?.document as PlayerDocument;
+  for (const [sid, { cid }] of Object.entries(document.inventory))
+    if (ALL.includes(cid)) delete document.inventory[sid];
+  for (const [id, count] of Object.entries(held)) addRecord(document, newThing(Number(id), count));
+  document.recruit = { ...document.recruit, [pool]: { freeCount } };
+  const managers = { ...modelManagers, 'recommend.Recommend': Recommend, 'recruit.RecruitManager': RecruitManager };
+  logIn({ remote: structuredClone(document), managers });
+  return document;
+}
+
+/** Requests reach the server; who has come is not shown. */
+function answered(): Promise<number> {
+  return new Promise((resolve) => {
+    vi.spyOn(network, 'request').mockImplementation(async (to, payload, answer) => {
+      const { code, remote } = await guest.ask(to, payload);
+      kuser.remote.apply(remote as object);
+      (answer as Answer)({ code: code as number });
+      resolve(code as number);
+    });
+  });
+}
+
+const parts = () => {
+  const part = () => ({ text: '', source: '', enabled: true });
+  const names = ['lbFree', 'lbCost1', 'lbCost10', 'imgIcon1', 'imgIcon10', 'bnCall1', 'bnCall10'];
+  return Object.fromEntries(names.map((name) => [name, part()])) as unknown as RecruitParts;
+};
+
+interface Case {
+  pool: number;
+  held: Record<number, number>;
+  free?: number;
+  ten?: boolean;
+  /** the button's icon and text */
+  shown: [item: number, text: string];
+  /** nothing, or so many of the item that is shown */
+  gone: number;
+}
+
+const rich = { [DIAMOND]: 9000 };
+
+test.each<[string, Case]>([
+  [
+    'a free pull',
+    { pool: 3, held: { ...rich, [GREAT]: 5, [SECOND]: 5 }, free: 1, shown: [DIAMOND, '免费1次'], gone: 0 },
+  ],
+  ['orders of the second pool, ten at most', { pool: 3, held: { [SECOND]: 25 }, shown: [SECOND, '10'], gone: 10 }],
+  ['a few of them, before its own', { pool: 3, held: { [SECOND]: 3, [GREAT]: 8 }, shown: [SECOND, '3'], gone: 3 }],
+  ['its own orders', { pool: 3, held: { ...rich, [GREAT]: 4 }, shown: [GREAT, '4'], gone: 4 }],
+  ['its own orders, ten at most', { pool: 3, held: { ...rich, [GREAT]: 14 }, shown: [GREAT, '10'], gone: 10 }],
+  ['diamonds for one', { pool: 3, held: rich, shown: [DIAMOND, '200'], gone: 200 }],
+  ['diamonds for ten', { pool: 3, held: { ...rich, [GREAT]: 14 }, ten: true, shown: [DIAMOND, '2000'], gone: 2000 }],
+  ['orders of the forge', { pool: 10, held: { ...rich, [FORGE]: 2 }, shown: [FORGE, '2'], gone: 2 }],
+  ['diamonds for ten pieces', { pool: 10, held: rich, ten: true, shown: [DIAMOND, '1500'], gone: 1500 }],
+  ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, shown: [SIMPLE, '12/1'], gone: 1 }],
+  ['ten orders of those held', { pool: 1, held: { [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '12/10'], gone: 10 }],
+])('the button shows what it takes: %s', (_name, row) => pays(row));
+
+test.each<[string, Case]>([
+  ['one order', { pool: 1, held: { ...rich, [SIMPLE]: 12 }, shown: [SIMPLE, '1'], gone: 1 }],
+  ['ten orders', { pool: 1, held: { ...rich, [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '10'], gone: 10 }],
+])('in a simple pool whose orders can be replaced: %s', (_name, row) => {
+  changeRow('recruit', 1, { replaceItemId: DIAMOND, replaceScale: 100 });
+  return pays(row);
+});
+
+async function pays({ pool, held, free = 0, ten, shown, gone }: Case): Promise<void> {
+  const document = await enter(held, pool, free);
+  const widgets = parts();
+  const plugin = new RecruitPlugin(widgets, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
+  plugin.updateCost();
+  const [icon, label] = ten ? [widgets.imgIcon10, widgets.lbCost10] : [widgets.imgIcon1, widgets.lbCost1];
+  expect([icon.source, label.text]).toEqual([getItemIcon(shown[0], true), shown[1]]);
+  const answer = answered();
+  if (ten) plugin.onTapCall10();
+  else plugin.onTapCall1();
+  expect(await answer).toBe(0);
+  const left = { ...held, [shown[0]]: held[shown[0]] - gone };
+  const bag = (count: (id: number) => number) => ALL.map((id) => [id, count(id)]);
+  expect(bag((id) => countOf(document, id))).toEqual(bag((id) => left[id] ?? 0));
+  expect(bag((id) => kuser.inventory.countItem(id))).toEqual(bag((id) => left[id] ?? 0));
+}
