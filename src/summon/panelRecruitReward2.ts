@@ -54,6 +54,8 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   private readonly rest: ItemCount[];
   private readonly skips = !!kuser.localData.get(SKIP, 0);
   private hasOpened = false;
+  /** nobody else comes while it closes */
+  private hasLeft = false;
   /** its last light, as long as it fades */
   private sky?: MClip;
 
@@ -128,7 +130,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     const sky = new MClip('action', 'effect_light_begin', 1);
     sky.scaleX = sky.scaleY = 2;
     const begin = () => {
-      if (this.hasOpened) return;
+      if (this.hasOpened || this.hasLeft) return;
       this.hasOpened = true;
       // its last light is that out of which the first card comes
       this.sky = sky;
@@ -149,7 +151,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   // One by one
 
   getOneReward(): void {
-    if (this.destroyed) return;
+    if (this.destroyed || this.hasLeft) return;
     const next = this.rest.shift();
     if (!next) {
       this.finish();
@@ -169,7 +171,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     chip.alpha = 0;
     gpR10.addChild(chip);
     const land = () => {
-      if (chip.destroyed) return;
+      if (chip.destroyed || this.hasLeft) return;
       this.normalAnim(chip, left + column * PLACE.width, PLACE.top + Math.floor(slot / IN_ROW) * PLACE.height);
     };
     const known = this.newHeros.findIndex(({ cid }) => cid === itemId);
@@ -266,6 +268,11 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     }
     const paid = paidPulls(recruitId);
     return { item, text: String(paid), num: paid || 1 };
+  }
+
+  override close(): void {
+    this.hasLeft = true;
+    super.close();
   }
 
   override onDestroy(): void {

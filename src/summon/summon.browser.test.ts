@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import type { Button } from '#engine/display/button';
+import { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
@@ -15,6 +16,7 @@ import { Recommend } from './lineUps/recommend.ts';
 import { PanelRecruitMain } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
 import { RecruitManager } from './recruitManager.ts';
+import type { WidgetRecruitReward } from './widgetRecruitReward.ts';
 
 class ActivityMan {
   activityTypeDict = {};
@@ -29,6 +31,7 @@ beforeEach(async () => {
     'campaign.ActivityMan': ActivityMan,
   };
   screen = await FakeScreen.open(document, { ...modelManagers, ...managers });
+  kuser.localData.set('skipRecruitAnim', false); // what a test before has chosen stays
 });
 afterEach(() => screen.close());
 
@@ -81,6 +84,30 @@ test('a reveal that ends after its row has gone starts nothing', () => {
   reveals()[0].close();
   seconds(1);
   expect(played).toEqual([200213, 200214]);
+});
+
+test('who goes while the cards land hears no more of them', () => {
+  const played = watchSounds();
+  const panel = screen.push(new PanelRecruitReward2(called(OWNED, NEW), [], false, 3, 4));
+  for (let i = 0; i < 500 && played.length < 2; i++) screen.game.frames(1);
+  seconds(0.2);
+  panel.close();
+  seconds(3);
+  expect([played, reveals().length]).toEqual([[200213, 200218], 0]);
+});
+
+test('while the lights of ten cards turn, nothing is laid out and no text is drawn', () => {
+  kuser.localData.set('skipRecruitAnim', true);
+  const panel = screen.push(new PanelRecruitReward2(called(...Array(10).fill(OWNED)), [[159, 10]], true, 3, 4));
+  skyOpens();
+  seconds(2);
+  const angles = () => (panel.gpR10.children as WidgetRecruitReward[]).map(({ imLight }) => imLight.angle);
+  const before = angles();
+  const layouts = vi.spyOn(screen.game.screen.stage.root, 'layOut');
+  const texts = vi.spyOn(Label.prototype as unknown as { draw(): void }, 'draw');
+  seconds(2);
+  expect([layouts.mock.calls.length, texts.mock.calls.length]).toEqual([0, 0]);
+  expect(angles().filter((angle, i) => angle !== before[i])).toHaveLength(10);
 });
 
 test('two taps call once, and the button that asks again asks the same pool', () => {
