@@ -14,6 +14,7 @@ import { connect, type Guest } from '#server/testing';
 import { getItemIcon } from '#ui/util/items';
 import type { ViewAgent } from '#ui/viewAgent';
 import { Recommend } from './lineUps/recommend.ts';
+import type { RecruitRow } from './pools.ts';
 import { RecruitManager } from './recruitManager.ts';
 import { type RecruitParts, RecruitPlugin } from './recruitPlugin.ts';
 
@@ -78,6 +79,8 @@ interface Case {
   held: Record<number, number>;
   free?: number;
   ten?: boolean;
+  /** of the pool, where the world has none like it */
+  row?: Partial<RecruitRow>;
   /** the button's icon and text */
   shown: [item: number, text: string];
   /** nothing, or so many of the item that is shown */
@@ -85,6 +88,9 @@ interface Case {
 }
 
 const rich = { [DIAMOND]: 9000 };
+const both = { ...rich, [SIMPLE]: 12 };
+const replaced = { replaceItemId: DIAMOND, replaceScale: 100 };
+const daily = { dailyFree: 1 };
 
 test.each<[string, Case]>([
   [
@@ -101,17 +107,21 @@ test.each<[string, Case]>([
   ['diamonds for ten pieces', { pool: 10, held: rich, ten: true, shown: [DIAMOND, '1500'], gone: 1500 }],
   ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, shown: [SIMPLE, '12/1'], gone: 1 }],
   ['ten orders of those held', { pool: 1, held: { [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '12/10'], gone: 10 }],
-])('the button shows what it takes: %s', (_name, row) => pays(row));
-
-test.each<[string, Case]>([
-  ['one order', { pool: 1, held: { ...rich, [SIMPLE]: 12 }, shown: [SIMPLE, '1'], gone: 1 }],
-  ['ten orders', { pool: 1, held: { ...rich, [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '10'], gone: 10 }],
-])('in a simple pool whose orders can be replaced: %s', (_name, row) => {
-  changeRow('recruit', 1, { replaceItemId: DIAMOND, replaceScale: 100 });
-  return pays(row);
-});
-
-async function pays({ pool, held, free = 0, ten, shown, gone }: Case): Promise<void> {
+  [
+    'a free pull with simple orders',
+    { pool: 1, held: { [SIMPLE]: 12 }, free: 1, row: daily, shown: [SIMPLE, '免费1次'], gone: 0 },
+  ],
+  ['one order that can be replaced', { pool: 1, held: both, row: replaced, shown: [SIMPLE, '1'], gone: 1 }],
+  [
+    'ten orders that can be replaced',
+    { pool: 1, held: both, row: replaced, ten: true, shown: [SIMPLE, '10'], gone: 10 },
+  ],
+  [
+    'a free pull, though orders can be replaced',
+    { pool: 1, held: both, free: 1, row: { ...replaced, ...daily }, shown: [SIMPLE, '免费1次'], gone: 0 },
+  ],
+])('the button shows what it takes: %s', async (_name, { pool, held, free = 0, ten, row, shown, gone }) => {
+  if (row) changeRow('recruit', pool, row);
   const document = await enter(held, pool, free);
   const widgets = parts();
   const plugin = new RecruitPlugin(widgets, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
@@ -126,4 +136,4 @@ async function pays({ pool, held, free = 0, ten, shown, gone }: Case): Promise<v
   const bag = (count: (id: number) => number) => ALL.map((id) => [id, count(id)]);
   expect(bag((id) => countOf(document, id))).toEqual(bag((id) => left[id] ?? 0));
   expect(bag((id) => kuser.inventory.countItem(id))).toEqual(bag((id) => left[id] ?? 0));
-}
+});
