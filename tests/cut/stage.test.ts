@@ -59,7 +59,10 @@ test.each<[string, Cut]>([
     if (again) {
       await expect.poll(() => reconnects, PATIENCE).toBe(1);
       await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
-      if ((await top()) === 'adventure.SceneAdventure') await game.tap('btnBoss');
+      if ((await top()) === 'adventure.SceneAdventure') {
+        await game.tap('btnBoss');
+        await game.see('embattle.PanelEmbattleStage');
+      }
       if ((await top()) === 'embattle.PanelEmbattleStage') await game.tap('btnFight');
     }
     await game.see('adventure.SceneAdvBattle');
