@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { apartPreview, resetPreview } from '#compound/refunds';
 import { heroNamed } from '#content/tables/cast';
 import { equipId } from '#content/tables/ids';
@@ -9,33 +9,19 @@ import { table } from '#framework/table';
 import type { AnyRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { Guest } from './testing.ts';
 import { wear } from './wearing.ts';
 
 const [XUCHU, GUANYU] = [heroNamed('xuchu'), heroNamed('guanyu')];
 const BLADE = equipId(9, 1, 1);
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_SOUL } = itemIds;
 
-let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
-let accounts = 0;
 
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
-
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `smith ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ guest, document } = player);
   grant(document, [
     [ITEM_GOLD, 1e9],
     [ITEM_DIAMOND, 1e5],

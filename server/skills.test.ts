@@ -1,33 +1,19 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { countOf, grant, spend } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { eachNewPlayer } from './eachNewPlayer.ts';
+import type { Guest } from './testing.ts';
 
-let server: GameServer;
 let guest: Guest;
 let document: PlayerDocument;
 let skills: Record<string, number>;
-let accounts = 0;
 
-beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-});
-
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
-
-beforeEach(async () => {
-  const { init } = await guest.ask(route.login, { id: `pupil ${accounts++}`, zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+eachNewPlayer((player) => {
+  ({ guest, document } = player);
   document.level = 10;
   skills = (document.inventory['1'] as HeroRecord).skills;
 });
