@@ -114,8 +114,9 @@ test('a gem made out of four is set for a hero, a rune is fed, and both last unt
   await game.see('gem.PanelGemCompound');
   await game.tap('tabBar/1');
   await game.tap('~/gem.PanelGemCompound/bnOne');
-  await expect.poll(() => [held(gemId(2, 2)), held(gemId(2, 3))]).toEqual([5, 6]);
-  await game.page.evaluate(`director.scene.findLastViewByName('inventory.PanelAlertReward')?.close()`);
+  await game.see('inventory.PanelAlertReward');
+  expect([held(gemId(2, 2)), held(gemId(2, 3))]).toEqual([5, 6]);
+  await game.page.evaluate(`director.scene.findLastViewByName('inventory.PanelAlertReward').close()`);
   await game.tap('~/gem.PanelGemCompound/bnClose');
   await game.see('hero2.PanelHero');
   await game.tap('view/4/0/slotItem5');
