@@ -80,6 +80,17 @@ export class Scene extends Entity {
     this.popping.push(view);
   }
 
+  /** It is on the stack, or will be after this frame. */
+  holds(view: View): boolean {
+    return this.pushing.includes(view) || (view.scene === this && !this.popping.includes(view));
+  }
+
+  /** Closes a view, or does not let it come at all. */
+  withdraw(view: View): void {
+    this.pushing = this.pushing.filter((other) => other !== view);
+    if (this.holds(view)) view.close();
+  }
+
   resize(): void {
     this.mustResize = true;
   }

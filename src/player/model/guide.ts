@@ -4,7 +4,7 @@ import { config } from '#framework/config';
 import { query } from '#framework/query';
 import { useSpecial } from '#ui/util/editions';
 
-// biome-ignore lint/suspicious/noEmptyInterface: the tutorial feature fills it
+// biome-ignore lint/suspicious/noEmptyInterface: the tutorial fills it
 export interface Guide {}
 
 /** The class itself: it keeps its only instance. */
