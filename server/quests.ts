@@ -19,7 +19,8 @@ const wornOf = (document: PlayerDocument, kind: ITEM_CLASS) =>
   );
 const highest = (values: readonly (number | undefined)[]): number => Math.max(0, ...values.map((value) => value ?? 0));
 
-const reaches = {
+/** What a player has or is. */
+export const reaches = {
   level: ({ level }) => level,
   /** stages won on the first line */
   stage: ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1),

@@ -23,7 +23,7 @@ export default [
     lbAdvNeedName: '消耗{0}',
     lbAdvEventTips1: '将士们擒获了敌将，可去招降',
     lbAdvEventTips2: '途中有奇人求见，不可错过',
-    lbStage: '已通关 {0}',
+    lbStage: '通关 {0}',
     lbClaimed: '已领取',
     lbRechargeNeed: '再充值{0}元，升至至尊{1}',
     rechargeEnd: '已是最高的至尊{0}',

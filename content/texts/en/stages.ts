@@ -57,7 +57,7 @@ export default {
   '消耗{0}': 'Costs {0}',
   '将士们擒获了敌将，可去招降': 'Your troops have captured enemy heroes',
   '途中有奇人求见，不可错过': 'Strangers on the road have something for you',
-  '已通关 {0}': 'Cleared {0}',
+  '通关 {0}': 'Stage {0}',
   '通关第{0}关后可领取': 'Clear stage {0} first',
   '战力远胜守军时，可以直接拿下关卡。每次前进一关，奖励与亲自挑战相同。':
     'When you are much stronger than the defenders, you can clear stages without watching the fight. Each tap clears one, for the same rewards.',
