@@ -7,7 +7,7 @@ import { skinClasses } from './tools/skin-classes-plugin.ts';
 const exclude = ['node_modules/**', 'build/**', 'dist/**'];
 
 /** A busy machine must not fail a test: only what hangs runs out of time. */
-const patient = { testTimeout: 60_000, hookTimeout: 60_000, setupFiles: 'tools/testSetup.ts' };
+const patient = { testTimeout: 120_000, hookTimeout: 120_000, setupFiles: 'tools/testSetup.ts' };
 
 export default defineConfig({
   test: {

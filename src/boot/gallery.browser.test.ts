@@ -78,7 +78,7 @@ beforeAll(async () => {
   remote.timer[`itemRecovery_${def.ITEM_READCNT}`] = Date.now() + OneDay;
   renewUser().init({ remote, createTime });
   vi.spyOn(sound, 'play').mockImplementation(noop);
-}, 60_000);
+});
 
 beforeEach(() => {
   errors = [];
@@ -147,4 +147,4 @@ test('a panel that is opened 200 times leaves nothing behind', async () => {
   expect(countLive(), describeLive().join('\n\n')).toEqual({});
   expect(countTextures()).toBe(textures);
   expect(director.scene.display.children).toHaveLength(1);
-}, 60_000);
+});

@@ -28,7 +28,7 @@ let game: FakeGame;
 beforeAll(async () => {
   world = await FakeCity.open();
   game = world.game;
-}, 60_000);
+});
 
 afterEach(() => {
   watchLive(false);

@@ -1,5 +1,5 @@
 /** Who has won what, day by day. */
-import { Close, LogDate, Sheet, Title } from '../shared/kit.tsx';
+import { Close, LogDate, LogWords, Sheet, Title } from '../shared/kit.tsx';
 import { tint } from '../shared/styles.ts';
 
 export const PanelRecruitActivityLog = (
@@ -23,17 +23,7 @@ export const WidgetRecruitActivityLogItem = (
     <LogDate />
     <group id="goLog" left={0} right={0}>
       <rect color={tint.hide} alpha={0.14} left={0} right={0} top={0} bottom={0} height={0} />
-      <label
-        id="lbLog"
-        size={26}
-        textColor={tint.umber}
-        wrap
-        lineSpacing={6}
-        left={20}
-        right={20}
-        top={14}
-        bottom={14}
-      />
+      <LogWords />
     </group>
   </skin>
 );

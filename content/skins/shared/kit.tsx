@@ -225,3 +225,8 @@ export const LogDate = ({ only }: { only?: string[] }) => (
     <label id="lbDate" size={24} textColor={tint.lamp} {...centred} />
   </group>
 );
+
+/** What happened, in a row of a log. */
+export const LogWords = () => (
+  <label id="lbLog" size={26} textColor={tint.umber} wrap lineSpacing={6} left={20} right={20} top={14} bottom={14} />
+);
