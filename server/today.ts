@@ -5,10 +5,12 @@ import { type Player, stateOf, TIME_ZONE } from './world.ts';
 const MINUTE = 60_000;
 const DAY = 1440 * MINUTE;
 
-type Morning = (document: PlayerDocument, now: number) => void;
+/** `passed` counts the days since the player was here, the new one included. */
+type Morning = (document: PlayerDocument, now: number, passed: number) => void;
+type Look = (document: PlayerDocument, now: number) => void;
 
 const mornings = new Map<string, Morning>();
-const looks = new Map<string, Morning>();
+const looks = new Map<string, Look>();
 const lastDay = stateOf('day', (_player: Player) => ({ number: 0 }));
 
 /** What a new day brings, also the first one of all: fresh tasks, the next goods. */
@@ -17,7 +19,7 @@ export function eachMorning(name: string, begin: Morning): void {
 }
 
 /** What the clock may have brought since the player was seen the last time. */
-export function whenSeen(name: string, look: Morning): void {
+export function whenSeen(name: string, look: Look): void {
   looks.set(name, look);
 }
 
@@ -34,8 +36,9 @@ export function todayOf(player: Player, document: PlayerDocument, now: number): 
   const number = dayNumber(now);
   if (day.number !== number) {
     if (day.number) document.counter.today = {};
+    const passed = day.number ? number - day.number : 1;
     day.number = number;
-    for (const begin of mornings.values()) begin(document, now);
+    for (const begin of mornings.values()) begin(document, now, passed);
   }
   for (const look of looks.values()) look(document, now);
   return document.counter.today;

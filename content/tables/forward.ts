@@ -80,7 +80,7 @@ export default table('forward', [
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
   { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },
   { id: go.assists, event: def.OPEN_ASSIST },
-  { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS },
-  { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS },
-  { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS },
+  { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS, args: [1] },
+  { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS, args: [2] },
+  { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS, args: [3] },
 ]);

@@ -26,7 +26,7 @@ export default [
   ]),
   table('const', {
     /** cards with a gift for each day */
-    RECHARGE_CARD: { value: [1, 3] },
+    RECHARGE_CARD: { value: [1, 3, 11, 12, 13, 14] },
     SVIP_REDOT_NEED: { value: 5 },
     /** of one thing, at once */
     MAX_BUY: { value: 999 },

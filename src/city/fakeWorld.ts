@@ -14,6 +14,7 @@ import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
 import { Title } from '#progress/title/title';
+import { Card } from '#shop/cards/card';
 import { Vip } from '#shop/vip/vip';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
@@ -63,6 +64,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
   const managers = {
     ...modelManagers,
     'campaign.ActivityMan': ActivityMan,
+    'campaign.Card': Card,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,

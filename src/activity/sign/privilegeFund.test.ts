@@ -17,7 +17,7 @@ test.each([
   changeRow('const', 'FUND_PRIVILEGE_PAY', { value: { 1: 31 } });
   replaceTable('fundPrivilege', { 1: { 1: { a: { day: 1 }, b: { day: 2 }, c: { day: 3 } } } });
   logIn({ managers: { 'campaign.PrivilegeCardMgr': PrivilegeCardMgr } });
-  Object.assign(kuser.card, { hasCard: () => hasCard });
+  Object.assign(kuser, { card: { hasCard: () => hasCard } });
   kuser.remote.apply({ 'fundPrivilege.1': fund });
   expect([kuser.open.fundPrivilege1?.value, kuser.redot.fundPrivilege1?.value]).toEqual([true, claimable]);
 });

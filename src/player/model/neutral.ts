@@ -6,11 +6,6 @@
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 
-interface Card {
-  hasCard(id: number): boolean;
-  getCardInfo(id: number): { endTime?: number };
-}
-
 interface Friend {
   isFriend(userId: string): boolean;
   isBlack(userId: string): boolean;
@@ -38,7 +33,6 @@ interface Arena {
 
 declare module '#framework/kuser' {
   interface User {
-    card: Card;
     firstRecharge: {
       hasRechagre: DataSource<boolean>;
       /** the offer still has something to show */
@@ -71,7 +65,6 @@ const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  card: () => ({ hasCard: never, getCardInfo: () => ({}) }),
   firstRecharge: () => ({ hasRechagre: not(), dsShowFirst: not(), upMain: none() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),

@@ -18,33 +18,14 @@ import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getPayChannel, IsIOSPay } from '#ui/util/channels';
-import type { ItemCount } from '#ui/util/items';
 import { getPayCdataByIds } from '#ui/util/prices';
+import '../cards/records.ts';
 import { PACK } from './packs.ts';
 
 declare module '#framework/kuser' {
   interface User {
     recharge: Recharge;
   }
-}
-
-declare module '#framework/protocol' {
-  interface Requests {
-    'game.handler.claimCard': { ask: { id: number }; reply: { reward?: ItemCount[] } };
-  }
-}
-
-declare module '#framework/tables' {
-  interface Tables {
-    card: CardRow;
-  }
-}
-
-/** A subscription card. */
-export interface CardRow {
-  id: number;
-  /** rows of "pay" that buy it */
-  rid: readonly number[];
 }
 
 export interface Purchase {

@@ -1,0 +1,141 @@
+/**
+ * Subscription cards: what they cost, and what they bring at once and day by day. A card of 30 yuan brings ten times as
+ * many diamonds as a pack of that price, to who comes back every day.
+ */
+import { itemIds } from '#framework/def/items';
+import type { Deed } from '#server/deeds';
+import { CARD, type CardRow } from '#shop/cards/records';
+import type { ItemCount } from '#ui/util/items';
+import { heroNamed } from './cast.ts';
+import { boxId } from './ids.ts';
+import { payRow } from './payRow.ts';
+import { grouped, table } from './table.ts';
+
+const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_ARMOR_STUFF, ITEM_MOPPINGUP } = itemIds;
+const [WEEK, MONTH, FOR_GOOD] = [7, 30, 99_999];
+/** Of the lifetime card; those of all others are told by the card. */
+const LIFETIME = { card: 3, payId: 13 };
+const payIdOf = (card: number): number => (card === LIFETIME.card ? LIFETIME.payId : 100 + card);
+
+const diamonds = (count: number): ItemCount => [ITEM_DIAMOND, count];
+
+type Offer = Omit<CardRow, 'rid' | 'rewardNow' | 'priceIm'> & { price: number; gifts?: ItemCount[] };
+
+/** Seven days, the middle and the last of which are the better ones. */
+const week = (share: number): ItemCount[][] => [
+  [[boxId(1), 2 * share]],
+  [[boxId(2), 2 * share]],
+  [[ITEM_HERO_RECRUIT, share]],
+  [[ITEM_HERO_SOUL, 40 * share]],
+  [[boxId(1), 3 * share]],
+  [[ITEM_ARMOR_STUFF, 40 * share]],
+  [[ITEM_HERO_RECRUIT, 2 * share]],
+];
+
+/** For a ladder of the training grounds. */
+const ladder = (id: number, name: string, scene: string): Offer => ({
+  id,
+  name,
+  days: FOR_GOOD,
+  price: 68,
+  banner: `event-${scene}_png`,
+});
+
+const offers: Offer[] = [
+  {
+    id: LIFETIME.card,
+    name: '长明卡',
+    days: FOR_GOOD,
+    price: 98,
+    rewardFirst: [[heroNamed('zhenji'), 1]],
+    rewardDay: [diamonds(120)],
+  },
+  {
+    id: 7,
+    name: '远行卡',
+    days: WEEK,
+    price: 12,
+    gifts: [[ITEM_MOPPINGUP, 3]],
+    claimReward: [
+      [ITEM_MOPPINGUP, 1],
+      [boxId(1), 1],
+      [boxId(2), 1],
+    ],
+  },
+  {
+    id: 11,
+    name: '金冠周卡',
+    days: WEEK,
+    price: 68,
+    newRewardDay: week(2),
+    banner: 'event-treasure_png',
+    icon: 'card_title_11_png',
+  },
+  {
+    id: 12,
+    name: '银辉周卡',
+    days: WEEK,
+    price: 30,
+    newRewardDay: week(1),
+    banner: 'event-stars_png',
+    icon: 'card_title_12_png',
+  },
+  {
+    id: 13,
+    name: '玉璧月卡',
+    days: MONTH,
+    price: 128,
+    rewardDay: [diamonds(200)],
+    banner: 'event-summon_png',
+    icon: 'card_title_13_png',
+  },
+  {
+    id: 14,
+    name: '明月卡',
+    days: MONTH,
+    price: 30,
+    rewardFirst: [[heroNamed('xiaoqiao'), 1]],
+    rewardDay: [diamonds(90)],
+  },
+  {
+    id: 16,
+    name: '书院卡',
+    days: 999,
+    price: 68,
+    claimReward: [diamonds(60), [boxId(2), 1]],
+  },
+  ladder(17, '试炼特权卡', 'campaign'),
+  ladder(18, '夺符特权卡', 'maze'),
+  ladder(19, '夺玉特权卡', 'arena'),
+  { id: 20, name: '豪杰特权卡', days: FOR_GOOD, price: 98 },
+];
+
+const cards: CardRow[] = offers.map(({ price, gifts = [], ...card }) => ({
+  ...card,
+  rid: [payIdOf(card.id)],
+  rewardNow: [diamonds(10 * price), ...gifts],
+  priceIm: `price_${price}_png`,
+}));
+
+const quest = (deed: Deed, count: number, desc: string, ...fixedReward: ItemCount[]) => ({
+  deed,
+  count,
+  desc,
+  fixedReward,
+});
+
+export default [
+  table('card', cards),
+  grouped('pay', { default: offers.map(({ id, price }) => payRow(payIdOf(id), CARD, price)) }),
+  table(
+    'questExplore',
+    [
+      quest('idleLoot', 10, '领取挂机收益10次', diamonds(50), [boxId(1), 2]),
+      quest('fastLoot', 10, '速战10次', diamonds(80), [ITEM_MOPPINGUP, 2]),
+      quest('stage', 10, '通过关卡10个', diamonds(100), [ITEM_HERO_RECRUIT, 1]),
+      quest('fight', 20, '挑战守将20次', diamonds(60), [boxId(2), 2]),
+      quest('levy', 20, '征收20次', diamonds(60), [boxId(1), 3]),
+      quest('recruit', 20, '招募20次', diamonds(150), [boxId(3), 1]),
+    ].map((row, i) => ({ id: i + 1, ...row })),
+  ),
+];

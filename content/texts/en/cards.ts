@@ -1,0 +1,21 @@
+/** Subscription cards and what they bring. */
+export default {
+  长明卡: 'Lifetime Card',
+  远行卡: 'Explorer Card',
+  金冠周卡: 'Crown Week Card',
+  银辉周卡: 'Silver Week Card',
+  玉璧月卡: 'Jade Month Card',
+  明月卡: 'Month Card',
+  书院卡: 'College Card',
+  试炼特权卡: 'Trial Card',
+  夺符特权卡: 'Rune Raid Card',
+  夺玉特权卡: 'Jade Raid Card',
+  豪杰特权卡: 'Hero Card',
+  领取挂机收益10次: 'Collect idle loot 10 times',
+  速战10次: 'Take fast loot 10 times',
+  通过关卡10个: 'Pass 10 stages',
+  挑战守将20次: 'Challenge 20 bosses',
+  征收20次: 'Collect taxes 20 times',
+  招募20次: 'Summon 20 times',
+  ...Object.fromEntries([12, 30, 68, 98, 128].map((price) => [`${price}元`, `¥${price}`])),
+};

@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { code } from '#framework/code';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { type GameServer, startServer } from './start.ts';
+import { connect, type Guest } from './testing.ts';
+
+const DAY = 86_400_000;
+const [LIFETIME, EXPLORE, MONTH] = [3, 7, 14];
+const { OK, CANT_CLAIM, INVEST_HASBUY } = code;
+
+let now: number;
+let server: GameServer;
+let guest: Guest;
+let document: PlayerDocument;
+
+beforeEach(async () => {
+  now = new Date(2027, 4, 3, 12).getTime();
+  server = await startServer({ now: () => now });
+  guest = await connect(server);
+  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
+  document = server.world.players.get((init as { remote: PlayerDocument }).remote.userId)?.document as PlayerDocument;
+});
+afterEach(async () => {
+  guest.client.disconnect();
+  await server.close();
+});
+
+async function buy(card: number): Promise<unknown> {
+  const [id] = table.get('card', card).rid;
+  const reply = await guest.ask(route.pay, { id, channel: 'default', chargeType: 'undefined' });
+  await guest.ask(route.queryEntry); // settled by then
+  return reply.code;
+}
+const claim = async (id: number) => (await guest.ask(route.claimCard, { id })).code;
+
+test('a month card: its gift comes once a day until it ends, and who renews it loses no day', async () => {
+  expect(await claim(MONTH)).toBe(CANT_CLAIM);
+  await buy(MONTH);
+  await buy(MONTH);
+  const { rewardNow, rewardFirst = [] } = table.get('card', MONTH);
+  expect(guest.pushes.map(({ rechargeReward }) => rechargeReward)).toEqual([[...rewardNow, ...rewardFirst], rewardNow]);
+  expect(document.card[MONTH].endTime).toBe(now + 60 * DAY);
+  expect([await claim(MONTH), await claim(MONTH)]).toEqual([OK, CANT_CLAIM]);
+  now += DAY;
+  expect([await claim(MONTH), await claim(MONTH)]).toEqual([OK, CANT_CLAIM]);
+  now += 59 * DAY;
+  expect(await claim(MONTH)).toBe(CANT_CLAIM);
+});
+
+test('a card for good is sold once', async () => {
+  expect([await buy(LIFETIME), await buy(LIFETIME)]).toEqual([OK, INVEST_HASBUY]);
+});
+
+test('the gifts of the explore card pile up while he is away, and its quests wait for the card', async () => {
+  document.questExplore = { 1: [table.get('questExplore', 1).count], 2: [0] };
+  const quest = async (id: number) => (await guest.ask(route.claimQuestByExplore, { id })).code;
+  expect(await quest(1)).toBe(CANT_CLAIM);
+  await buy(EXPLORE);
+  expect([await quest(1), await quest(1), await quest(2)]).toEqual([OK, CANT_CLAIM, CANT_CLAIM]);
+  now += 3 * DAY;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect(document.counter.cardRwardNum).toEqual({ [EXPLORE]: 4 });
+  expect(await claim(EXPLORE)).toBe(OK);
+  now += 20 * DAY;
+  expect(await claim(EXPLORE)).toBe(CANT_CLAIM);
+  expect(document.counter.cardRwardNum).toEqual({ [EXPLORE]: 7 });
+  await buy(EXPLORE);
+  expect(document.questExplore[1]).toEqual([0]);
+});
