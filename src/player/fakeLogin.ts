@@ -9,6 +9,7 @@ import { FakeActivities } from './fakeActivities.ts';
 import { FakeBag } from './fakeBag.ts';
 import { FakeRecharge } from './fakeRecharge.ts';
 import { renewUser } from './getUser.ts';
+import { resetGuide } from './model/guide.ts';
 import { type LoginInit, User } from './model/user.ts';
 import { resetPrivilege } from './privilege.ts';
 
@@ -31,6 +32,7 @@ export function logIn({ remote = {}, userData, createTime = Date.now(), managers
 }
 
 export function logOut(): void {
+  resetGuide();
   network.reset();
   resetPrivilege();
   dispatchEvent(evtd.LOGOUT);

@@ -110,6 +110,8 @@ function offerFirstRecharge({ id }: StageRow): void {
 
 function tellDefeat(scene: BossScene): void {
   scene.reportResult = true;
+  kuser.guide?.setTempData('stageFail', scene.td.id);
+  kuser.guide?.update();
   if (kuser.playingGuide.value) return; // the tutorial leads on
   showResult(scene, null, { level: 1, xp: 0 }, () => goBack(scene, (stages) => consoleHim(scene.td, stages)));
 }

@@ -118,8 +118,15 @@ export class IdleChest {
 
   /** Whom the heroes have caught, and what has turned up. */
   private tell({ capture = [], mysterious }: { capture?: number[]; mysterious?: number[] }): void {
-    if (capture.length || mysterious) director.scene.push(new PanelAdvEvent(mysterious, capture));
+    const caught = [...capture, ...shownByTutorial()];
+    if (caught.length || mysterious) director.scene.push(new PanelAdvEvent(mysterious, caught));
   }
+}
+
+/** The tutorial's script may let the player meet a captive. */
+function shownByTutorial(): number[] {
+  const held = kuser.guide?.getTempData('capture');
+  return Array.isArray(held) && typeof held[0] === 'number' ? [held[0]] : [];
 }
 
 /** In the next scene, when no other pop-up is on the screen. */
