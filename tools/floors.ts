@@ -14,6 +14,7 @@ export const FLOORS = [
   ['items'],
   ['hero'],
   ['battle'],
+  ['cinematic'],
   ['progress', 'activity', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
   ['city'],
   ['boot'],

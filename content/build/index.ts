@@ -8,6 +8,7 @@ import type { Sound } from '../sounds/sound.ts';
 import { hashOf, hashOfSources } from './files.ts';
 import { findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
 import { type Entries, Output } from './output.ts';
+import { makeScripts } from './scripts.ts';
 import { compileSkins } from './skins.ts';
 import { findUndrawn, movesIn, readCode } from './standIns.ts';
 import { Studio } from './studio.ts';
@@ -98,6 +99,7 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
       studio.makeWords(language, plans.texts),
       makeTexts(language, texts, firstTexts, output),
       makeTables(tables, language.say, output),
+      makeScripts(data.cinematics, language, output),
     ]);
   const [{ shared, unknown }, own] = await Promise.all([makeShared(), Promise.all(languages.map(makeOwn))]);
 
@@ -114,8 +116,8 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
     return `${basename(path)}?v=${hashOf(text)}`;
   };
   const catalogues: Record<string, Catalogue> = {};
-  for (const [i, [words, texts, tables]] of own.entries()) {
-    const resources = { ...shared, ...words, ...texts, ...tables };
+  for (const [i, [words, texts, tables, scripts]] of own.entries()) {
+    const resources = { ...shared, ...words, ...texts, ...tables, ...scripts };
     const groups = { ...plans.groups, table: Object.keys(tables) };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);

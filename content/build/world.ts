@@ -54,6 +54,8 @@ export interface Data {
   texts: Record<string, Record<string, Texts>>;
   /** JSON files that the client fetches by their path below the resource root */
   documents: Record<string, unknown>;
+  /** scripts by name: XML */
+  cinematics: Record<string, string>;
 }
 
 /** Modules whose exports are used as they are. */
@@ -80,7 +82,7 @@ export async function loadWorld(content: string, cache: string): Promise<World> 
 }
 
 export async function loadData(content: string, cache: string): Promise<Data> {
-  const { files } = await load(content, cache, [], ['tables', 'sounds', 'texts', 'documents']);
+  const { files } = await load(content, cache, [], ['tables', 'sounds', 'texts', 'documents', 'cinematics']);
   const texts: Data['texts'] = {};
   for (const [path, dictionary] of inFolder<Texts>(files, 'texts')) {
     const [language, ...file] = path.split('/');
@@ -94,6 +96,7 @@ export async function loadData(content: string, cache: string): Promise<Data> {
     sounds: merged('sounds'),
     texts,
     documents: merged('documents'),
+    cinematics: merged('cinematics'),
   };
 }
 

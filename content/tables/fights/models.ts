@@ -2,7 +2,7 @@
 import type { Figure } from '../../art/figures/figure.ts';
 import { everyone, risenHeroes } from '../../art/figures/heroes.ts';
 import { table } from '../table.ts';
-import { modelOf } from './fighters.ts';
+import { fighter, modelOf } from './fighters.ts';
 import { vfxId } from './vfx.ts';
 
 /** From the feet to the top of a hat, as the figures are drawn. */
@@ -12,14 +12,26 @@ const BEASTS: Record<string, number> = { tiger: 196, elephant: 233, ox: 205, qil
 
 const heightOf = ({ beast, size = 1 }: Figure): number => (beast ? BEASTS[beast] : HEIGHT) * size;
 
-export default table(
-  'model',
-  [...everyone, ...risenHeroes].map((figure) => ({
-    id: modelOf(figure),
-    atlas: figure.id,
-    scale: 1,
-    height: heightOf(figure),
-    portrait: `half-${figure.id.replace('-risen', '')}_png`,
-    vfx: [vfxId(figure.mount || figure.beast ? 'wideShadow' : 'shadow')],
-  })),
-);
+const row = (figure: Figure, id: number, scale: number) => ({
+  id,
+  atlas: figure.id,
+  scale,
+  height: heightOf(figure) * scale,
+  portrait: `half-${figure.id.replace('-risen', '')}_png`,
+  vfx: [vfxId(figure.mount || figure.beast ? 'wideShadow' : 'shadow')],
+});
+
+/** Whom scripted scenes bring along: no unit makes them as small as those who fight, so their rows do. */
+const guests = ['zhaoyun', 'scout'] as const;
+const FIRST_GUEST = 501;
+
+/** Row of "model". */
+export const guestModel = (name: (typeof guests)[number]): number => FIRST_GUEST + guests.indexOf(name);
+
+export default table('model', [
+  ...[...everyone, ...risenHeroes].map((figure) => row(figure, modelOf(figure), 1)),
+  ...everyone.flatMap((figure) => {
+    const name = guests.find((guest) => guest === figure.id);
+    return name ? row(figure, guestModel(name), fighter(figure).scale) : [];
+  }),
+]);

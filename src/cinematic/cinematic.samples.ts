@@ -1,0 +1,13 @@
+import { simulated } from '#battle/fakeSimulation';
+import { PlainFight } from '#battle/view/plainFight';
+import { director } from '#framework/director';
+import { Cinematic } from './cinematic.ts';
+
+/** What a newcomer sees in the first fight of his life. */
+export const firstFight = () =>
+  director.changeScene(new PlainFight(simulated(['zhangfei'], ['blade archer'])), true, undefined, () => {
+    const story = new Cinematic('firstFight');
+    director.scene.container.addEntity(story);
+    story.play('charge', 1, () => story.finish());
+  });
+firstFight.seenAfter = 2500;
