@@ -13,6 +13,7 @@ import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
+import { whenDrawn } from '#ui/animation/whenDrawn';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -97,21 +98,28 @@ export class PanelAdvWorld extends panel('PanelAdvWorld') {
     this.imMap.source = stateMap(state);
     for (const group of [gpMap, gpMapDark, gpWidget]) emptyBox(group);
     const counties = Object.values(table.getGroup<Record<string, CountyRow>>('county', this.sttype, state) ?? {});
+    let unlocking: [Image, Image] | undefined;
     for (const county of counties) {
       const isLit = state < current.state || (state === current.state && county.id <= current.county);
       const isNew = this.isWaiting && county.id === target.county;
       const lit = gpMap.addChild(Object.assign(new Image(), { source: countyMap(county.id), visible: isLit || isNew }));
       const dark = getIcon(countyMap(county.id), TAIL_GREY);
       const sleeping = gpMapDark.addChild(Object.assign(new Image(), { source: dark, visible: !isLit }));
-      if (isNew) this.lightUp(lit, sleeping);
+      if (isNew) unlocking = [lit, sleeping];
       const card = new WidgetAdvWorld();
       card.setData(county);
       gpWidget.addChild(Object.assign(card, { x: county.offset[0], y: county.offset[1] }));
     }
+    if (unlocking) this.awaitLight(...unlocking);
+  }
+
+  /** Begins when the map is there, or he would find the county lit already. */
+  private awaitLight(lit: Image, dark: Image): void {
+    lit.alpha = 0;
+    whenDrawn(this, () => lit.destroyed || this.lightUp(lit, dark));
   }
 
   private lightUp(lit: Image, dark: Image): void {
-    lit.alpha = 0;
     tween(dark).to({ alpha: 0 }, FADE, 'cubicInOut');
     tween(lit)
       .to({ alpha: 1 }, FADE, 'cubicInOut')

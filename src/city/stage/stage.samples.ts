@@ -40,5 +40,11 @@ idleReward.seenAfter = 4000;
 const end = (win: boolean) => ({ win, init: {} }) as BattleRecord;
 export const bossWon = () => new PanelAdvBattleResult(end(true), won, null, false, undefined, 97, 50);
 export const bossLost = () => new PanelAdvBattleResult(end(false));
+/** Nine things take two lines. */
+export const bossWonMuch = () => {
+  const more: ItemCount[] = [630_013, 630_014, 630_015, 1001, 1005].map((id) => [id, 2]);
+  return new PanelAdvBattleResult(end(true), won, more, false, undefined, 97, 50);
+};
 bossWon.seenAfter = 7000;
+bossWonMuch.seenAfter = 7000;
 bossLost.seenAfter = 3000;

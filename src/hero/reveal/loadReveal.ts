@@ -1,5 +1,4 @@
 /** What a reveal shows: skeletons and pictures. Who knows that one comes loads them before, so that no stage is empty. */
-import type { Container } from 'pixi.js';
 import { Component } from '#engine/display/component';
 import { Image } from '#engine/display/image';
 import { noop } from '#framework/helpers/shared';
@@ -44,14 +43,3 @@ export function loadNewShape(hero: Shown): void {
   loadMovieClipRes(SHAPE_LIGHT, noop);
   new Component('PanelGetNewHero').destroy({ children: true });
 }
-
-/** Calls back when all pictures in a box are there. */
-export function whenDrawn(box: Container, done: () => unknown): void {
-  const waiting = imagesIn(box).filter(({ source, texture }) => source && !texture);
-  let missing = waiting.length;
-  if (!missing) done();
-  for (const image of waiting) image.once('load', () => --missing || done());
-}
-
-const imagesIn = (box: Container): Image[] =>
-  box.children.flatMap((child) => (child instanceof Image ? child : imagesIn(child)));

@@ -14,6 +14,7 @@ import { table } from '#framework/table';
 import { reveal } from '#items/rewards/newHeroes';
 import { Armature, LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
+import { whenDrawn } from '#ui/animation/whenDrawn';
 import { getIcon } from '#ui/icons';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -26,7 +27,7 @@ import { unitOf } from '#ui/util/items';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { setSkillDetailDesc } from '../model/skillDetail.ts';
 import { offerHeroGifts } from './heroGifts.ts';
-import { figureOf, filesOf, LIGHT, landOf, RARITY, whenDrawn } from './loadReveal.ts';
+import { figureOf, filesOf, LIGHT, landOf, RARITY } from './loadReveal.ts';
 import { SkillIcon } from './skillIcon.ts';
 import { WidgetHeroSelect } from './widgetHeroSelect.ts';
 
@@ -171,18 +172,7 @@ export class PanelNewHero extends panel('PanelNewHero', {
     let missing = files.length + 1;
     const come = () => --missing || begin();
     for (const file of files) loadArmatureRes(file, come);
-    this.awaitPictures(come);
-  }
-
-  /** One of them may never come. */
-  private awaitPictures(done: () => unknown): void {
-    let isDone = false;
-    const once = () => {
-      if (!isDone) done();
-      isDone = true;
-    };
-    whenDrawn(this, once);
-    this.setTimeout(once, this, PICTURES);
+    whenDrawn(this, come, PICTURES);
   }
 
   private enter(hero: NewHero): void {
