@@ -9,9 +9,15 @@ const DAY = 1440 * MINUTE;
 type Morning = (document: PlayerDocument, now: number, passed: number) => void;
 type Look = (document: PlayerDocument, now: number) => void;
 
+const evenings = new Map<string, Look>();
 const mornings = new Map<string, Morning>();
 const looks = new Map<string, Look>();
 const lastDay = stateOf('day', (_player: Player) => ({ number: 0 }));
+
+/** What is left of a day: the last look at its counts. */
+export function eachEvening(name: string, end: Look): void {
+  evenings.set(name, end);
+}
 
 /** What a new day brings, also the first one of all: fresh tasks, the next goods. */
 export function eachMorning(name: string, begin: Morning): void {
@@ -35,8 +41,11 @@ export function todayOf(player: Player, document: PlayerDocument, now: number): 
   const day = lastDay(player);
   const number = dayNumber(now);
   if (day.number !== number) {
-    if (day.number) document.counter.today = {};
     const passed = day.number ? number - day.number : 1;
+    if (day.number) {
+      for (const end of evenings.values()) end(document, now);
+      document.counter.today = {};
+    }
     day.number = number;
     for (const begin of mornings.values()) begin(document, now, passed);
   }

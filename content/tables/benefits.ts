@@ -25,6 +25,12 @@ const vipRow = (vip: number) => ({
   levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
   wishRecruit: 1 + Math.floor(vip / 3),
+  // exchanges of a day, the free ones among them
+  coinBuy: 15 + 2 * vip,
+  heroBuy: 15 + 2 * vip,
+  coinPlus: vip / 50,
+  heroPlus: vip / 50,
+  exchange1keyN: 5,
   CaptureOneClick: vip >= 4,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,

@@ -51,6 +51,7 @@ const groups = {
       args: [1],
       ...dot('playWay1'),
     },
+    { id: 4, icon: 'entry_recall', open: 'retrieveResource', event: def.OPEN_RETRIEVE_RESOURCE },
   ),
   myserious: strip({ id: 1, icon: 'entry_merchant', open: 'secretMerchant', event: def.OPEN_SECRET_MERCHANT }),
 
@@ -90,13 +91,23 @@ const groups = {
     { id: 1, icon: 'entry_loot', open: 'advReward', event: def.OPEN_ADVENTURE, ...dot('advReward') },
     { id: 2, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP },
   ),
-  battleTop2: strip(shop, {
-    id: 2,
-    icon: 'entry_strong',
-    open: 'stronger',
-    event: def.OPEN_STRONGER,
-    ...dot('stronger'),
-  }),
+  battleTop2: strip(
+    shop,
+    {
+      id: 2,
+      icon: 'entry_strong',
+      open: 'stronger',
+      event: def.OPEN_STRONGER,
+      ...dot('stronger'),
+    },
+    {
+      id: 3,
+      icon: 'entry_mystery',
+      open: OpenKey.Mysterious,
+      event: def.OPEN_MYSTERIOUS,
+      ...dot(OpenKey.Mysterious),
+    },
+  ),
   battleTop3: strip({ id: 1, icon: 'entry_sweep', open: 'sweep', event: def.OPEN_MOPPINGUP }),
 
   // hubs: their events name the pages
@@ -106,8 +117,12 @@ const groups = {
   ),
   dailyTrading: strip(
     { id: 1, icon: 'icon-diamond', event: 'rebateRecharge', redot: 'rebateRecharge' },
-    { id: 2, icon: 'icon-gold', event: 'levelShop', open: OpenKey.LevelShop },
+    { id: 2, icon: 'tab_levelShop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
     { id: 3, icon: 'icon-gift', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
+  ),
+  activityTab: strip(
+    { id: 1, icon: 'tab_exchange1', event: 'oneExchange1', redot: 'exchange1' },
+    { id: 2, icon: 'tab_exchange2', event: 'oneExchange2', redot: 'exchange2' },
   ),
   vip: strip(
     { id: 1, icon: 'icon-vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
@@ -130,7 +145,6 @@ const coming = {
   friend: '好友',
   chat: '传音',
   rank: '排行',
-  [OpenKey.openCampaign]: '活动',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
 

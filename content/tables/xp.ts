@@ -15,6 +15,8 @@ export default table(
       coin_level: gold,
       Xp_level: own,
       heroXp_level: heroExp,
+      coin: Math.round(gold / 2),
+      heroXp: Math.round(heroExp / 2),
       levyCount: taxesPerDay.find(([from]) => from === level && level > 1)?.[1],
       fixedReward: [[itemIds.ITEM_DIAMOND, level % 10 ? 20 : 100]],
     };

@@ -6,6 +6,7 @@ import { heroNamed } from '#content/tables/cast';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
+import { missed } from '#server/missed';
 import { freshDocument } from './fresh.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
@@ -54,6 +55,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
       firstPay: { 1: 1, 2: 1 },
       firstFourPay: 1,
+      recall: { 1: missed(42, '1', 2, 31), 2: missed(42, '2', 1, 1), 3: missed(42, '3', 2, 10) },
     },
   },
   /** has everything */

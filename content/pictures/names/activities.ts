@@ -1,5 +1,5 @@
 /** Activities, shops and draws. */
-import { words } from '../../art/words.ts';
+import { entry, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 export default {
@@ -22,10 +22,13 @@ export default {
   item_zs_30_png: 'icon-chest-4',
   item_zs_33_png: 'icon-chest-4-open',
   'DHJS-TB01_png': 'icon-gold',
-  jinbiduihuan_jpg: 'battlefield/court',
+  jinbiduihuan_jpg: 'vault',
   jingyanduihuan_jpg: 'battlefield/camp',
-  act_title_06_png: words('金币兑换', 'title', 36),
-  act_title_07_png: words('经验兑换', 'title', 36),
+  act_title_06_png: words('金币兑换', 'title', 52),
+  act_title_07_png: words('经验兑换', 'title', 52),
+  tab_exchange1_png: entry('gold', '换金币'),
+  tab_exchange2_png: entry('hero-exp', '换经验'),
+  tab_levelShop_png: entry('shop', '进阶铺'),
   act_text_01_png: words('恭', 'title', 60),
   act_text_02_png: words('贺', 'title', 60),
   act_text_03_png: words('新', 'title', 60),

@@ -34,6 +34,8 @@ export default {
   entry_sweep_png: entry('speed', '速战'),
   entry_map_png: entry('map', '舆图'),
   entry_modes_png: entry('battle', '历练'),
+  entry_recall_png: entry('refresh', '找回'),
+  entry_mystery_png: entry('search', '奇遇'),
   entry_strong_png: entry('power', '变强'),
 
   tab_double_png: words('双倍', 'red', 18),

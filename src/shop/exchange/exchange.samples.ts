@@ -1,10 +1,36 @@
+import { clock } from '#engine/clock';
 import { Group } from '#engine/display/group';
+import { createByName } from '#engine/registry';
+import { kuser } from '#framework/kuser';
+import type { View } from '#ui/view';
+import type { Exchanged } from './records.ts';
+import { WidgetExchange } from './widgetExchange.ts';
 import { WidgetExchangeToast } from './widgetExchangeToast.ts';
+
+const record = (type: number, profit: number, crit: number): Exchanged => ({ type, profit, crit, cost: 0, ts: 0 });
 
 export const exchanged = () => {
   const page = Object.assign(new Group(), { width: 800, height: 600 });
-  page.addChild(new WidgetExchangeToast({ type: 1, profit: 60_000, crit: 1 }, 450));
-  page.addChild(new WidgetExchangeToast({ type: 2, profit: 4000, crit: 3 }, 400));
+  page.addChild(new WidgetExchangeToast(record(1, 60_000, 1), 450));
+  page.addChild(new WidgetExchangeToast(record(2, 4000, 3), 400));
   return page;
 };
 exchanged.seenAfter = 400;
+
+const hub = (tab: number, exchangeCount: number) => {
+  kuser.remote.apply({ 'counter.today.exchange': { [tab]: { exchangeCount } } });
+  return createByName<View>('campaign.PanelActivity', tab);
+};
+export const exchangeFree = () => hub(1, 0);
+export const exchangeGold = () => hub(1, 8);
+export const exchangeExperience = () => hub(2, 6);
+
+/** Five at once. */
+export const exchangeFlight = () => {
+  const page = new WidgetExchange();
+  const results = [1, 1, 2, 1, 1].map((crit) => record(1, 24_000 * crit, crit));
+  clock.setTimeout(() => page.rewardToast(results), null, 500);
+  return Object.assign(page, { width: 800, height: 1132 });
+};
+
+for (const sample of [exchangeFree, exchangeGold, exchangeExperience]) Object.assign(sample, { seenAfter: 3000 });

@@ -6,22 +6,7 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
-
-declare module '#framework/tables' {
-  interface Tables {
-    /** by type: 1 gold, 2 experience for heroes */
-    exchange: { id: number; item: number };
-  }
-}
-
-/** What one exchange has brought. */
-export interface Exchanged {
-  /** row of "exchange" */
-  type: number;
-  profit: number;
-  /** so many times as much as usual */
-  crit: number;
-}
+import type { Exchanged } from './records.ts';
 
 const RISE = { waits: 500, by: 100, ms: 2000 };
 const LONG_WORDS = { scaleX: 0.8, scaleY: 0.8 };
@@ -29,15 +14,15 @@ const ENGLISH_SPACING = -8;
 
 /** Floats up over the page, and is gone. */
 export class WidgetExchangeToast extends widget('WidgetExchangeToast') {
-  constructor({ type, profit, crit }: Exchanged, y: number) {
+  constructor({ type, profit, crit }: Pick<Exchanged, 'type' | 'profit' | 'crit'>, y: number) {
     super();
     const { mIcon, name } = table.get('item', table.get('exchange', type).item);
     this.imIcon.source = getIcon(mIcon);
-    this.lbReward.text = str('exchangeReward', name, profit);
-    this.lbCrit.showing = crit > 1;
-    this.lbCrit.text = str('exchangeCrit1', crit);
-    if (pub.isLongLauage) Object.assign(this.lbCrit, LONG_WORDS);
-    if (pub.language === 'en') this.lbCrit.letterSpacing = ENGLISH_SPACING;
+    this.lbTx.text = str('exchangeReward', name, profit);
+    this.blCrit.showing = crit > 1;
+    this.blCrit.text = str('exchangeCrit1', crit);
+    if (pub.isLongLauage) Object.assign(this.blCrit, LONG_WORDS);
+    if (pub.language === 'en') this.blCrit.letterSpacing = ENGLISH_SPACING;
     Object.assign(this, { y, horizontalCenter: 0 });
     this.on('leaveStage', () => removeTweens(this));
     tween<Box>(this)

@@ -1,0 +1,7 @@
+/** What can be bought back when it was missed. */
+import { table, texts } from './table.ts';
+
+export default [
+  table('recall', { 1: { name: '征税' }, 2: { name: '速战' }, 3: { name: '免费兑换' } }),
+  texts({ lbDayTimes: '错过{0}天，共{1}次' }),
+];

@@ -1,0 +1,62 @@
+/** What costs nothing and was not done by the end of a day, and what it is worth afterwards. */
+import { taxes } from '#city/treasury/taxes';
+import { itemIds } from '#framework/def/items';
+import { OpenKey } from '#framework/def/openKeys';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { freeOf, yields } from '#shop/exchange/records';
+import type { Missed } from '#shop/recall/records';
+import { getAward } from '#ui/common/rewards';
+import type { ItemCount } from '#ui/util/items';
+import { countOf } from './bag.ts';
+import { privilegesOf } from './privileges.ts';
+
+interface Kind {
+  opens: string;
+  /** diamonds for one */
+  price: number;
+  left(document: PlayerDocument, now: number): number;
+  one(level: number): readonly ItemCount[];
+}
+
+const FAST_HOURS = 2;
+
+/** By row of the table "recall". */
+export const missable: Record<string, Kind> = {
+  1: {
+    ...{ opens: OpenKey.Levy, price: 2 },
+    left: (document) => countOf(document, taxes.attempt),
+    one: (level) => getAward(taxes.collected, level) ?? [],
+  },
+  2: {
+    ...{ opens: 'sweep', price: 20 },
+    left: (document, now) =>
+      (privilegesOf(document, now)('moppingFree') ?? 0) - (document.counter.today.moppingFree ?? 0),
+    one(level) {
+      const { coin_level, heroXp_level } = table.get('xp', level);
+      return [
+        [itemIds.ITEM_GOLD, FAST_HOURS * coin_level],
+        [itemIds.ITEM_HERO_EXP, FAST_HOURS * heroXp_level],
+      ];
+    },
+  },
+  3: {
+    ...{ opens: OpenKey.openCampaign, price: 4 },
+    left: ({ counter }) => freeOf(table.get('exchange', 1)) - (counter.today.exchange?.[1]?.exchangeCount ?? 0),
+    one: (level) => [[itemIds.ITEM_GOLD, table.get('xp', level)[yields[1].base]]],
+  },
+};
+
+/** `before`: of earlier days. */
+export function missed(level: number, id: string, day: number, cnt: number, before?: Missed): Missed {
+  const { one, price } = missable[id];
+  const reward = { ...before?.reward };
+  for (const [item, count] of one(level)) reward[item] = (reward[item] ?? 0) + count * cnt;
+  const diamonds = (before?.cost[itemIds.ITEM_DIAMOND] ?? 0) + price * cnt;
+  return {
+    day: (before?.day ?? 0) + day,
+    cnt: (before?.cnt ?? 0) + cnt,
+    reward,
+    cost: { [itemIds.ITEM_DIAMOND]: diamonds },
+  };
+}
