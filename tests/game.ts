@@ -28,6 +28,9 @@ const PATIENCE = 40_000;
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
 
+/** A newcomer is in the game when he has a name. */
+const HAS_NAME = "kuser.remote.fetch('counter.changeName', 0) > 0";
+
 /** Tries again until it is true; a text says what is the matter. */
 async function until(wish: string, isTrue: () => Promise<true | string>): Promise<void> {
   const end = Date.now() + PATIENCE;
@@ -98,12 +101,16 @@ export class Game {
     });
   }
 
-  /** From the login screen into the city, or until something else is there, in the realm that is chosen already. */
-  async enter(isThere = async () => (await this.read(LEVEL)) !== undefined): Promise<void> {
+  private readonly isInCity = async () =>
+    (await this.read(LEVEL)) !== undefined && !!(await this.page.evaluate(HAS_NAME));
+
+  /** From the login screen into the city, newcomers with the name that they are offered, or until something else is there, in the realm that is chosen already. */
+  async enter(isThere = this.isInCity): Promise<void> {
     await until('the game', async () => {
       if (await isThere()) return true;
       const top = await this.page.evaluate(topView);
       if (top === 'login.PanelLoginNotice') await this.tryTap('btnOK');
+      if (top === 'guide.PanelGuidedecree') await this.tryTap('bnOk');
       if (top === 'login.SceneLogin') await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');
       return `${top} is on top`;
     });

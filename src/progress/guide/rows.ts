@@ -98,7 +98,5 @@ declare module '#framework/tables' {
     guide: GuideRow;
     optional: OptionalRow;
     guideStory: GuideStoryRow;
-    nameFamily: { NAME?: string };
-    nameMale: { NAME?: string };
   }
 }

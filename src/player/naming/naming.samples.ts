@@ -1,0 +1,3 @@
+import { PanelGuidedecree } from './panelGuidedecree.ts';
+
+export const naming = () => new PanelGuidedecree();
