@@ -116,6 +116,7 @@ export const skeletons: Record<string, SkeletonPlan> = {
   'JWTX-001': { effect: 'buttonShine', animations: ['newAnimation'] },
   shouchong1: { effect: 'gleam', animations: ['newAnimation'] },
   shouchong2: { effect: 'buttonShine', animations: ['newAnimation'] },
+  'btn-BBao00-TX': { effect: 'buttonShine', animations: ['newAnimation'] },
   anniuguang: { effect: 'buttonShine', animations: ['idle'] },
   bornguang: { effect: 'arrival', animations: ['bornguang'] },
   pinzhi: {

@@ -26,6 +26,7 @@ const groups = {
     { id: 1, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },
     { id: 2, icon: 'entry_welfare', open: 'welfare', event: 'openWelfare', ...dot('welfare') },
     { id: 3, icon: 'entry_offers', open: 'coceral', event: def.OPEN_COCERAL, ...dot('coceral') },
+    { id: 4, icon: 'entry_vault', open: 'nymphWish', event: def.OPEN_NYMPH_WISH, ...dot('nymphWish') },
     {
       id: 77,
       icon: 'entry_maze',
@@ -114,6 +115,7 @@ const groups = {
   coceral: strip(
     { id: 1, icon: 'offers_recharge', event: 'dailyTrading' },
     { id: 4, icon: 'offers_time', event: 'timeGift' },
+    { id: 5, icon: 'offers_fund', event: 'rebate35', redot: 'rebate35' },
   ),
   dailyTrading: strip(
     { id: 1, icon: 'icon-diamond', event: 'rebateRecharge', redot: 'rebateRecharge' },
@@ -128,10 +130,18 @@ const groups = {
     { id: 1, icon: 'icon-vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
     { id: 2, icon: 'icon-crown', event: 'wgtVip', redot: 'VipPrivilege' },
   ),
-  rebate35: strip({ id: 6, icon: 'icon-crown', event: 'rebateRecharge', redot: 'vipGift' }),
+  rebate35: strip(
+    { id: 1, icon: 'icon-flag', event: 'stageFund', open: 'stageFund', redot: 'stageFund' },
+    { id: 2, icon: 'icon-power', event: 'growFundNew', open: 'growFundNew', redot: 'growFundNew' },
+    { id: 6, icon: 'icon-crown', event: 'rebateRecharge', redot: 'vipGift' },
+  ),
+  nymphWish: strip(
+    { id: 1, icon: 'icon-flag', event: 'fundRebate1', redot: 'fundRebate1' },
+    { id: 2, icon: 'icon-power', event: 'fundRebate2', redot: 'fundRebate2' },
+  ),
   welfareTab: strip(
     { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
-    { id: 2, icon: 'icon-scroll', event: 'openGrowFund', open: 'growFund', redot: 'growFund' },
+    { id: 2, icon: 'icon-scroll', event: 'openGrowFund', redot: 'growFund' },
     { id: 3, icon: 'icon-potion', event: 'FoodWings' },
   ),
 };

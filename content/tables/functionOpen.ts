@@ -201,6 +201,7 @@ const rows: Row[] = [
   { id: 28, key: OpenKey.Dailytask, level: 4, title: '任务', icon: 'icon-scroll_png', desc: '' },
   { id: 27, key: 'welfare', level: 3, title: '福利', icon: 'icon-gift_png', desc: '' },
   { id: 29, key: OpenKey.openCampaign, level: 6, title: '活动', icon: 'icon-gift_png', desc: '' },
+  { id: 43, key: 'nymphWish', level: 7, title: '宝库', icon: 'icon-chest-4_png', desc: '' },
   { id: 30, key: 'coceral', level: 3, title: '商会', icon: 'icon-shop_png', desc: '' },
 
   // play modes, and the hub that leads to them

@@ -3,6 +3,7 @@ import { itemIds } from '#framework/def/items';
 import type { Milestone, RebateRow } from '#shop/funds/records';
 import type { ItemCount } from '#ui/util/items';
 import { boxId } from './ids.ts';
+import { payRow } from './payRow.ts';
 import { grouped, table, texts } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
@@ -11,14 +12,6 @@ const MONTH_CARD = 14;
 /** The type of their rows in "pay": which fund is bought says the order. */
 const FUND = 3;
 
-const price = (id: number, pay: number) => ({
-  id,
-  type: FUND,
-  pay,
-  currency: '元',
-  zid: `yanhai.product.${id}`,
-  coinAmount: pay,
-});
 const [CHEAP, MIDDLE, DEAR] = [41, 42, 43];
 const [RISE, PEAK] = [44, 45];
 const [STAGE_PLAN, LEVEL_PLAN] = [46, 47];
@@ -93,13 +86,13 @@ const growth = tiers.flatMap(({ at, paid }, tier) => {
 export default [
   grouped('pay', {
     default: [
-      price(CHEAP, 30),
-      price(MIDDLE, 68),
-      price(DEAR, 128),
-      price(RISE, 30),
-      price(PEAK, 98),
-      price(STAGE_PLAN, 68),
-      price(LEVEL_PLAN, 98),
+      payRow(CHEAP, FUND, 30),
+      payRow(MIDDLE, FUND, 68),
+      payRow(DEAR, FUND, 128),
+      payRow(RISE, FUND, 30),
+      payRow(PEAK, FUND, 98),
+      payRow(STAGE_PLAN, FUND, 68),
+      payRow(LEVEL_PLAN, FUND, 98),
     ],
   }),
   grouped('fundRebate', rebates),
@@ -126,7 +119,7 @@ export default [
     lbGrowFundLevel: '主公{0}级',
     lbCommonBuy: '购买',
     lbBuyFundNotice1: '每过一处险关，便有元宝入库',
-    lbBuyFundNotice2: '主公步步高升，元宝源源不断',
+    lbBuyFundNotice2: '主公高升，元宝源源不断',
     stageFundRule:
       '通过标明的关卡，即可领取免费奖励。\n购买征途基金后，还可领取基金奖励，已通过的关卡立即可领。\n基金只需购买一次，长期有效。',
     growFundNewRule: '购买成长基金后，主公每到一个标明的等级，即可领取奖励。\n已达到的等级立即可领，基金长期有效。',

@@ -26,6 +26,7 @@ export default {
   entry_activity_png: entry('gift', '活动'),
   entry_welfare_png: entry('red-packet', '福利'),
   entry_offers_png: entry('diamond', '商会'),
+  entry_vault_png: entry('chest-4', '宝库'),
   entry_card_png: entry('ticket', '特权卡'),
   entry_recharge_png: entry('crown', '首充'),
   entry_maze_png: entry('key', '秘境'),

@@ -1,11 +1,27 @@
 /** Funds. */
 export default {
+  宝库: 'Vault',
+  征途宝库: 'Campaign Vault',
+  步步高升: 'Rising Vault',
+  通关至: 'Clear stage',
+  升至: 'Reach level',
+  征途基金: 'Campaign Fund',
+  成长基金: 'Growth Fund',
+  共返1500元宝: 'Returns 1,500 ingots',
+  共返3000元宝: 'Returns 3,000 ingots',
+  共返6000元宝: 'Returns 6,000 ingots',
+  购买基金: 'Buy the Fund',
+  共可获得: 'It pays in all',
+  立即可领: 'Yours at once',
+  白银: 'Silver',
+  黄金: 'Gold',
+  铂金: 'Platinum',
   '通关至第{0}关': 'Clear stage {0}',
   '升至{0}级': 'Reach level {0}',
   '需先拥有{0}': 'Needs {0}',
   已全部领取: 'All claimed',
   '每过一处险关，便有元宝入库': 'Each stage on the way pays you ingots',
-  '主公步步高升，元宝源源不断': 'As you rise, ingots keep coming',
+  '主公高升，元宝源源不断': 'As you rise, ingots keep coming',
   '通过标明的关卡，即可领取免费奖励。\n购买征途基金后，还可领取基金奖励，已通过的关卡立即可领。\n基金只需购买一次，长期有效。':
     'Clear the stages shown here for free rewards.\nWith the Campaign Fund each of them pays once more, also those that you have cleared already.\nYou buy it once and keep it.',
   '购买成长基金后，主公每到一个标明的等级，即可领取奖励。\n已达到的等级立即可领，基金长期有效。':

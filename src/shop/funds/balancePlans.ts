@@ -31,7 +31,10 @@ export enum PlanState {
 
 const WAITING: readonly PlanState[] = [PlanState.free, PlanState.paid];
 
-abstract class BalancePlan {
+/** The plan for stages, and the one for levels. */
+export type PlanType = 1 | 2;
+
+export abstract class BalancePlan {
   /** milestones whose rewards wait */
   readonly up: DataSource<number>;
   /** 0 when everything was claimed */
@@ -40,7 +43,7 @@ abstract class BalancePlan {
   readonly tds: Milestone[];
 
   protected constructor(
-    readonly type: 1 | 2,
+    readonly type: PlanType,
     key: string,
     readonly progress: DataSource<number>,
   ) {

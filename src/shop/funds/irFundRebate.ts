@@ -1,0 +1,100 @@
+/** @namespace campaign */
+import { clock } from '#engine/clock';
+import type { Box } from '#engine/display/box';
+import { row } from '#engine/skins/skinned';
+import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
+import { postReward } from '#items/rewards/postReward';
+import type { ReplyTo } from '#net/reply';
+import { requestOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { tap } from '#ui/tap';
+import { hoverItem } from '#ui/tooltips/hoverItem';
+import { ViewAgent } from '#ui/viewAgent';
+import { Fund, GradeState, SubState } from './fundRebate.ts';
+import type { Grade } from './grades.ts';
+import type { RebateRow } from './records.ts';
+
+const REWARD_AFTER = 50;
+
+/** Hears that something was put in store, and from which cell it sets off; from none, when nobody has seen it. */
+type Stored = (from?: Box) => void;
+
+export interface GradeItem {
+  type: Fund;
+  grade: Grade;
+  stored: Stored;
+}
+
+interface MilestoneItem {
+  type: Fund;
+  row: RebateRow;
+  stored: Stored;
+}
+
+/** A grade: its milestones. */
+export class IrFundRebateGroup extends row<GradeItem>()('IrFundRebateGroup') {
+  override dataChanged(): void {
+    const { type, grade, stored } = this.data;
+    this.ls.itemRenderer = IrFundRebate;
+    this.ls.data = grade.rows.map((row): MilestoneItem => ({ type, row, stored }));
+  }
+}
+
+export class IrFundRebate extends row<MilestoneItem>()('IrFundRebate') {
+  private readonly agent = new ViewAgent(this);
+
+  constructor() {
+    super();
+    tap(this.bnClaim, this.claim, this);
+    tap(this.wgtItem1, () => hoverItem(this.wgtItem1, this.data.row.low[0][0]));
+    tap(this.wgtItem2, () => hoverItem(this.wgtItem2, this.data.row.high[0][0]));
+  }
+
+  override dataChanged(): void {
+    const { agent } = this;
+    agent.present(() => {
+      const { ups, gradeStates } = kuser.fundRebate;
+      const { type, row } = this.data;
+      agent.clearBind();
+      agent.bindWithFunc(kuser.remote.source(`fundRebate.${type}`), () => this.show(), false);
+      agent.bindWithFunc(gradeStates[type][row.grade], () => this.show(), false);
+      agent.bindWithFunc(ups[type], () => this.show());
+    });
+  }
+
+  private show(): void {
+    const { type, row } = this.data;
+    const { subStates, gradeStates } = kuser.fundRebate;
+    const state = subStates[type][row.id];
+    const isReached = state !== SubState.ahead;
+    const isClaimed = state === SubState.claimed;
+    const isPaid = gradeStates[type][row.grade].value === GradeState.done;
+    this.currentState = state === SubState.waiting ? 'claim' : 'up';
+    this.imBg.alpha = isReached ? 1 : 0.6;
+    this.imTitle.source = isReached ? 'NSKZ-UID-BQ_png' : 'NSKZ-UID-BQ2_png';
+    this.lbNum.text = str(type === Fund.stages ? 'lbStage' : 'lbLevel', row.cnt);
+    this.wgtItem1.setData(...row.low[0]);
+    this.wgtItem2.data = { item: row.high[0], claimed: isClaimed && isPaid, stored: isClaimed && !isPaid };
+    this.gpClaimed.visible = this.imClaim1.visible = isClaimed;
+    this.bnClaim.visible = state === SubState.waiting;
+    this.bnNot.visible = !isReached;
+  }
+
+  private claim(): void {
+    const { type, row, stored } = this.data;
+    requestOnce(route.fundRebateClaimSub, { type, id: row.id }, (reply) => {
+      if (reply.code) return;
+      const { reward } = reply;
+      delete reply.reward; // else the general pop-up shows it at once
+      // he gets to see it wherever he is by then
+      clock.setTimeout(() => this.showReward(reward, stored), null, REWARD_AFTER);
+    });
+  }
+
+  private showReward(reward: ReplyTo<typeof route.fundRebateClaimSub>['reward'], stored: Stored): void {
+    const panel = postReward(reward);
+    if (panel) panel.byDestroy(() => stored(this.wgtItem2));
+    else stored();
+  }
+}
