@@ -1,0 +1,46 @@
+/** @namespace guide */
+import { widget } from '#engine/skins/skinned';
+import { getIcon } from '#ui/icons';
+import type { Speech } from '../rows.ts';
+import { Typewriter } from './typewriter.ts';
+
+const DEFAULT_HEAD = 'guide_girl_png';
+/** above the text, and below it where the hint stands */
+const ROOM = 14 + 42;
+
+/** Somebody speaks, and his words are written as he does. */
+export class GuideTalk extends widget('GuideTalk') {
+  private readonly typewriter = new Typewriter(this.lb_content, () => {
+    this.lb_continue.visible = this.hasHint;
+  });
+
+  /** The hint says that a tap goes on. */
+  constructor(private readonly hasHint = true) {
+    super();
+    this.lb_continue.visible = false;
+  }
+
+  get playing(): boolean {
+    return this.typewriter.playing;
+  }
+
+  setSpeak({ name = '', content = '', head, scale, pos = [0, 0] }: Speech): void {
+    this.currentState = scale ? 'right' : 'left';
+    this.img_head.source = getIcon(head || DEFAULT_HEAD);
+    this.lb_name.text = name;
+    this.lb_continue.visible = false;
+    this.lb_content.text = content;
+    this.gpContent.height = this.lb_content.height + ROOM;
+    [this.horizontalCenter, this.verticalCenter] = pos;
+    this.typewriter.write(content);
+  }
+
+  /** Shows all at once. */
+  setTalkCompetle(): void {
+    this.typewriter.complete();
+  }
+
+  resetTimer(): void {
+    this.typewriter.stop();
+  }
+}
