@@ -1,5 +1,5 @@
 import { GuideBaseDisplay } from '#progress/guide/display/guideBaseDisplay';
-import { GuideStory } from '#progress/guide/display/guideStory';
+import type { GuideStory } from '#progress/guide/display/guideStory';
 import { GuideItem } from '#progress/guide/guideItem';
 import type { GuideRow } from '#progress/guide/rows';
 import { GUIDE_ITEM_STATE } from '#progress/guide/states';
@@ -13,7 +13,11 @@ const inCity = async (display: GuideBaseDisplay | GuideStory, row: Partial<Guide
   return display;
 };
 
-const speech = { name: '黄月英', content: '主公，黄巾贼已到城外三十里。将士们都在等你一声令下！', pos: [0, 80] } as const;
+const speech = {
+  name: '黄月英',
+  content: '主公，黄巾贼已到城外三十里。将士们都在等你一声令下！',
+  pos: [0, 80],
+} as const;
 
 export const step = Object.assign(
   () =>
@@ -27,6 +31,6 @@ export const step = Object.assign(
 );
 
 export const stepAtTheTop = Object.assign(
-  () => inCity(new GuideBaseDisplay(), { widget: '~/main.WidgetMainHead/imHeadBox', tips: '这里是你的名帖，点开看看' }),
+  () => inCity(new GuideBaseDisplay(), { widget: 'imHeadBox', tips: '这里是你的名帖，点开看看' }),
   { seenAfter: 3000 },
 );

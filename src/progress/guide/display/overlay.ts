@@ -1,7 +1,7 @@
-import { GUIDE_ITEM_STATE } from '../states.ts';
-import type { GuideItem } from '../guideItem.ts';
 import { ScaleMode, Z } from '#ui/layers';
 import { View } from '#ui/view';
+import type { GuideItem } from '../guideItem.ts';
+import { GUIDE_ITEM_STATE } from '../states.ts';
 
 /** A view of the tutorial: above everything, as large as the screen, and shown again and again. */
 export class Overlay extends View {
