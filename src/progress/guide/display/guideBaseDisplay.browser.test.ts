@@ -7,6 +7,7 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { List } from '#engine/lists/list';
 import { Scroller } from '#engine/lists/scroller';
 import { TOUCH } from '#engine/touch';
+import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent, when } from '#framework/events';
@@ -82,7 +83,10 @@ const placeOf = (box: Box) => {
 beforeEach(() => {
   heard.length = 0;
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  config.debug = false;
+  screen.close();
+});
 
 test('a forced step takes a tap on its target alone, once, and goes on', async () => {
   await begin({}, { widget: 'ls/2' }, { widget: 'bnOther' });
@@ -142,6 +146,8 @@ test('a target that goes keeps its last place, and a tap there ends the step', a
 });
 
 test('a target that does not come lets the player go after ten seconds, until it is there', async () => {
+  config.debug = true;
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   await begin({ widget: 'gpLate' });
   screen.tap(panel.bnOther);

@@ -4,10 +4,9 @@
  * @namespace guide
  */
 import { SceneBattle } from '#battle/view/sceneBattle';
+import { Cinematic } from '#cinematic/cinematic';
 import { Box } from '#engine/display/box';
-import { classByName } from '#engine/registry';
 import { director } from '#framework/director';
-import type { Entity } from '#framework/entities/entity';
 import { vec2 } from '#framework/geometry/vec2';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -33,12 +32,6 @@ export const GUIDE_STORY_STATE = {
 } as const;
 
 const DARKNESS = 0.6;
-
-interface Cinematic extends Entity {
-  scale: vec2;
-  position: vec2;
-  play(clip: string, loop: number, done: () => unknown): void;
-}
 
 export class GuideStory extends Overlay {
   private static instance: GuideStory | undefined;
@@ -174,12 +167,7 @@ export class GuideStory extends Overlay {
     const battle = scene.baseView;
     if (!(battle instanceof SceneBattle) || !battle.mainArmy?.isStart) return;
     battle.cnmObjIndex.mainArmy = battle.mainArmy;
-    const Player = classByName('cnm.Cinematic') as (new (name: string) => Cinematic) | undefined;
-    if (!Player) {
-      this.doNext();
-      return;
-    }
-    const cinematic = new Player(name);
+    const cinematic = new Cinematic(name);
     this.cinematic = cinematic;
     const [scaleX, scaleY] = (scale as [number, number] | undefined) ?? [1, 1];
     cinematic.scale = new vec2(scaleX, scaleY);
