@@ -3,10 +3,12 @@
  */
 import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
+import { teamPower } from '#content/tables/curves';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { missed } from '#server/missed';
+import { offerOf } from '#server/offers';
 import { freshDocument } from './fresh.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
@@ -55,6 +57,10 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
       firstPay: { 1: 1, 2: 1 },
       firstFourPay: 1,
+      mysterious: {
+        [now - HOUR]: offerOf(2, teamPower(42) * 0.8, now),
+        [now - HOUR / 2]: offerOf(5, 0, now),
+      },
       recall: { 1: missed(42, '1', 2, 31), 2: missed(42, '2', 1, 1), 3: missed(42, '3', 2, 10) },
     },
   },
