@@ -213,6 +213,8 @@ const rows: Row[] = [
   growth(65, 'corpsPve', 26, '军团讨伐'),
   growth(66, OpenKey.Gladiator2, 50, '双阵演武'),
   growth(67, 'abattoir', 45, '跨服争雄'),
+  growth(70, 'trail', 46, '试炼'),
+  growth(71, OpenKey.Rob2, 47, '夺符'),
   growth(68, 'tournamentGem', 45, '宝石锦标'),
   growth(69, 'tournamentRune', 48, '玉佩锦标'),
 

@@ -57,6 +57,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
       firstPay: { 1: 1, 2: 1 },
       firstFourPay: 1,
+      // his month card still runs, the one for explorers is over
+      card: { 7: { endTime: now - 2 * DAY }, 14: { endTime: now + 12 * DAY, last: now - DAY } },
       mysterious: {
         [now - HOUR]: offerOf(2, teamPower(42) * 0.8, now),
         [now - HOUR / 2]: offerOf(5, 0, now),
