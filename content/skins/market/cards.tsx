@@ -307,8 +307,8 @@ export const IrCollegeCardTask = (
         ['impd', 80],
       ].map(([id, top]) => (
         <group width={12} height={72} horizontalCenter={0} top={Number(top)}>
-          <rect id={`${id}0`} color={tint.ink} {...filling} />
-          <rect id={`${id}`} color={tint.gold} {...filling} />
+          <rect id={`${id}0`} color={tint.ink} width={12} height={72} />
+          <rect id={`${id}`} color={tint.gold} width={12} height={72} />
         </group>
       ))}
       <image id="imp" width={48} height={48} {...centred} />

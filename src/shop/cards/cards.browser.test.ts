@@ -139,7 +139,8 @@ test('a goal of the college: what is free, then what the card brings', async () 
   const rows = page.ls.rows as unknown as Record<'bnClaim' | 'imDot' | 'impd' | 'impu', Component>[];
   screen.tap(rows[1].bnClaim);
   expect([screen.asked, screen.toasts()]).toEqual([[], ['32310 书院卡']]);
-  expect([rows[1].impd.scaleY, rows[2].impu.scaleY]).toEqual([0.5, 0]);
+  const filled = [rows[1].impd, rows[2].impu].map(({ clipRect, height }) => (clipRect?.height ?? height) / height);
+  expect(filled).toEqual([0.5, 0]);
   kuser.remote.receive({ 'card.16': active });
   screen.game.settle();
   screen.tap(rows[1].bnClaim);

@@ -8,10 +8,8 @@
 import type { TabDescriptor } from '#activity/hubs/pages';
 import { campaignPage, PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { type Activity, NoopActivity } from '#activity/model/activity';
-import type { Box } from '#engine/display/box';
 import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
-import { clamp } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -28,6 +26,7 @@ import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
+import { showHalfBars } from '../milestones.ts';
 import { NEEDS_CARD } from './exploreCard.ts';
 import { buyCard, cardRow } from './offers.ts';
 
@@ -190,10 +189,7 @@ class IrCollegeCardTask extends row<Task>()('IrCollegeCardTask') {
     this.lbDesc.text = `${count}/${cnt}`;
     this.lbDesc.textColor = count >= cnt ? REACHED : MISSING;
     this.imp.source = count >= cnt ? 'XYTQK-JDT01_png' : 'XYTQK-JDT02_png';
-    // half of the way from the last goal is drawn here, and half of that to the next one
-    const half = pre === undefined ? 0 : (cnt - pre) / 2;
-    fill(this.impu, this.impu0, pre === undefined ? undefined : (count - (cnt - half)) / half);
-    fill(this.impd, this.impd0, after === undefined ? undefined : (count - cnt) / ((after - cnt) / 2));
+    showHalfBars(count, { before: pre, at: cnt, after }, [this.impu, this.impu0], [this.impd, this.impd0]);
   }
 
   private claim(): void {
@@ -208,12 +204,6 @@ class IrCollegeCardTask extends row<Task>()('IrCollegeCardTask') {
     if (goal) college.activity.requestOnce(goal.id, done);
     else requestOnce(route.claimCard, { id: college.card }, done);
   }
-}
-
-/** From the top, up to a share of its length; without one there is no line. */
-function fill(line: Box, ground: Box, share: number | undefined): void {
-  line.visible = ground.visible = share !== undefined;
-  line.scaleY = clamp(share ?? 0, 0, 1);
 }
 
 export class WidgetCollegeCard extends campaignPage('WidgetCollegeCard') {

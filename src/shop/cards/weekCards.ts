@@ -12,15 +12,13 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { getIcon } from '#ui/icons';
 import { PanelRule } from '#ui/rules/panelRule';
-import { calcScrollV } from '#ui/scrolling';
 import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
+import { scrollToRow } from '../milestones.ts';
 import { WidgetRebate35 } from '../widgetRebate35.ts';
 import { buyCard, cardPrice, cardRow } from './offers.ts';
 
 const WEEK = 7;
-const ROW = 140;
-const MIDDLE = 2;
 const [SAND, WHITE] = [0xd8c7a6, 0xffffff];
 
 /** Row 0 holds what comes at once, each other one the gift of that day. */
@@ -89,10 +87,7 @@ class WidgetRebateCard extends WidgetRebate35 {
 
   private showToday(): void {
     const idx = kuser.card.getMonthCardDay(this.card);
-    if (idx === undefined) return;
-    const { ls, sc } = this;
-    const space = { gap: ls.gap, top: ls.paddingTop, bottom: ls.paddingBottom };
-    sc.scrollV = calcScrollV({ idx, ph: ROW, tn: ls.items.length, sh: sc.height, ...space }, MIDDLE);
+    if (idx !== undefined) scrollToRow(this, idx, this.ls.items.length);
   }
 }
 
