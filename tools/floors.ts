@@ -15,8 +15,7 @@ export const FLOORS = [
   ['hero'],
   ['battle'],
   ['cinematic'],
-  ['activity'],
-  ['progress', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
+  ['progress', 'activity', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
   ['city'],
   ['boot'],
 ];

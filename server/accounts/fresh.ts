@@ -1,5 +1,5 @@
 /** The document of a player who has just arrived. */
-import { collegeActivityId, wishActivityId } from '#content/tables/ids';
+import { wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { household, type Member } from './household.ts';
@@ -30,7 +30,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     ]),
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
-    talent: {},
+    talent: { 1: 1 },
     openTime: now - 10 * DAY,
     claimLootTs: now,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
@@ -40,10 +40,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     vipPackage: { superGift: { 0: 1 } },
     card: {},
-    activity: {
-      [wishActivityId]: { b: 1, e: -1 },
-      [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * DAY) / 1000) },
-    },
+    activity: { [wishActivityId]: { b: 1, e: -1 } },
     questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},

@@ -26,8 +26,6 @@ export interface HeroPage extends HeroTabData {
   page: string;
 }
 
-/** what the title bar takes without a notch */
-const HEAD = 96;
 const GENERAL = 0;
 const AWAKENING = 'hero2.TabHeroAwaken';
 const CLOSED = 200200;
@@ -62,7 +60,6 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
 
   override _onResize(): void {
     this.gpUI.top = director.notchSize;
-    this.view.top = HEAD + director.notchSize;
   }
 
   protected addTabs(type: PanelHeroType, first = GENERAL): void {
