@@ -15,7 +15,8 @@ export const FLOORS = [
   ['hero'],
   ['battle'],
   ['cinematic'],
-  ['progress', 'activity', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
+  ['activity'],
+  ['progress', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
   ['city'],
   ['boot'],
 ];

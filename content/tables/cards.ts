@@ -9,7 +9,7 @@ import type { ItemCount } from '#ui/util/items';
 import { heroNamed } from './cast.ts';
 import { boxId } from './ids.ts';
 import { payRow } from './payRow.ts';
-import { grouped, table } from './table.ts';
+import { grouped, table, texts, toast } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_ARMOR_STUFF, ITEM_MOPPINGUP } = itemIds;
 const [WEEK, MONTH, FOR_GOOD] = [7, 30, 99_999];
@@ -124,6 +124,8 @@ const quest = (deed: Deed, count: number, desc: string, ...fixedReward: ItemCoun
   fixedReward,
 });
 
+const rule = '购买后立刻得到第一行的礼物，此后每天一份，当日不领则失。\n到期之前续费，天数接着往后算。';
+
 export default [
   table('card', cards),
   grouped('pay', { default: offers.map(({ id, price }) => payRow(payIdOf(id), CARD, price)) }),
@@ -138,4 +140,31 @@ export default [
       quest('recruit', 20, '招募20次', diamonds(150), [boxId(3), 1]),
     ].map((row, i) => ({ id: i + 1, ...row })),
   ),
+  texts({
+    rechargeTips: '每日来领，不来则失',
+    lbOriginPrice: '原价{0}',
+    lbSurplusDayNum: '剩余{0}天',
+    rechargeEta1: '剩余{0}天',
+    rechargeEta2: '剩余{0}天',
+    rechargeEta3: '永久有效',
+    rechargeEta4: '有效期{0}天',
+    lbMonthCard3: '三十日内天天有礼。\n征战所得主公经验+20%，武将经验+10%。',
+    lbMonthCardForever3: '从此天天有礼。\n征战所得主公经验与铜钱+10%。',
+    lbMonthCardDesc1: '每日零点后可再领，未领的不补',
+    lbDayNum: '剩余{0}天',
+    lbDay2: '第{0}天',
+    ...Object.fromEntries([11, 12, 13].map((card) => [`RebateCardRule${card}`, rule])),
+    lbMyScore1: '我的文采：{0}',
+    lbOutTime: '剩余{0}',
+    collegeCardRule:
+      '通关、速战、招募与征收都会增长文采。\n文采达到各阶，即可领取左侧的礼物；持有书院卡，右侧的也归您。',
+    lb3cardInfo: '特权卡一经购买，永久有效。\n每张卡对应一个试炼场，每日可多挑战十次，并可领取该场的特权礼物。',
+    lbVipAddExpTips: '购买特权卡也会增长至尊经验',
+    lbNoHadCard: '尚未持有这张卡',
+    lbClaim: '领取',
+    lbClaimAgain: '再领',
+    sevenCarnivalDay: '第{0}天',
+    lbBuyFundRebateTips: '激活对应的特权卡，即可领取丰厚奖励',
+  }),
+  table('msg', [toast(1108, '领取成功'), toast(32310, '需要激活{0}')]),
 ];

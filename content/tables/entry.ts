@@ -4,6 +4,7 @@
  */
 import { def } from '#framework/def';
 import type { EntryRow } from '#ui/entries/entryRow';
+import { collegeActivityId } from './ids.ts';
 import { grouped, table } from './table.ts';
 
 const { OpenKey } = def;
@@ -21,6 +22,7 @@ const groups = {
   topMain0: strip(
     { id: 1, icon: 'entry_recharge', open: 'activity-1', event: def.openFirstRecharge, ...dot('firstRecharge') },
     { id: 2, icon: 'entry_card', open: 'cards', event: def.OPEN_CARDS, ...dot('cards') },
+    { id: 3, icon: 'entry_privilege', open: 'privilege', event: def.OPEN_PRIVILEGE, ...dot('upPrivilege') },
   ),
   topMain: strip(
     { id: 1, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },
@@ -125,6 +127,10 @@ const groups = {
   activityTab: strip(
     { id: 1, icon: 'tab_exchange1', event: 'oneExchange1', redot: 'exchange1' },
     { id: 2, icon: 'tab_exchange2', event: 'oneExchange2', redot: 'exchange2' },
+    {
+      ...{ id: 3, icon: 'icon-book', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
+      ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },
+    },
   ),
   vip: strip(
     { id: 1, icon: 'icon-vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
@@ -134,20 +140,30 @@ const groups = {
     { id: 1, icon: 'icon-flag', event: 'stageFund', open: 'stageFund', redot: 'stageFund' },
     { id: 2, icon: 'icon-power', event: 'growFundNew', open: 'growFundNew', redot: 'growFundNew' },
     { id: 6, icon: 'icon-crown', event: 'rebateRecharge', redot: 'vipGift' },
+    { id: 11, icon: 'icon-gem-topaz', event: 'crownWeekCard', redot: 'crownWeekCard' },
+    { id: 12, icon: 'icon-gem-sapphire', event: 'silverWeekCard', redot: 'silverWeekCard' },
+    { id: 13, icon: 'icon-gem-emerald', event: 'diamondMonthCard', redot: 'diamondMonthCard' },
   ),
   nymphWish: strip(
     { id: 1, icon: 'icon-flag', event: 'fundRebate1', redot: 'fundRebate1' },
     { id: 2, icon: 'icon-power', event: 'fundRebate2', redot: 'fundRebate2' },
   ),
+  cards: strip(
+    { id: 1, icon: 'icon-calendar', event: 'openCard3', redot: 'monthCard3' },
+    { id: 2, icon: 'icon-lantern', event: 'openCardForever3', redot: 'monthCardForever3' },
+    { id: 3, icon: 'icon-map', event: 'openExploreCard', open: 'sweep', redot: 'exploreCard' },
+  ),
+  privilege: strip(
+    {
+      ...{ id: 1, icon: 'icon-hero', event: 'fundPrivilege', args: [1] },
+      ...{ open: 'fundPrivilege1', redot: 'fundPrivilege1' },
+    },
+    { id: 2, icon: 'icon-honour', event: 'fundPrivilegeCombine' },
+  ),
   welfareTab: strip(
     { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
     { id: 2, icon: 'icon-scroll', event: 'openGrowFund', redot: 'growFund' },
     { id: 3, icon: 'icon-potion', event: 'FoodWings' },
-  ),
-  warCollege: strip(
-    { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
-    { id: 2, icon: 'icon-shop', event: 'levelShop', open: OpenKey.LevelShop },
-    { id: 3, icon: 'icon-refresh', event: 'oneExchange1' },
   ),
 };
 

@@ -142,12 +142,13 @@ const rows: Row[] = [
   },
   {
     id: 14,
-    key: 'WarCollege',
+    key: 'warCollege',
     level: 28,
     title: '书院',
     icon: 'icon-book_png',
     desc: '研习兵法，战无不胜',
     ...building(14),
+    ...soon,
   },
   {
     id: 8,
@@ -167,6 +168,7 @@ const rows: Row[] = [
     icon: 'icon-rune-heaven_png',
     desc: '参悟星象，点亮天赋',
     ...building(9),
+    ...soon,
   },
   {
     id: 11,
@@ -211,6 +213,8 @@ const rows: Row[] = [
   growth(65, 'corpsPve', 26, '军团讨伐'),
   growth(66, OpenKey.Gladiator2, 50, '双阵演武'),
   growth(67, 'abattoir', 45, '跨服争雄'),
+  growth(70, 'trail', 46, '试炼'),
+  growth(71, OpenKey.Rob2, 47, '夺符'),
   growth(68, 'tournamentGem', 45, '宝石锦标'),
   growth(69, 'tournamentRune', 48, '玉佩锦标'),
 

@@ -64,3 +64,7 @@ export const eggId = (quality: number): number => 900_000 + quality;
 
 /** The wishes of summoning, which are open every day. */
 export const wishActivityId = 1801;
+
+/** The college, and what is learned there. */
+export const collegeActivityId = 1821;
+export const learningId = 20_201;

@@ -45,7 +45,7 @@ const worth: Record<number, number> = {
   [runeSandId(1)]: 30,
   [runeSandId(2)]: 80,
 };
-const priceOf = ([item, count]: ItemCount, part = 1): number => Math.round((worth[item] ?? 0) * count * part);
+export const priceOf = ([item, count]: ItemCount, part = 1): number => Math.round((worth[item] ?? 0) * count * part);
 
 // Dealt to each player
 

@@ -1,5 +1,5 @@
 /** The document of a player who has just arrived. */
-import { wishActivityId } from '#content/tables/ids';
+import { collegeActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { household, type Member } from './household.ts';
@@ -30,7 +30,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     ]),
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
-    talent: { 1: 1 },
+    talent: {},
     openTime: now - 10 * DAY,
     claimLootTs: now,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
@@ -40,7 +40,10 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     vipPackage: { superGift: { 0: 1 } },
     card: {},
-    activity: { [wishActivityId]: { b: 1, e: -1 } },
+    activity: {
+      [wishActivityId]: { b: 1, e: -1 },
+      [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * DAY) / 1000) },
+    },
     questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},

@@ -3,10 +3,12 @@
  */
 import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
+import { teamPower } from '#content/tables/curves';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { missed } from '#server/missed';
+import { offerOf } from '#server/offers';
 import { freshDocument } from './fresh.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
@@ -34,8 +36,6 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       ...household(midway.heroes, midway.things),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
-      // the next level opens two more
-      talent: { 1: 4, 2: 2, 3: 1 },
       openTime: now - 25 * DAY,
       nickName: '常山子龙',
       level: 42,
@@ -57,6 +57,12 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
       firstPay: { 1: 1, 2: 1 },
       firstFourPay: 1,
+      // his month card still runs, the one for explorers is over
+      card: { 7: { endTime: now - 2 * DAY }, 14: { endTime: now + 12 * DAY, last: now - DAY } },
+      mysterious: {
+        [now - HOUR]: offerOf(2, teamPower(42) * 0.8, now),
+        [now - HOUR / 2]: offerOf(5, 0, now),
+      },
       recall: { 1: missed(42, '1', 2, 31), 2: missed(42, '2', 1, 1), 3: missed(42, '3', 2, 10) },
     },
   },
@@ -68,7 +74,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
-      talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
+      talent: { 1: 5, 2: 5, 3: 5, 4: 3, 5: 3 },
       openTime: now - 300 * DAY,
       nickName: '江东富甲',
       level: 99,

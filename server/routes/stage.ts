@@ -17,6 +17,7 @@ import { either, flag, number, oneOf, optional, text, whole } from '#server/chec
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
 import { findGlobally, tellGlobally } from '#server/globalInfo';
+import { findOffers } from '#server/offers';
 import { privilegesOf } from '#server/privileges';
 import { powersOf } from '#server/rating';
 import { basicRecord, formationRecord } from '#server/records';
@@ -86,6 +87,12 @@ function lootOf(document: PlayerDocument, hours: number, now: number): ItemPair[
   });
 }
 
+/** Whom the heroes catch meanwhile, and who has something to offer. */
+const findOnTheWay = (...fought: Parameters<typeof catchHeroes>) => ({
+  ...catchHeroes(...fought),
+  ...findOffers(...fought),
+});
+
 /** For how long loot gathers while nobody looks. */
 function longest(document: PlayerDocument, now: number): number {
   const pairs = privilegesOf(document, now)<[number, number][]>('offlineReward') ?? [];
@@ -132,7 +139,7 @@ export default {
     document.claimLootTs = now;
     did(document, 'idleLoot');
     grant(document, reward);
-    return { reward, farmTime: Math.floor(passed / 1000), ...catchHeroes(player, document, hours, now) };
+    return { reward, farmTime: Math.floor(passed / 1000), ...findOnTheWay(player, document, hours, now) };
   }),
 
   [route.passLastStage]: answer({ type: line }, ({ payload: { type }, document }) => {
@@ -174,7 +181,7 @@ export default {
     const reward = lootOf(document, FAST_HOURS, now);
     did(document, 'fastLoot');
     grant(document, reward);
-    return { reward, ...catchHeroes(player, document, FAST_HOURS, now) };
+    return { reward, ...findOnTheWay(player, document, FAST_HOURS, now) };
   }),
 
   [route.claimStageAward]: answer({ type: line, id: whole }, ({ payload: { type, id }, document }) => {

@@ -95,13 +95,14 @@ export class SceneMainTower extends panel('SceneMainTower', {
   override resize(): void {
     super.resize();
     spanScreen(this.gpAll);
-    this.sc.maxHeight = this.gpAll.height - AROUND_BUTTONS;
+    this.sc.maxHeight = this.gpAll.height - director.notchSize - AROUND_BUTTONS;
     this.widgetMainTower?.fit();
     this.wut?.standAt(this.gpUnlock);
   }
 
   override _onResize(): void {
     this.gpTop.top = director.notchSize;
+    this.gpBelowHead.top = director.notchSize;
     this.imgTop.height = HEAD + director.notchSize;
   }
 

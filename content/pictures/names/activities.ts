@@ -29,6 +29,11 @@ export default {
   tab_exchange1_png: entry('gold', '换金币'),
   tab_exchange2_png: entry('hero-exp', '换经验'),
   tab_levelShop_png: entry('shop', '进阶铺'),
+  // offers on the way
+  'TXSJ-TZBJ_png': 'event/expedition',
+  'TXSJ-SRBJ_png': 'event/trade',
+  'TXSJ-BPZL-TPWR_png': words('高人相赠', 'title', 56),
+  'TXSJ-ZKSD-TPWR_png': words('过路商船', 'title', 56),
   act_text_01_png: words('恭', 'title', 60),
   act_text_02_png: words('贺', 'title', 60),
   act_text_03_png: words('新', 'title', 60),

@@ -9,4 +9,22 @@ export default {
   card_title_12_png: words('银辉周卡', 'title', 56),
   card_title_13_png: words('玉璧月卡', 'title', 56),
   ...Object.fromEntries(PRICES.map((price) => [`price_${price}_png`, words(`${price}元`, 'title', 36)])),
+  card_active_png: words('已激活', 'stamp', 30),
+  card_now_png: words('立即获得', 'plain', 28),
+  words_buy_png: words('购买', 'title', 34),
+  words_claim_png: words('领取', 'title', 34),
+  // what comes at once with a card for a week, and for a month
+  'ZSYK-BTLB-ZK_png': words('周卡礼包', 'plain', 32),
+  'ZSYK-BTLB_png': words('月卡礼包', 'plain', 32),
+  'ZSYK-UIt_png': 'row-lit',
+  'HGZK-TianSUI01_png': 'tab-normal',
+  'HGZK-TianSUI02_png': 'ribbon-jade',
+  // rows of tasks; the first one, of the card itself, is lit
+  'TQKYX-UID-01_png': 'row',
+  'TQKYX-UID-02_png': 'row-lit',
+  'TQK-KSTX-XC_1_png': 'event/expedition',
+  'XYTQK-JDT01_png': 'star-3',
+  'XYTQK-JDT02_png': 'star-0',
+  'TQK-YXTQ-BQ01_png': 'ribbon-jade',
+  'TQK-YXTQ-BQ02_png': 'tab-normal',
 } satisfies Names;

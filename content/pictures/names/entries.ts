@@ -28,6 +28,7 @@ export default {
   entry_offers_png: entry('diamond', '商会'),
   entry_vault_png: entry('chest-4', '宝库'),
   entry_card_png: entry('ticket', '特权卡'),
+  entry_privilege_png: entry('honour', '特权'),
   entry_recharge_png: entry('crown', '首充'),
   entry_maze_png: entry('key', '秘境'),
   entry_merchant_png: entry('lantern', '行商'),

@@ -7,21 +7,24 @@ export const SceneMainTower = (
     <group id="gpAll">
       <group id="gpContent" left={0} right={0} top={0} bottom={0} />
 
-      <scroller id="sc" left={0} top={148}>
-        <group flow="column" gap={-8}>
-          <group id="gpTopLeft" flow="column" gap={-8} />
-          <group id="gpBottomLeft" flow="column" gap={-8} />
+      {/* what hangs from the head bar */}
+      <group id="gpBelowHead" left={0} right={0} top={0} bottom={0}>
+        <scroller id="sc" left={0} top={148}>
+          <group flow="column" gap={-8}>
+            <group id="gpTopLeft" flow="column" gap={-8} />
+            <group id="gpBottomLeft" flow="column" gap={-8} />
+          </group>
+        </scroller>
+        <group id="gpTopMain" flow="row" right={0} top={112}>
+          <main:BtnMainSwitch id="btnSwitch" />
+          <group id="gpTop2" flow="column" gap={-8} />
+          <group id="gpTop1" flow="column" gap={-8} />
         </group>
-      </scroller>
-      <group id="gpTopMain" flow="row" right={0} top={112}>
-        <main:BtnMainSwitch id="btnSwitch" />
-        <group id="gpTop2" flow="column" gap={-8} />
-        <group id="gpTop1" flow="column" gap={-8} />
-      </group>
-      <group flow="row" left={128} top={112}>
-        <misc:BtnVip id="btnVip" />
-        <group id="gpTop0" flow="row" />
-        <group id="gpTop3" flow="row" />
+        <group flow="row" left={128} top={112}>
+          <misc:BtnVip id="btnVip" />
+          <group id="gpTop0" flow="row" />
+          <group id="gpTop3" flow="row" />
+        </group>
       </group>
       <group id="gpBottomRight" flow="column" gap={-8} right={0} bottom={360} />
 

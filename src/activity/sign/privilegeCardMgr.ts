@@ -8,6 +8,15 @@ import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import type { ItemCount } from '#ui/util/items';
+
+export interface FundDay {
+  id: number;
+  day: number;
+  /** for everybody, and for the card */
+  low: readonly ItemCount[];
+  high: readonly ItemCount[];
+}
 
 interface FundRecord {
   /** of the fund that the player has reached */
@@ -22,12 +31,15 @@ declare module '#framework/protocol' {
     /** by type */
     fundPrivilege?: Record<string, FundRecord>;
   }
+  interface Requests {
+    'game.handler.fundPrivilegeCliam': { ask: { type: number; id: number }; reply: { reward?: ItemCount[] } };
+  }
 }
 
 declare module '#framework/tables' {
   interface Tables {
     /** type, round: its rows */
-    fundPrivilege: Record<string, { day: number }>;
+    fundPrivilege: Record<string, FundDay>;
   }
 }
 

@@ -15,7 +15,8 @@ test.each([
 ])('%s', (_, fund, hasCard, claimable) => {
   changeRow('const', 'FUND_PRIVILEGE_START_DAY', { value: { 1: 1 } });
   changeRow('const', 'FUND_PRIVILEGE_PAY', { value: { 1: 31 } });
-  replaceTable('fundPrivilege', { 1: { 1: { a: { day: 1 }, b: { day: 2 }, c: { day: 3 } } } });
+  const row = (day: number) => ({ id: day, day, low: [], high: [] });
+  replaceTable('fundPrivilege', { 1: { 1: { a: row(1), b: row(2), c: row(3) } } });
   logIn({ managers: { 'campaign.PrivilegeCardMgr': PrivilegeCardMgr } });
   Object.assign(kuser, { card: { hasCard: () => hasCard } });
   kuser.remote.apply({ 'fundPrivilege.1': fund });

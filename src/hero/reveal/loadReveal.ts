@@ -17,7 +17,7 @@ interface Shown {
 export const LIGHT = 'bornguang';
 export const RARITY = 'pinzhi';
 /** The atlas of its light. */
-const SHAPE_LIGHT = 'effect_gacha_light_2';
+export const SHAPE_LIGHT = 'effect_gacha_light_2';
 
 export function figureOf({ cid, star }: Shown): string | undefined {
   const model = unitModel(star, cid, table.get('item', cid).quality);

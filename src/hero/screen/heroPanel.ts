@@ -26,6 +26,8 @@ export interface HeroPage extends HeroTabData {
   page: string;
 }
 
+/** what the title bar takes without a notch */
+const HEAD = 96;
 const GENERAL = 0;
 const AWAKENING = 'hero2.TabHeroAwaken';
 const CLOSED = 200200;
@@ -60,6 +62,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
 
   override _onResize(): void {
     this.gpUI.top = director.notchSize;
+    this.view.top = HEAD + director.notchSize;
   }
 
   protected addTabs(type: PanelHeroType, first = GENERAL): void {

@@ -66,7 +66,7 @@ export class PanelAdvEvent extends panel('PanelAdvEvent') {
     if (getClassName(baseView) === 'adventure.SceneAdventure') {
       const { gpTop1, widgetTitleBtn } = baseView as SceneAdventure;
       const buttons = getAttr<Record<string, Box>>(gpTop1, '__dic', {}) ?? {};
-      const offers = Object.values(buttons).find(({ label }) => label === 'mysterious');
+      const offers = Object.values(buttons).find(({ name }) => name === 'mysterious');
       if (this.mysterious && offers) this.fly(this.imgTx, offers, 5, 4);
       if (this.capture.length) this.fly(this.imgZz, widgetTitleBtn, -10, 0);
     }

@@ -21,6 +21,7 @@ import '../guideManager.ts';
 import type { GuideRow } from '../rows.ts';
 import { GUIDE_TYPE } from '../states.ts';
 import { GuideBaseDisplay } from './guideBaseDisplay.ts';
+import { GuideOptionalDisplay } from './guideOptionalDisplay.ts';
 
 const heard: string[] = [];
 const hear = <B extends Box>(box: B, name: string): B => box.on(TOUCH.tap, () => heard.push(name)) as B;
@@ -182,6 +183,15 @@ test('an optional step leaves the rest of the game to the player', async () => {
   expect([heard, step()]).toEqual([['other'], 1]);
   screen.tap(panel.bnGoal);
   expect([heard, step()]).toEqual([['other', 'goal'], 2]);
+});
+
+test('a side hint points at a part of another view, and takes no touch', async () => {
+  replaceTable('optional', { '1-1': { 1: { view: 'PanelGoal', widget: 'bnOther', wait: 500, pointOff: [0, 10] } } });
+  await begin({ view: 'PanelElsewhere' });
+  const [holder] = GuideOptionalDisplay.getInstance().children;
+  expect([holder.visible, holder.x, holder.y]).toEqual([true, 560, 155]);
+  screen.tap(panel.bnOther);
+  expect([heard, step()]).toEqual([['other'], 1]);
 });
 
 test('a finger on a target that stands still lays nothing out and draws no text anew', async () => {

@@ -4,16 +4,16 @@
  * @namespace guide
  */
 
-import { clock } from '#engine/clock';
-import type { Box } from '#engine/display/box';
+import { Box } from '#engine/display/box';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
-import { getConst } from '#framework/lookups';
+import { vec2 } from '#framework/geometry/vec2';
 import { Armature } from '#ui/animation/armature';
 import { Z } from '#ui/layers';
 import { getTargetLocalVec2 } from '#ui/placing';
 import { View } from '#ui/view';
+import { fly } from './finger.ts';
 
 type Offset = readonly [x: number, y: number];
 
@@ -41,9 +41,6 @@ export class GuideFinger extends View {
   private wish: Wish | undefined;
   private target: Box | undefined;
   private finger?: Armature;
-  private lastTime = 0;
-  /** pixels in a millisecond */
-  private readonly speed = getConst('FIRST_GUIDE_MOVE_SPEED', 1000) / 1000;
 
   constructor() {
     super({ zOrder: Z.POP, permanent: true });
@@ -76,47 +73,31 @@ export class GuideFinger extends View {
   }
 
   override onUpdate(): void {
-    const now = clock.now();
-    const passed = now - this.lastTime;
-    this.lastTime = now;
-    const { wish } = this;
+    const { wish, target, finger } = this;
     if (!wish) return;
     if (this.phase === State.finding) this.find(wish);
-    else if (this.target && !this.target.destroyed) this.follow(this.target, wish, passed);
+    else if (target?.onStage && finger) this.follow(finger, target, wish.offset);
   }
 
   private find({ path, start }: Wish): void {
-    const target = director.findTargetByPath(path) as Box | undefined;
-    if (!target?.parent) return;
+    const target = director.findTargetByPath(path);
+    if (!(target instanceof Box) || !target.onStage) return;
     this.target = target;
     this.finger ??= new Armature('guide_finger');
     this.addChild(this.finger);
     this.finger.play('up', 0);
     this.phase = start ? State.moving : State.execute;
-    if (start) this.put(this.middleOf(start));
+    if (start) vec2.toPointOut(this.middleOf(start), this.finger);
   }
 
-  private follow(target: Box, { offset }: Wish, passed: number): void {
-    const { finger } = this;
-    if (!finger) return;
-    const middle = this.middleOf(target);
-    const goal = { x: middle.x + offset[0], y: middle.y + offset[1] };
-    const [dx, dy] = [goal.x - finger.x, goal.y - finger.y];
-    const [distance, step] = [Math.hypot(dx, dy), passed * this.speed];
-    if (this.phase === State.moving && distance > step) {
-      const share = step / distance;
-      this.put({ x: finger.x + dx * share, y: finger.y + dy * share });
-      return;
-    }
-    this.phase = State.execute;
-    this.put(goal);
+  private follow(finger: Armature, target: Box, [dx, dy]: Offset): void {
+    const { x, y } = this.middleOf(target);
+    const goal = { x: x + dx, y: y + dy };
+    if (this.phase === State.execute) vec2.toPointOut(goal, finger);
+    else if (fly(finger, goal)) this.phase = State.execute;
   }
 
-  private put({ x, y }: { x: number; y: number }): void {
-    if (this.finger) Object.assign(this.finger, { x, y });
-  }
-
-  private middleOf(box: Box): { x: number; y: number } {
+  private middleOf(box: Box): vec2 {
     return getTargetLocalVec2(box, this, box.width / 2, box.height / 2);
   }
 }

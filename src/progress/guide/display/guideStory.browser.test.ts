@@ -1,4 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Army } from '#battle/army/army';
+import { duel } from '#battle/fakeDuel';
+import { armiesOf } from '#battle/record/record';
+import { SceneBattle } from '#battle/view/sceneBattle';
+import { resources } from '#engine/resources/resources';
 import { TOUCH } from '#engine/touch';
 import { director } from '#framework/director';
 import { replaceTable } from '#framework/fakeTables';
@@ -76,4 +81,24 @@ test('a part that lets touches through is not ended by them', async () => {
   screen.game.frames(20);
   tapAnywhere();
   expect([below, words()]).toEqual([1, ['请看', false]]);
+});
+
+test('a cinematic waits for the player’s men on the battlefield, and its end goes on', async () => {
+  await tell({ type: GUIDE_STORY_TYPE.CNM, name: 'story', content: 'a' }, { content: '好' });
+  const url = `data:text/xml,${encodeURIComponent('<cinematic><clip id="a"><frame /></clip></cinematic>')}`;
+  resources.useCatalogue({ version: '', resources: { story_xml: { type: 'text', url } }, groups: {} }, '');
+  await resources.getAsync('story_xml');
+
+  const field = new SceneBattle(1);
+  director.changeScene(field, true);
+  screen.game.frames(20);
+  tapAnywhere();
+  expect(words()).toEqual([false, false]);
+
+  field.attackArmy = new Army(armiesOf(duel())[0]);
+  field.container.addEntity(field.attackArmy);
+  screen.game.frames(20);
+  expect(words()).toEqual(['好', false]);
+  expect(field.cnmObjIndex.mainArmy).toBe(field.attackArmy);
+  resources.clear();
 });
