@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { apartPreview, resetPreview } from '#compound/refunds';
 import { heroNamed } from '#content/tables/cast';
 import { equipId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { apartPreview, resetPreview } from '#hero/regress/refunds';
 import type { AnyRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';

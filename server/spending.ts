@@ -1,19 +1,35 @@
-/** Heroes give themselves up so that others grow. */
+/** Heroes and things are given up: who may go, and what he leaves. */
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type HeroPrice, HeroRankUpCostType } from '#hero/costs/costSlot';
-import { type HeroRecord, NOBODY } from '#items/records';
+import { type AnyRecord, type HeroRecord, NOBODY } from '#items/records';
 import { takeFrom } from './bag.ts';
 import { heroOf, takeOff, type Wardrobe } from './wearing.ts';
 
 /** How many units of each record. */
 export type Units = Record<string, number>;
 
+/** Codes of replies. */
+const IS_LOCKED = 32250;
+export const IS_ENGAGED = 32251;
+export const IS_WORN = 32252;
+
+export const recordOf = ({ inventory }: PlayerDocument, sid: string): AnyRecord | undefined =>
+  Object.hasOwn(inventory, sid) ? (inventory[sid] as AnyRecord) : undefined;
+
 /** In a team, or assisting one. */
 export function isEngaged({ embattleSlot, assist }: PlayerDocument, sid: string): boolean {
   const teams = Object.values(embattleSlot).flatMap((formation) => Object.values(formation));
   const fights = teams.some((slots) => Object.values(slots).some((held) => String(held) === sid));
   return fights || Object.values(assist).some((slots) => sid in slots);
+}
+
+/** Why a thing may not be given away: somebody needs it, or holds it dear. */
+export function whyKept(document: PlayerDocument, sid: string, record: AnyRecord): number | undefined {
+  const { heroSid = NOBODY, isLock } = record;
+  if (isLock) return IS_LOCKED;
+  if (heroSid !== NOBODY) return IS_WORN;
+  return isEngaged(document, sid) ? IS_ENGAGED : undefined;
 }
 
 function mayBeSpent(document: PlayerDocument, sid: string, units: number, raised: string): boolean {
@@ -72,4 +88,11 @@ function undress(document: PlayerDocument, sid: string, hero: HeroRecord): void 
       if (thing !== NOBODY && document.inventory[thing]) takeOff(document, sid, wardrobe, thing);
     }
   }
+}
+
+/** They are gone, and who was a hero leaves what he wore. */
+export function give(document: PlayerDocument, units: Units): void {
+  const entries = Object.entries(units);
+  spendHeroes(document, Object.fromEntries(entries.filter(([sid]) => heroOf(document, sid))));
+  for (const [sid, count] of entries) if (recordOf(document, sid)?.heroSid) takeFrom(document, sid, count);
 }

@@ -78,7 +78,7 @@ export default [
       building(11, 'barracks', OpenKey.Rob, def.OPEN_ROB),
       building(12, 'treasury', OpenKey.Levy, def.OPEN_LEVY, { redot: 'levy' }),
       building(13, 'tower', OpenKey.KillGeneral, def.OPEN_KILLGENERAL),
-      building(14, 'college', 'warCollege', 'openWarCollege'),
+      building(14, 'college', 'WarCollege', 'openWarCollege', { redot: 'upWarCollege' }),
       building(15, 'chapel', OpenKey.Interior, def.OPEN_INTERIOR, { redot: 'interior' }),
       building(16, 'harbour', OpenKey.World, def.OPEN_WORLDMAP),
     ],

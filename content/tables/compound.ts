@@ -3,12 +3,10 @@
 import type {} from '#compound/compound';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { UnitRow } from '#ui/util/items';
-import { cast } from './cast.ts';
 import { apartGold, apartYield, compoundGold } from './curves.ts';
 import { ENVOY } from './envoy.ts';
-import { EGG_QUALITIES, eggId, equipId, runicId } from './ids.ts';
+import { EGG_QUALITIES, eggId } from './ids.ts';
 import { grouped, table, toast } from './table.ts';
-import { pieces, runicSets, runicSlots, series } from './things/names.ts';
 import unit from './unit.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
@@ -51,16 +49,6 @@ export default [
     [ITEM_CLASS.EQUIP]: rows([2, 3, 4, 5, 6, 7, 8, 9, 10], apartGold),
     [ITEM_CLASS.Runic]: rows([2, 3, 4, 5, 6, 7, 8], apartGold),
   }),
-  /** What the altar takes. */
-  table('talentAltar', [
-    ...cast.filter(({ quality, form }) => quality < 7 && !form).map(({ id }) => ({ id })),
-    ...series.flatMap(({ quality, number }) =>
-      quality < 4 || quality > 7 ? [] : pieces.map((_, i) => ({ id: equipId(quality, number, i + 1) })),
-    ),
-    ...[4, 5, 6].flatMap((quality) =>
-      runicSets.flatMap((_, set) => runicSlots.map((_, slot) => ({ id: runicId(quality, set + 1, slot + 1) }))),
-    ),
-  ]),
   table('const', {
     MAKE_EGG_IDLIST: { value: eggs.map(({ id }) => id) },
     /** From these qualities on nothing is made. */
@@ -71,9 +59,11 @@ export default [
 
     HERO_REGRESS_COST: { value: [[ITEM_DIAMOND, 20]] },
     EQUIP_REGRESS_COST: { value: [[ITEM_DIAMOND, 10]] },
+    TREASURE_REGRESS_COST: { value: [[ITEM_DIAMOND, 10]] },
     /** the share of what growth has cost that comes back */
     HERO_RESET_RATE: { value: 0.8 },
     EQUIP_RESET_RATE: { value: 0.8 },
+    TREASURE_RESET_RATE: { value: 0.8 },
     ONE_KEY_FREE_LEVEL: { value: 50 },
 
     /** qualities that are taken apart, the lowest first */

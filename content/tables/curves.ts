@@ -138,3 +138,9 @@ export const compoundGold = (quality: number): number => round(hourly(spareAt(qu
 /** One of them is taken apart for a tenth of that, and gives souls or iron: five give less than the one they could become. */
 export const apartGold = (quality: number): number => round(hourly(spareAt(quality)).gold / 20);
 export const apartYield = (quality: number): number => round(5.5 ** (quality - 3) * 2 ** (3 - quality));
+
+/**
+ * Points for a level of a talent that has so many before it. Two spare heroes a day light the first three within a
+ * fortnight; all of them take more than a year.
+ */
+export const talentPoints = (depth: number, level: number): number => 3 * (depth + 1) * level;

@@ -165,6 +165,11 @@ const groups = {
     { id: 2, icon: 'icon-scroll', event: 'openGrowFund', redot: 'growFund' },
     { id: 3, icon: 'icon-potion', event: 'FoodWings' },
   ),
+  warCollege: strip(
+    { id: 1, icon: 'icon-calendar', event: 'openSign', open: 'sign', redot: 'sign' },
+    { id: 2, icon: 'icon-shop', event: 'levelShop', open: OpenKey.LevelShop },
+    { id: 3, icon: 'icon-refresh', event: 'oneExchange1' },
+  ),
 };
 
 const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((row) => ({ ...row, group }))]);

@@ -67,6 +67,16 @@ export default table('forward', [
     functionOpen: 25,
   },
   { id: 6, event: def.OPEN_ARMORREFINE },
+  {
+    id: 7,
+    event: def.OPEN_TALENT,
+    args: [1],
+    icon: 'icon-worship_png',
+    title: '献祭',
+    desc: '多余的武将与装备，可化为星芒',
+    functionOpen: 9,
+    ...away,
+  },
   // the finger shows what to tap there
   { id: go.stages, event: def.OPEN_ADVENTURE, args: ['btnBoss'] },
   { id: go.chest, event: def.OPEN_ADVENTURE, args: ['gpChest'] },

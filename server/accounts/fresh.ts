@@ -30,7 +30,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     ]),
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
-    talent: {},
+    talent: { 1: 1 },
     openTime: now - 10 * DAY,
     claimLootTs: now,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },

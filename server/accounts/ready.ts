@@ -36,6 +36,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       ...household(midway.heroes, midway.things),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
+      // the next level opens two more
+      talent: { 1: 4, 2: 2, 3: 1 },
       openTime: now - 25 * DAY,
       nickName: '常山子龙',
       level: 42,
@@ -74,7 +76,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
-      talent: { 1: 5, 2: 5, 3: 5, 4: 3, 5: 3 },
+      talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
       openTime: now - 300 * DAY,
       nickName: '江东富甲',
       level: 99,

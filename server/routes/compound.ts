@@ -6,13 +6,13 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type HeroPrice, HeroRankUpCostType } from '#hero/costs/costSlot';
 import { countSids } from '#hero/costs/countSids';
-import { type AnyRecord, NOBODY } from '#items/records';
+import type { AnyRecord } from '#items/records';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { addRecord, grant, type ItemPair, newHero, newThing, spend, takeFrom } from '#server/bag';
 import { counts, flag, listOf, oneOf, optional, text, whole } from '#server/checks';
 import { growthOf, sumUp } from '#server/growth';
-import { isEngaged, maySpend, spendHeroes, type Units } from '#server/spending';
+import { give, IS_ENGAGED, IS_WORN, maySpend, recordOf, spendHeroes, type Units, whyKept } from '#server/spending';
 import { heroOf } from '#server/wearing';
 import type { ItemRow } from '#ui/util/items';
 
@@ -20,9 +20,6 @@ const NEEDED = 5;
 /** Now and then there are two. */
 const LUCK = 0.05;
 
-const IS_LOCKED = 32250;
-const IS_ENGAGED = 32251;
-const IS_WORN = 32252;
 const NO_HEROES = 350;
 const NO_PIECES = 21010;
 
@@ -31,17 +28,6 @@ const classes = [undefined, ITEM_CLASS.Hero, ITEM_CLASS.EQUIP, ITEM_CLASS.Runic]
 
 const isEgg = (cid: number): boolean => !!table.EGG_IDS[cid];
 const oneOfAll = <T>(things: readonly T[]): T => things[Math.floor(Math.random() * things.length)];
-
-const recordOf = ({ inventory }: PlayerDocument, sid: string): AnyRecord | undefined =>
-  Object.hasOwn(inventory, sid) ? (inventory[sid] as AnyRecord) : undefined;
-
-/** Why a thing may not be given away: somebody needs it, or holds it dear. */
-function whyKept(document: PlayerDocument, sid: string, record: AnyRecord): number | undefined {
-  const { heroSid = NOBODY, isLock } = record;
-  if (isLock) return IS_LOCKED;
-  if (heroSid !== NOBODY) return IS_WORN;
-  return isEngaged(document, sid) ? IS_ENGAGED : undefined;
-}
 
 /** Only what has not grown beyond its levels becomes something else. */
 function whyNotMade(document: PlayerDocument, sid: string, record: AnyRecord): number | undefined {
@@ -72,13 +58,6 @@ const priceOf = ({ type, quality, isEgg: eggs }: Made): readonly Readonly<ItemPa
   if (type === 1 && quality >= end) return undefined;
   return table.getFromGroup('makeConf', type, quality, null)?.cost;
 };
-
-/** They are gone, and who was a hero leaves what he wore. */
-function give(document: PlayerDocument, units: Units): void {
-  const entries = Object.entries(units);
-  spendHeroes(document, Object.fromEntries(entries.filter(([sid]) => heroOf(document, sid))));
-  for (const [sid, count] of entries) if (recordOf(document, sid)?.heroSid) takeFrom(document, sid, count);
-}
 
 function make(document: PlayerDocument, made: Made, units: Units, times: number) {
   const price = priceOf(made);

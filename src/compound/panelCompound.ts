@@ -10,8 +10,10 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
+import { Choice } from '#hero/picker/choice';
 import { Purpose } from '#hero/picker/grown';
 import { SelectType } from '#hero/picker/panelSelectMutil';
+import { resetPreview } from '#hero/regress/refunds';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Z } from '#ui/layers';
@@ -22,9 +24,7 @@ import { itemTap, tap } from '#ui/tap';
 import { getItemIcon } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
 import { Bench } from './bench.ts';
-import { Choice } from './choice.ts';
 import { TabType } from './kinds.ts';
-import { resetPreview } from './refunds.ts';
 import { freeLevel } from './tabHeroReborn.ts';
 
 /** The first tab stands for this mode, the next one for the next. */
@@ -45,7 +45,7 @@ export class PanelCompound extends panel('PanelCompound', {
   selectTabIndex = TabType.Armor;
   readonly bench = new Bench(this, TabType.Armor);
   readonly choice = new Choice(this, {
-    kind: SelectType.armor,
+    kinds: [SelectType.armor],
     purpose: Purpose.reborn,
     preview: resetPreview,
     isFree: () => kuser.remote.fetch('level', 1) < freeLevel(),

@@ -2,19 +2,19 @@
 import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { getCStr } from '#framework/lookups';
+import { Choice } from '#hero/picker/choice';
 import { Purpose } from '#hero/picker/grown';
 import { SelectType } from '#hero/picker/panelSelectMutil';
+import { apartPreview } from '#hero/regress/refunds';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { Choice } from './choice.ts';
-import { apartPreview } from './refunds.ts';
 
 /** Heroes are taken apart. */
 export class TabHeroDecompose extends widget('TabHeroDecompose') {
   readonly choice = new Choice(this, {
-    kind: SelectType.hero,
+    kinds: [SelectType.hero],
     purpose: Purpose.decompose,
     preview: apartPreview,
   });

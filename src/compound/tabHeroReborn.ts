@@ -4,22 +4,22 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
+import { Choice } from '#hero/picker/choice';
 import { Purpose } from '#hero/picker/grown';
 import { SelectType } from '#hero/picker/panelSelectMutil';
+import { resetPreview } from '#hero/regress/refunds';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import { judgeMaterialEnough } from '#ui/util/checkCost';
-import { Choice } from './choice.ts';
-import { resetPreview } from './refunds.ts';
 
 export const freeLevel = (): number => getConst('ONE_KEY_FREE_LEVEL', 50);
 
 /** Heroes begin anew, and what they have learnt is given back. */
 export class TabHeroReborn extends widget('TabHeroReborn') {
   readonly choice = new Choice(this, {
-    kind: SelectType.hero,
+    kinds: [SelectType.hero],
     purpose: Purpose.reborn,
     preview: resetPreview,
     isFree: () => kuser.remote.fetch('level', 1) <= freeLevel(),

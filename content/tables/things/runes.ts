@@ -136,6 +136,9 @@ export default [
           Array.from({ length: GRADES + 1 }, (_, grade) => ({
             id: grade,
             name: grade ? `·${'一二三四五'[grade - 1]}阶` : '',
+            ...(grade > 0 && {
+              returnReward: [[itemIds.ITEM_GOLD, runeRankGold(quality, grade - 1)] as const, [id, 1] as const],
+            }),
             ...(grade < GRADES && { cost: [[itemIds.ITEM_GOLD, runeRankGold(quality, grade)] as const], consume: 1 }),
             baseInprove: { addDmg: (quality * grade) / 2000 },
             basePerInprove: each(places[slot - 1], grade / 200),

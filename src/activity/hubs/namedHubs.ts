@@ -9,6 +9,7 @@ import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getEntrys } from '#ui/entries/entryLists';
+import { checkIsOpen } from '#ui/locks';
 import type { Extra } from './hubTabs.ts';
 import { PanelCampaign } from './panelCampaign.ts';
 
@@ -33,6 +34,11 @@ export class PanelRebate35 extends hub('rebate35', 'rebate35', 'PanelRebate35') 
     super.onCreate();
     Object.assign(this.imgBg, { source: 'TGJJ-bg_jpg', verticalCenter: null, y: 0 });
   }
+}
+
+/** Its locked tabs stay in sight. */
+export class PanelWarCollege extends hub('warCollege', 'warCollege2', 'PanelWarCollege') {
+  override notOpenGrey = true;
 }
 
 const HUB = 'activityTab';
@@ -76,6 +82,10 @@ const opens: readonly [event: string, Hub][] = [
 for (const [event, Panel] of opens) {
   when(event, (tab?: number, extra?: Extra) => director.scene.push(new Panel(tab, extra)));
 }
+
+when('openWarCollege', (tab?: number) => {
+  if (checkIsOpen('WarCollege', true)) director.scene.push(new PanelWarCollege(tab));
+});
 
 /** The hub opens on the first running activity of a type that it shows. */
 when(def.OpenKey.openCampaign2, (type: unknown) => {

@@ -4,18 +4,12 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { sortHero, sortRunic_2 } from '#items/bag/sorting';
-import { type HeroRecord, NOBODY } from '#items/records';
+import { NOBODY } from '#items/records';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { armorWearSortFun_2, type Piece } from '../equipment/orders.ts';
 import type { MyHero } from '../own/myHero.ts';
+import { growing } from '../regress/refunds.ts';
 import type { Unit } from './severalPicker.ts';
-
-declare module '#framework/tables' {
-  interface Tables {
-    /** What the altar takes, by item. */
-    talentAltar: { id: number };
-  }
-}
 
 /** What the choice is for. */
 export enum Purpose {
@@ -29,19 +23,12 @@ export type GrownKind = typeof Picked.hero | typeof Picked.armor | typeof Picked
 const own = (): Unit[] => (Object.values(kuser.heroManage.heroes) as MyHero[]).map(({ data }) => data as Unit);
 const fights = (sid: string): boolean => kuser.embattle.engagedHeroSids.includes(sid);
 
-const isGrownHero = ({ level = 1, star = 0, awakenLv = 0, skills = {} }: Partial<HeroRecord>): boolean =>
-  level > 1 || star > 0 || awakenLv > 0 || Object.values(skills).some((skill) => skill > 1);
-
 const grown: Readonly<Record<GrownKind, () => Unit[]>> = {
-  [Picked.hero]: () => own().filter(isGrownHero),
+  [Picked.hero]: () => own().filter(growing[ITEM_CLASS.Hero].hasGrown),
   [Picked.armor]: () =>
-    (Object.values(kuser.armorManager.armorData) as Unit[]).filter(
-      ({ enhanceLevel = 0, refineLevel = 0, breachLv = 0 }) => enhanceLevel > 1 || refineLevel > 0 || breachLv > 0,
-    ),
+    (Object.values(kuser.armorManager.armorData) as Unit[]).filter(growing[ITEM_CLASS.EQUIP].hasGrown),
   [Picked.runic]: () =>
-    (kuser.inventory.itemRunicList.value as unknown as Unit[]).filter(
-      ({ exp = 0, level = 1, order = 0 }) => exp > 0 || level > 1 || order > 0,
-    ),
+    (kuser.inventory.itemRunicList.value as unknown as Unit[]).filter(growing[ITEM_CLASS.Runic].hasGrown),
 };
 
 /** Nobody who assists can be taken apart either, since the server keeps him. */

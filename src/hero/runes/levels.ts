@@ -22,6 +22,9 @@ declare module '#ui/util/items' {
   }
 }
 
+/** The simplest food. What a rune has eaten comes back in it, and its sources are shown to whoever lacks some. */
+export const RUNICC_FROMID = 1010001;
+
 interface Grown {
   cdata?: ItemRow | null;
   level?: number;

@@ -16,7 +16,7 @@ import { itemTap, tap } from '#ui/tap';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { alert } from '#ui/util/prompts';
 import { type Food, foodFor, isRune } from './food.ts';
-import { costOf, getToFullLevelExp, getToLevel, levelOf } from './levels.ts';
+import { costOf, getToFullLevelExp, getToLevel, levelOf, RUNICC_FROMID } from './levels.ts';
 import { firstLift, type Rune, TabRunicGrow } from './tabRunicGrow.ts';
 
 declare module '#framework/protocol' {
@@ -29,8 +29,6 @@ declare module '#framework/protocol' {
   }
 }
 
-/** The item whose sources are shown. */
-export const RUNICC_FROMID = 1010001;
 const ASK_FIRST = 21900;
 const RAISED = 'effect_stage_light';
 

@@ -8,22 +8,23 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { num2str } from '#framework/text/shortNumber';
-import { countSids } from '#hero/costs/countSids';
-import { type GrownKind, grownUnits, type Purpose } from '#hero/picker/grown';
-import { PanelReborn } from '#hero/picker/panelReborn';
 import { WidgetItemShow } from '#items/cells/ownedCells';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import type { AnyRecord } from '#items/records';
 import { itemTap, tap } from '#ui/tap';
 import type { Cost } from '#ui/util/costLists';
 import { getItemIcon } from '#ui/util/items';
-import type { Preview } from './refunds.ts';
+import { countSids } from '../costs/countSids.ts';
+import type { Preview } from '../regress/refunds.ts';
+import { type GrownKind, grownUnits, type Purpose } from './grown.ts';
+import { PanelReborn } from './panelReborn.ts';
 
-type Shown = 'btnRebornAdd' | 'lsReborn' | 'scReborn' | 'lsRebornReward' | 'imCostIcon' | 'lbCost';
-export type ChoiceParts = Box & Pick<Parts<'TabHeroReborn'>, Shown>;
+type Shown = 'lsReborn' | 'scReborn' | 'lsRebornReward' | 'imCostIcon' | 'lbCost';
+export type ChoiceParts = Box & Pick<Parts<'TabHeroReborn'>, Shown> & { btnRebornAdd: Box };
 
 interface Wishes {
-  kind: GrownKind;
+  /** the first one is offered first */
+  kinds: readonly GrownKind[];
   purpose: Purpose;
   preview(units: readonly AnyRecord[]): Preview;
   isFree?(): boolean;
@@ -51,9 +52,9 @@ export class Choice {
   }
 
   openRebornChoose(): void {
-    const { kind, purpose } = this.wishes;
+    const { kinds, purpose } = this.wishes;
     this.keepThere();
-    const picker = new PanelReborn(this.sids, kind, purpose);
+    const picker = new PanelReborn(this.sids, kinds[0], purpose);
     picker.setRetCall((sids?: string[]) => {
       if (sids && this.parts.onStage) this.chooseReborn(sids);
     });
@@ -74,6 +75,7 @@ export class Choice {
     parts.scReborn.scrollH = 0;
     parts.lsRebornReward.data = refund;
     if (price) parts.imCostIcon.source = getItemIcon(price[0], true);
+    parts.imCostIcon.showing = !!price || !units.length;
     parts.lbCost.text = num2str(price?.[1] ?? 0);
   }
 
@@ -89,8 +91,9 @@ export class Choice {
 
   /** What has been given away elsewhere is chosen no more. */
   keepThere(): void {
-    const { kind, purpose } = this.wishes;
-    const left = Object.fromEntries(grownUnits(kind, purpose).map(({ sid, cnt }) => [sid, cnt]));
+    const { kinds, purpose } = this.wishes;
+    const there = kinds.flatMap((kind) => grownUnits(kind, purpose));
+    const left = Object.fromEntries(there.map(({ sid, cnt }) => [sid, cnt]));
     this.chooseReborn(this.sids.filter((sid) => left[sid]-- > 0));
   }
 

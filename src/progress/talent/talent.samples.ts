@@ -1,0 +1,25 @@
+import { kuser } from '#framework/kuser';
+import { Picked } from '#hero/bag/widgetInventorySelect';
+import { grownUnits, Purpose } from '#hero/picker/grown';
+import { PanelTalentEntry } from './panelTalentEntry.ts';
+import type { TabTalentAltar } from './tabTalentAltar.ts';
+
+export const talents = () => new PanelTalentEntry();
+
+export const talentsBegun = () => {
+  kuser.remote.receive({ talent: { 1: 4, 2: 2, 3: 1 } });
+  return new PanelTalentEntry();
+};
+
+const altar = (sids: readonly string[]) => {
+  const panel = new PanelTalentEntry(1);
+  panel.byCreate(() => (panel.viewStack.contentOf(1) as TabTalentAltar).choice.chooseReborn(sids));
+  return panel;
+};
+
+export const altarEmpty = () => altar([]);
+export const altarFull = () =>
+  altar(
+    grownUnits(Picked.hero, Purpose.altar).flatMap(({ sid, cnt }) => new Array<string>(Math.min(cnt, 4)).fill(sid)),
+  );
+altarFull.seenAfter = 1000;
