@@ -23,7 +23,6 @@ export default {
   夺玉: 'Jade Hunt',
   返利: 'Rebate',
   在线返利: 'Online Rebate',
-  阵营协力: 'Allied Factions',
   武将图鉴: 'Hero Album',
   天赋: 'Talents',
   跨服争霸: 'War of Realms',

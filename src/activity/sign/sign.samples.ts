@@ -1,5 +1,5 @@
 import { kuser } from '#framework/kuser';
-import { PanelWelfare } from '../hubs/namedHubs.ts';
+import { PanelWarCollege, PanelWelfare } from '../hubs/namedHubs.ts';
 import { PanelCampainEmpty } from '../hubs/panelCampainEmpty.ts';
 import { PanelSign } from './panelSign.ts';
 
@@ -12,3 +12,7 @@ export const signInHub = () => {
   kuser.remote.apply({ basicSignData: { group: 2, count: 4, state: 'ready', r: 0 } });
   return new PanelWelfare(1);
 };
+
+/** The same page in another hub, beside those that wait. */
+export const college = () => new PanelWarCollege();
+college.seenAfter = 1500;

@@ -22,4 +22,5 @@ export const altarFull = () =>
   altar(
     grownUnits(Picked.hero, Purpose.altar).flatMap(({ sid, cnt }) => new Array<string>(Math.min(cnt, 4)).fill(sid)),
   );
-altarFull.seenAfter = 1000;
+
+for (const sample of [talents, talentsBegun, altarEmpty, altarFull]) Object.assign(sample, { seenAfter: 1500 });
