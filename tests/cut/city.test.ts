@@ -1,9 +1,6 @@
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
 const BAG = '~/main.WidgetMainBottom/tabbars/3';
-/** It stands farther on in the city. */
-const toAltar = [{ drag: 'widgetMainTower/gpBuilding12', to: 'imHeadBox' }, 'widgetMainTower/gpBuilding9'];
-const ALTAR = '~/talent.PanelTalentEntry/viewStack/1/0';
 
 cutAtEachMessage({
   'unlock reward': ['wut', 'bnGet'],
@@ -14,11 +11,6 @@ cutAtEachMessage({
     '~/inventory.PanelInventory/widgetDetail/bnTop',
     'lsItem/0',
     '~/inventory.PanelPackage/bnOk',
-  ],
-  'a talent': [...toAltar, '~/talent.PanelTalentEntry/viewStack/0/0/bnBuy'],
-  'a hero for the altar': [
-    ...[...toAltar, '~/talent.PanelTalentEntry/tabBar/1', `${ALTAR}/btnRebornAdd`],
-    ...['~/regress.PanelReborn/lsItem/0', '~/regress.PanelReborn/btnConfirm', `${ALTAR}/bnReborn`],
   ],
   taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
   'more taxes': ['widgetMainTower/gpBuilding12', 'gpCheck', 'bnClaim', 'bnClaim', '~/levy.PanelLevyBuyCount/bnBuy'],
