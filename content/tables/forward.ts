@@ -20,6 +20,7 @@ export const go = {
   taxes: 410,
   captives: 411,
   visits: 412,
+  tasks: 413,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -85,8 +86,9 @@ export default table('forward', [
   { id: go.heroes, event: def.OPEN_HERO },
   ...pages,
   { id: go.bag, event: 'openInventory' },
-  { id: go.sign, event: 'sign' },
-  { id: go.taxes, event: def.OPEN_LEVY },
+  { id: go.sign, event: 'sign', icon: 'icon-calendar_png', title: '签到', desc: '每日一礼，月末最丰' },
+  { id: go.taxes, event: def.OPEN_LEVY, icon: 'icon-gold_png', title: '征税', desc: '税银日日有，偶尔翻倍' },
+  { id: go.tasks, event: 'openRoutine', icon: 'icon-scroll_png', title: '每日任务', desc: '完成任务，攒活跃开宝箱' },
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
   { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },
   { id: go.assists, event: def.OPEN_ASSIST },

@@ -8,6 +8,7 @@ import { equipId, lineUpRewardId } from '../ids.ts';
 import type { Pair } from '../names.ts';
 import { table, texts } from '../table.ts';
 import { pieces, series } from '../things/names.ts';
+import { lineUpAdvice } from './lineUpAdvice.ts';
 
 const { ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_ARMOR_STUFF } = itemIds;
 
@@ -44,9 +45,15 @@ type LineUp = Omit<CombRow, 'award'> & { box: readonly ItemCount[] };
 const MEMBER = 20;
 const qualityOf = (hero: string): number => cast.find(({ figure }) => figure.id === hero)?.quality ?? 0;
 
+const adviceOn = (id: number) => {
+  const { effect, leader, play } = lineUpAdvice[id];
+  return { effectTx: effect[0], mainTx: leader[0], reasonTx: play[0] };
+};
+
 const ofHeroes: LineUp[] = lineUps.flatMap((all, faction) =>
   all.map(({ name, heroes }, i) => ({
     ...{ ID: 10 * (faction + 1) + i + 1, NAME: name[0], COUNTRY: faction + 1, SORT: i + 1 },
+    ...adviceOn(10 * (faction + 1) + i + 1),
     HEROES: heroes.map((hero) => heroNamed(hero)),
     DESC: [`同阵可结羁绊：${bondsAmong(heroes)[0][0]}`],
     box: [

@@ -44,6 +44,20 @@ test('a size is right as soon as it is read, and an unchanged tree is not laid o
   expect(layOutAll()).toBe(0);
 });
 
+test('a size that was read before the first layout follows what is shown, or widened, later', () => {
+  const column = new Group();
+  column.flow = 'column';
+  const [shown, hidden] = [sized(30, 20), sized(50, 40)];
+  hidden.inLayout = false;
+  column.addChild(shown, hidden);
+  const outer = new Box();
+  outer.addChild(column);
+  expect(outer.height).toBe(20);
+  hidden.inLayout = true;
+  shown.width = 60;
+  expect([outer.width, outer.height]).toEqual([60, 60]);
+});
+
 test('tiles break by the width that the parent gives, and their height follows', () => {
   const tiles = new Group();
   tiles.flow = 'tiles';

@@ -106,7 +106,7 @@ export class Box extends Container {
   /** The box or something inside has changed its size or place: it is laid out again before the next render. */
   invalidate(): void {
     let box: Box = this;
-    while (!box.stale || box.natural) {
+    do {
       box.natural = undefined;
       box.stale = true;
       if (!(box.parent instanceof Box)) {
@@ -114,7 +114,7 @@ export class Box extends Container {
         return;
       }
       box = box.parent;
-    }
+    } while (!box.stale || box.natural);
   }
 
   /** The content was redrawn, as a clock's text is: the layout runs again only if it asks for another size now. */
@@ -340,8 +340,6 @@ export class Box extends Container {
 
   private adopt(child: Container): void {
     Box.settle(child, this.onStage);
-    // a child that is out of date already would not tell its new parent
-    if (child instanceof Box) child.stale = false;
     if (child instanceof Box) child.invalidate();
   }
 
