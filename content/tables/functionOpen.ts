@@ -234,7 +234,7 @@ const rows: Row[] = [
   { ...growth(38, OpenKey.HeroAwaken, 40, '觉醒'), waits: false },
   growth(39, OpenKey.ArmorBreach, 55, '突破', false),
   growth(40, OpenKey.NewRecycle, 18, '分解', false),
-  growth(43, 'stronger', 4, '变强之道', false),
+  growth(49, 'stronger', 4, '变强之道', false),
 
   // shops of the market that wait for their play mode
   growth(41, 'battlefield', 50, '战功铺'),
