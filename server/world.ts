@@ -29,6 +29,8 @@ export interface WorldOptions {
   now?: () => number;
   /** by account name; accounts without one are open */
   passwords?: Record<string, string>;
+  /** changes each new player before he enters for the first time */
+  welcome?: (document: PlayerDocument) => void;
 }
 
 /** Minutes from the world's wall clock to UTC: the players' day begins at midnight in China. */
@@ -45,9 +47,11 @@ export class World {
   private readonly accounts = new Map<string, Account>();
   private readonly passwords: Map<string, string>;
   private nextId = FIRST_NEW_ID;
+  private readonly welcome: WorldOptions['welcome'];
 
-  constructor({ now = Date.now, passwords = {} }: WorldOptions = {}) {
+  constructor({ now = Date.now, passwords = {}, welcome }: WorldOptions = {}) {
     this.now = now;
+    this.welcome = welcome;
     this.passwords = new Map(Object.entries(passwords));
     for (const [name, role] of Object.entries(readyAccounts(now()))) this.addPlayer(this.account(name), role);
   }
@@ -72,6 +76,7 @@ export class World {
     const known = account.players.get(sid);
     if (known) return known;
     const document = freshDocument(this.now(), String(this.nextId++), Number(sid));
+    this.welcome?.(document);
     return this.addPlayer(account, { document, createTime: this.now() });
   }
 

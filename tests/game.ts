@@ -4,12 +4,15 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
+import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { PAGE } from './build.ts';
 import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
 
 export interface GameOptions {
+  /** Nobody has named a new player yet, and the tutorial leads him. Otherwise both are done. */
+  isNewcomer?: boolean;
   /** page parameters */
   query?: Record<string, string>;
   server?: ServerOptions;
@@ -128,9 +131,15 @@ export class Game {
   }
 }
 
+function nameHim(document: PlayerDocument): void {
+  document.nickName = '无名';
+  document.counter.changeName = 1;
+}
+
 export async function openGame(options: GameOptions = {}): Promise<Game> {
-  const { query = {}, width = 400, height = 711, ratio = 1 } = options;
-  const server = await startServer({ page: PAGE, ...options.server });
+  const { isNewcomer, width = 400, height = 711, ratio = 1 } = options;
+  const query = isNewcomer ? options.query : { skip: '1', ...options.query };
+  const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
   const game = new Game(server, page, browser);

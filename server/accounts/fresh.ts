@@ -5,6 +5,8 @@ import type { PlayerDocument } from '#framework/protocol';
 import { household, type Member } from './household.ts';
 
 const DAY = 86_400_000;
+/** His men have not been idle: the first chest is worth opening. */
+const FIRST_LOOT = 10 * 60_000;
 
 /** Two fight, and a third one waits for the place that is free. */
 const heroes: Member[] = [{ hero: 'xuchu', team: 0 }, { hero: 'gongsunzan', team: 0 }, { hero: 'huangyueying' }];
@@ -32,7 +34,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     fettEn: {},
     talent: { 1: 1 },
     openTime: now - 10 * DAY,
-    claimLootTs: now,
+    claimLootTs: now - FIRST_LOOT,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
     stage2: { stageId: 1, isPassLast: false, stageClaimed: {} },
     counter: { changeName: 0, today: {} },

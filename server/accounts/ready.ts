@@ -4,6 +4,7 @@
 import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { teamPower } from '#content/tables/curves';
+import { guideFinished } from '#content/tables/guide';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
@@ -30,7 +31,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * DAY,
-    userData: allAnnounced(),
+    userData: { ...allAnnounced(), ...guideFinished() },
     document: {
       ...freshDocument(now, '100001', 1),
       ...household(midway.heroes, midway.things),
@@ -71,7 +72,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** has everything */
   rich: {
     createTime: now - 300 * DAY,
-    userData: allAnnounced(),
+    userData: { ...allAnnounced(), ...guideFinished() },
     document: {
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),

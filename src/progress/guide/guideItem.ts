@@ -159,7 +159,7 @@ export class GuideItem {
     const isHere = (row: GuideRow | null) =>
       row?.view === view && !!row && fits(row, view, state) && passes(row.preCondition, this);
     const step = steps.find((id) => isHere(table.getFromGroup('guide', this.gid, id, null)));
-    return step !== undefined && this.jump(step, false);
+    return step !== undefined && this.jump(step, false) && this.checkComplete(); // it may wait for a level
   }
 
   // On to other steps

@@ -1,0 +1,157 @@
+/**
+ * The tutorial's script: how a newcomer finds his way to his first fight and what it brings. Who leaves half-way is led back
+ * from the city; who has come far without it is left alone.
+ */
+import type { Condition, GuideRow, GuideStoryRow } from '../../src/progress/guide/rows.ts';
+import { grouped, table } from './table.ts';
+
+type Step = Omit<GuideRow, 'group' | 'id' | 'type'> & { type?: number };
+
+const [FORCE, TALK, CINEMATIC] = [1, 1, 2];
+/** No step has this number: the group is finished. */
+const END = 99;
+
+const view = {
+  city: 'main.SceneMainTower',
+  stages: 'adventure.SceneAdventure',
+  beforeFight: 'embattle.PanelEmbattleStage',
+  fight: 'adventure.SceneAdvBattle',
+  loot: 'adventure.PanelAdvReward',
+  heroes: 'hero2.PanelHero',
+  choice: 'recycle.PanelSelectItem',
+};
+
+/** Tabs of the bar at the bottom. */
+const tab = { heroes: '~/main.WidgetMainBottom/tabbars/1', stages: '~/main.WidgetMainBottom/tabbars/2' };
+
+/** Where the speaker stands: clear of the target. */
+const above = { pos: [0, -180] } as const;
+const below = { pos: [0, 300] } as const;
+
+const won = (stage: number): Condition => ['checkStagePass', [stage]];
+const quest = (id: number, state: number): Condition => ['checkQuestState', [id, state, '==']];
+const [TODO, DONE] = [0, 1];
+const teamOf = (heroes: number): Condition => ['checkEmbattleCount', ['main_1', heroes]];
+
+/** The group passes by whoever has won `until` stages. All is dark around the target. */
+function group(id: number, until: number, steps: Record<number, Step>): Record<number, GuideRow> {
+  const rows = Object.entries(steps).map(([step, row]): [string, GuideRow] => [
+    step,
+    { group: id, id: Number(step), type: FORCE, mask: 1, require: [won(until)], ...row },
+  ]);
+  return Object.fromEntries(rows);
+}
+
+const toStages = (next: number, more: Partial<Step> = {}): Step => ({
+  view: view.city,
+  widget: tab.stages,
+  tips: '从这里出征',
+  finger: 2,
+  next,
+  ...more,
+});
+
+const firstFight = group(1, 1, {
+  1: { view: view.city, story: 1, next: 2 },
+  2: toStages(3),
+  3: { view: view.stages, widget: 'btnBoss', tips: '守将就在前面', next: 4, break: [2] },
+  4: { view: view.beforeFight, widget: 'btnFight', tips: '出战！', next: 5, break: [2, 3] },
+  5: { view: view.fight, story: 2, next: END, break: [2, 3, 4] },
+});
+
+const loot = group(2, 4, {
+  1: {
+    ...{ view: view.stages, stage: 1, widget: 'gpChest', next: 2, break: [4] },
+    ...{ content: '主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', ...above },
+  },
+  2: { view: view.loot, widget: 'gpClose', tips: '收入囊中', next: 3, break: [3, 4] },
+  3: {
+    ...{ view: view.stages, level: 2, widget: tab.heroes, finger: 2, next: END, noAutoCheck: 1, break: [5] },
+    ...{ content: '主公升级了，武将也该跟着长进。去看看他们吧。', ...above },
+  },
+  4: toStages(1),
+  5: { view: view.city, level: 2, widget: tab.heroes, finger: 2, tips: '看看武将', next: END, noAutoCheck: 1 },
+});
+
+const firstLevel = group(3, 5, {
+  1: { view: view.heroes, level: 2, widget: 'tabBars/1', finger: 2, tips: '武将在此升级', next: 2 },
+  2: {
+    ...{ view: view.heroes, state: 1, widget: 'view/1/0/bnUpgrade1', finger: 2, next: 3, break: [1] },
+    ...{ tips: '用武将经验升一级' },
+  },
+  3: { view: view.heroes, story: 3, next: END },
+});
+
+const formation = group(4, 5, {
+  1: {
+    ...{ view: view.heroes, level: 2, widget: 'lsHero/2', tips: '点空位', next: 2 },
+    ...{ preCondition: [['checkEmbattleCount', ['main_1', 3, '<']]], preGo: 3 },
+  },
+  2: { view: view.choice, widget: 'widgetInfo/bnTop', finger: 2, tips: '让她上阵', next: 3, break: [1] },
+  3: {
+    ...{ view: view.heroes, widget: 'btnBack', finger: 2, next: END, noAutoCheck: 1 },
+    ...{ content: '人多势众！回去领功吧。', pos: [0, 60] },
+  },
+});
+
+const questTarget = group(5, 6, {
+  1: {
+    ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 2, break: [9] },
+    ...{ content: '每立一功，都有赏赐。完成的目标会打上勾，点它领赏。', ...below },
+    ...{ preCondition: [teamOf(3), quest(1, DONE)], preGo: 2 },
+  },
+  2: {
+    ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 3, break: [9], quest: 2 },
+    ...{ content: '下一个目标来了。点它，它会带你去该去的地方。', ...below },
+    ...{ preCondition: [teamOf(3), quest(2, TODO)], preGo: 5 },
+  },
+  3: {
+    ...{ view: view.heroes, state: 0, widget: 'view/0/0/btnAutoArmor', finger: 2, next: 4, break: [2, 9] },
+    ...{ tips: '穿上刚得的装备' },
+  },
+  4: { view: view.heroes, widget: 'btnBack', finger: 2, tips: '回去领赏', next: 5, break: [5, 9] },
+  5: {
+    ...{ view: view.stages, widget: 'widgetQuest/gp_content', tips: '领赏', next: 6, break: [9] },
+    ...{ preCondition: [teamOf(3), quest(2, DONE)], preGo: 6 },
+  },
+  6: { view: view.stages, story: 4, next: END, break: [7] },
+  7: { view: view.city, story: 4, next: END },
+  9: toStages(1, { preCondition: [teamOf(3)] }),
+});
+
+const speaker = { name: '黄月英', head: 'guide_girl_png' };
+
+const stories: Record<number, GuideStoryRow[]> = {
+  1: [
+    { type: TALK, ...speaker, content: '主公，可算等到你了！我是黄月英，在城里掌管器械与军图。', mask: 1 },
+    { type: TALK, ...speaker, content: '黄巾残部就在城外三十里。许褚和公孙瓒已经披挂整齐，只等你一声令下！', mask: 1 },
+  ],
+  2: [
+    { type: CINEMATIC, name: 'firstFight', content: 'charge' },
+    {
+      ...{ type: TALK, name: '赵云', head: 'bust-zhaoyun_png', scale: 1, pos: [0, 330] },
+      content: '敌阵已破！武将怒气一满，便会自行施展绝技。',
+    },
+  ],
+  3: [{ type: TALK, ...speaker, content: '长进了！军中还空着一个位置，主公若不嫌弃，就让我随军出征。', mask: 1 }],
+  4: [
+    { type: TALK, ...speaker, content: '主公已经上手了。照着目标一路打下去，城里的馆舍会一座座为你打开。', mask: 1 },
+    { type: TALK, ...speaker, content: '天下很大，星图才刚刚展开。出发吧！', mask: 1 },
+  ],
+};
+
+const groups = { 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget };
+
+/** Settings of somebody who has finished it. */
+export const guideFinished = (): Record<string, number> =>
+  Object.fromEntries(Object.keys(groups).map((id) => [`guide_${id}`, END]));
+
+/** Who has left half-way finds his heroes again. */
+const toHeroes = [view.stages, view.city].map((view) => ({ view, widget: tab.heroes, wait: 4000 }));
+
+export default [
+  grouped('guide', groups),
+  grouped('optional', { '3-1': toHeroes }),
+  grouped('guideStory', stories),
+  table('const', { FIRST_GUIDE_MOVE_SPEED: { value: 1200 } }),
+];
