@@ -25,7 +25,7 @@ const CAPTAIN = 4;
 const FORTRESS = 9;
 const bossTypeAt = (place: number): number => (place === CAPTAIN ? 2 : place === FORTRESS ? 3 : 1);
 /** Of what the player's team should be able to do. */
-const strengthAt = (place: number): number => (place === FORTRESS ? 0.84 : place === CAPTAIN ? 0.75 : 0.67);
+const strengthAt = (place: number): number => (place === FORTRESS ? 0.77 : place === CAPTAIN ? 0.75 : 0.67);
 
 /** Whom the player wins on his first way, by stage. */
 const recruits: Record<number, string> = { 2: 'xiaoqiao', 4: 'ganning', 7: 'machao' };
