@@ -19,19 +19,25 @@ const view = {
   loot: 'adventure.PanelAdvReward',
   heroes: 'hero2.PanelHero',
   choice: 'recycle.PanelSelectItem',
+  sources: 'inventory.PanelItemFrom',
 };
 
 /** Tabs of the bar at the bottom. */
 const tab = { heroes: '~/main.WidgetMainBottom/tabbars/1', stages: '~/main.WidgetMainBottom/tabbars/2' };
 
-/** Where the speaker stands: clear of the target. */
+const speaker = { name: '黄月英', head: 'guide_girl_png' };
+
+/** She stands clear of the target. */
+const says = (content: string, place: { pos: readonly [x: number, y: number] }) => ({ ...speaker, content, ...place });
 const above = { pos: [0, -180] } as const;
+const middle = { pos: [0, 60] } as const;
 const below = { pos: [0, 300] } as const;
 
 const won = (stage: number): Condition => ['checkStagePass', [stage]];
 const quest = (id: number, state: number): Condition => ['checkQuestState', [id, state, '==']];
 const [TODO, DONE] = [0, 1];
-const teamOf = (heroes: number): Condition => ['checkEmbattleCount', ['main_1', heroes]];
+const not = ([check, args]: Condition): Condition => [check, args, 1];
+const inTeam = (heroes: number): Condition => ['checkEmbattleCount', ['main_1', heroes]];
 
 /** The group passes by whoever has won `until` stages. All is dark around the target. */
 function group(id: number, until: number, steps: Record<number, Step>): Record<number, GuideRow> {
@@ -62,12 +68,12 @@ const firstFight = group(1, 1, {
 const loot = group(2, 4, {
   1: {
     ...{ view: view.stages, stage: 1, widget: 'gpChest', next: 2, break: [4] },
-    ...{ content: '主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', ...above },
+    ...says('主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', above),
   },
-  2: { view: view.loot, widget: 'gpClose', tips: '收入囊中', next: 3, break: [3, 4] },
+  2: { view: view.loot, widget: 'lbCloseNotice', tips: '收入囊中', next: 3, break: [3, 4] },
   3: {
     ...{ view: view.stages, level: 2, widget: tab.heroes, finger: 2, next: END, noAutoCheck: 1, break: [5] },
-    ...{ content: '主公升级了，武将也该跟着长进。去看看他们吧。', ...above },
+    ...says('主公升级了，武将也该跟着长进。去看看他们吧。', above),
   },
   4: toStages(1),
   5: { view: view.city, level: 2, widget: tab.heroes, finger: 2, tips: '看看武将', next: END, noAutoCheck: 1 },
@@ -85,41 +91,45 @@ const firstLevel = group(3, 5, {
 const formation = group(4, 5, {
   1: {
     ...{ view: view.heroes, level: 2, widget: 'lsHero/2', tips: '点空位', next: 2 },
-    ...{ preCondition: [['checkEmbattleCount', ['main_1', 3, '<']]], preGo: 3 },
+    ...{ preCondition: [not(inTeam(3))], preGo: 3 },
   },
   2: { view: view.choice, widget: 'widgetInfo/bnTop', finger: 2, tips: '让她上阵', next: 3, break: [1] },
   3: {
     ...{ view: view.heroes, widget: 'btnBack', finger: 2, next: END, noAutoCheck: 1 },
-    ...{ content: '人多势众！回去领功吧。', pos: [0, 60] },
+    ...says('人多势众！回去领功吧。', middle),
   },
 });
 
 const questTarget = group(5, 6, {
-  1: {
-    ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 2, break: [9] },
-    ...{ content: '每立一功，都有赏赐。完成的目标会打上勾，点它领赏。', ...below },
-    ...{ preCondition: [teamOf(3), quest(1, DONE)], preGo: 2 },
-  },
+  // it begins when the team is complete
+  1: { require: [inTeam(3)], preCondition: [inTeam(3)], next: 2 },
   2: {
-    ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 3, break: [9], quest: 2 },
-    ...{ content: '下一个目标来了。点它，它会带你去该去的地方。', ...below },
-    ...{ preCondition: [teamOf(3), quest(2, TODO)], preGo: 5 },
+    ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 3, break: [10] },
+    ...says('每立一功，都有赏赐。完成的目标会打上勾，点它领赏。', below),
+    ...{ preCondition: [quest(1, DONE)], preGo: 3 },
   },
   3: {
-    ...{ view: view.heroes, state: 0, widget: 'view/0/0/btnAutoArmor', finger: 2, next: 4, break: [2, 9] },
+    ...{ view: view.stages, quest: 2, widget: 'widgetQuest/gp_content', next: 4, break: [10] },
+    ...says('下一个目标来了。点它，它会带你去该去的地方。', below),
+    ...{ preCondition: [quest(2, TODO)], preGo: 7 },
+  },
+  4: {
+    ...{ view: view.heroes, state: 0, widget: 'view/0/0/btnAutoArmor', finger: 2, next: 5, break: [3, 10] },
     ...{ tips: '穿上刚得的装备' },
   },
-  4: { view: view.heroes, widget: 'btnBack', finger: 2, tips: '回去领赏', next: 5, break: [5, 9] },
   5: {
-    ...{ view: view.stages, widget: 'widgetQuest/gp_content', tips: '领赏', next: 6, break: [9] },
-    ...{ preCondition: [teamOf(3), quest(2, DONE)], preGo: 6 },
+    ...{ view: view.sources, widget: 'bnClose', next: 6, break: [6, 10] },
+    ...says('还空着的位置要装备来填。缺什么东西，这里都会告诉你去哪儿找。', below),
   },
-  6: { view: view.stages, story: 4, next: END, break: [7] },
-  7: { view: view.city, story: 4, next: END },
-  9: toStages(1, { preCondition: [teamOf(3)] }),
+  6: { view: view.heroes, widget: 'btnBack', finger: 2, tips: '回去领赏', next: 7, break: [7, 10] },
+  7: {
+    ...{ view: view.stages, widget: 'widgetQuest/gp_content', tips: '领赏', next: 8, break: [10] },
+    ...{ preCondition: [quest(2, DONE)], preGo: 8 },
+  },
+  8: { view: view.stages, story: 4, next: END, break: [9] },
+  9: { view: view.city, story: 4, next: END },
+  10: toStages(2),
 });
-
-const speaker = { name: '黄月英', head: 'guide_girl_png' };
 
 const stories: Record<number, GuideStoryRow[]> = {
   1: [
@@ -130,7 +140,7 @@ const stories: Record<number, GuideStoryRow[]> = {
     { type: CINEMATIC, name: 'firstFight', content: 'charge' },
     {
       ...{ type: TALK, name: '赵云', head: 'bust-zhaoyun_png', scale: 1, pos: [0, 330] },
-      content: '敌阵已破！武将怒气一满，便会自行施展绝技。',
+      content: '敌阵已乱！主公只管观战：武将怒气一满，便会自行施展绝技。',
     },
   ],
   3: [{ type: TALK, ...speaker, content: '长进了！军中还空着一个位置，主公若不嫌弃，就让我随军出征。', mask: 1 }],
@@ -151,7 +161,7 @@ const toHeroes = [view.stages, view.city].map((view) => ({ view, widget: tab.her
 
 export default [
   grouped('guide', groups),
-  grouped('optional', { '3-1': toHeroes }),
+  grouped('optional', { '3-1': toHeroes, '4-1': toHeroes }),
   grouped('guideStory', stories),
   table('const', { FIRST_GUIDE_MOVE_SPEED: { value: 1200 } }),
 ];

@@ -6,7 +6,7 @@ import { household, type Member } from './household.ts';
 
 const DAY = 86_400_000;
 /** His men have not been idle: the first chest is worth opening. */
-const FIRST_LOOT = 10 * 60_000;
+const FIRST_LOOT = 5 * 60_000;
 
 /** Two fight, and a third one waits for the place that is free. */
 const heroes: Member[] = [{ hero: 'xuchu', team: 0 }, { hero: 'gongsunzan', team: 0 }, { hero: 'huangyueying' }];

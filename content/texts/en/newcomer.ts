@@ -24,6 +24,8 @@ export default {
   '人多势众！回去领功吧。': 'Three are stronger than two! Back to collect what you have earned.',
   '每立一功，都有赏赐。完成的目标会打上勾，点它领赏。':
     'Every deed is rewarded. A goal that is done has a tick: tap it and take what is yours.',
+  '还空着的位置要装备来填。缺什么东西，这里都会告诉你去哪儿找。':
+    'The free places want gear as well. Whatever you lack, you are told here where to find it.',
   '下一个目标来了。点它，它会带你去该去的地方。':
     'Here is your next goal. Tap it, and it takes you where you have to go.',
 
@@ -31,7 +33,7 @@ export default {
     'My lord, at last! I am Huang Yueying. Engines and maps of this city are in my care.',
   '黄巾残部就在城外三十里。许褚和公孙瓒已经披挂整齐，只等你一声令下！':
     'What is left of the Yellow Turbans camps ten miles from here. Xu Chu and Gongsun Zan wait for your word!',
-  '敌阵已破！武将怒气一满，便会自行施展绝技。':
+  '敌阵已乱！主公只管观战：武将怒气一满，便会自行施展绝技。':
     'Their line is broken! As soon as their rage is full, your heroes use their skills by themselves.',
   '长进了！军中还空着一个位置，主公若不嫌弃，就让我随军出征。':
     'Well grown! There is still a free place in the army. If you will have me, my lord, I shall come along.',

@@ -214,7 +214,9 @@ export class GuideBaseDisplay extends Overlay {
     if (!hasArrived) return;
     this.enter(GuideDisplayState.EXEC);
     this.tips.visible = !!row.tips;
-    if (row.tips) this.tips.setShow(row.tips, row.finger ?? UPWARDS);
+    if (!row.tips) return;
+    this.tips.setShow(row.tips, row.finger ?? UPWARDS);
+    this.tips.fixPos(this.point, row.finger ?? UPWARDS);
   }
 
   private stay(item: GuideItem, row: GuideRow): void {
