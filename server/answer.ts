@@ -10,6 +10,7 @@ import { type Checked, type Checks, wrongField } from './checks.ts';
 import type { Connection, Reply } from './connection.ts';
 import { did } from './deeds.ts';
 import { record } from './document.ts';
+import { lookAt } from './today.ts';
 import type { Player, World } from './world.ts';
 
 export interface Visit<Payload = Record<string, unknown>> {
@@ -45,7 +46,9 @@ export function answer<C extends Checks, Fields extends Answer>(
     const { player } = visit.connection;
     if (!player) return { code: code.UNAUTH_STATE };
     const { document, patch } = record(player.document);
+    const { level } = document;
     const fields = run({ ...visit, player, document });
+    if (document.level > level) lookAt(document, visit.world.now());
     if (!fields.code) did(document, 'asked', 0); // quests look at what the player has now
     return { ...fields, remote: patch() };
   });

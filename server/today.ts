@@ -36,6 +36,11 @@ export const dayOf = (begin: number, now: number): number => dayNumber(now) - da
 export const wallClock = (time: number): number => time - TIME_ZONE * MINUTE;
 const dayNumber = (time: number): number => Math.floor(wallClock(time) / DAY);
 
+/** Also when the player has risen. */
+export function lookAt(document: PlayerDocument, now: number): void {
+  for (const look of looks.values()) look(document, now);
+}
+
 /** Counts of the day before are gone. */
 export function todayOf(player: Player, document: PlayerDocument, now: number): Record<string, number> {
   const day = lastDay(player);
@@ -49,6 +54,6 @@ export function todayOf(player: Player, document: PlayerDocument, now: number): 
     day.number = number;
     for (const begin of mornings.values()) begin(document, now, passed);
   }
-  for (const look of looks.values()) look(document, now);
+  lookAt(document, now);
   return document.counter.today;
 }

@@ -121,12 +121,12 @@ const groups = {
   ),
   dailyTrading: strip(
     { id: 1, icon: 'icon-diamond', event: 'rebateRecharge', redot: 'rebateRecharge' },
-    { id: 2, icon: 'tab_levelShop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
+    { id: 2, icon: 'icon-shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
     { id: 3, icon: 'icon-gift', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
   ),
   activityTab: strip(
-    { id: 1, icon: 'tab_exchange1', event: 'oneExchange1', redot: 'exchange1' },
-    { id: 2, icon: 'tab_exchange2', event: 'oneExchange2', redot: 'exchange2' },
+    { id: 1, icon: 'icon-gold', event: 'oneExchange1', redot: 'exchange1' },
+    { id: 2, icon: 'icon-hero-exp', event: 'oneExchange2', redot: 'exchange2' },
     {
       ...{ id: 3, icon: 'icon-book', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
       ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },

@@ -21,6 +21,7 @@ export const go = {
   captives: 411,
   visits: 412,
   tasks: 413,
+  refining: 414,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -30,10 +31,20 @@ const pages = [go.heroLevel, go.heroStar, go.skills, go.gems, go.runes].map((id,
   args: [null, i + 1],
 }));
 
+/** What the level shop says of them. */
+const praised: Record<number, { title: string; desc: string; icon2: string }> = {
+  [go.heroStar]: { title: '升星', desc: '武将升星，战力大增', icon2: 'icon-hero' },
+  [go.assists]: { title: '助战', desc: '不上阵的武将也能出力', icon2: 'icon-friends' },
+  [go.gems]: { title: '宝石', desc: '镶上宝石，攻守兼备', icon2: 'icon-gem-ruby' },
+  [go.runes]: { title: '符文', desc: '成套佩戴，另有奇效', icon2: 'icon-rune-fire' },
+  [go.refining]: { title: '精炼', desc: '百炼精钢，神兵更利', icon2: 'icon-hammer' },
+  [go.skills]: { title: '技能', desc: '招式精进，以一当百', icon2: 'icon-book' },
+};
+
 /** Whatever led there closes. */
 const away = { close: true };
 
-export default table('forward', [
+const rows = [
   {
     id: 1,
     event: def.OPEN_ADVENTURE,
@@ -67,7 +78,9 @@ export default table('forward', [
     desc: '立刻收取两个时辰的战利品',
     functionOpen: 25,
   },
-  { id: 6, event: def.OPEN_ARMORREFINE },
+  // where levels are gained
+  { id: 6, event: def.OPEN_ADVENTURE },
+  { id: go.refining, event: def.OPEN_ARMORREFINE },
   {
     id: 7,
     event: def.OPEN_TALENT,
@@ -95,4 +108,9 @@ export default table('forward', [
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS, args: [1] },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS, args: [2] },
   { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS, args: [3] },
-]);
+];
+
+export default table(
+  'forward',
+  rows.map((row) => ({ ...row, ...praised[row.id] })),
+);

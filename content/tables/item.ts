@@ -5,6 +5,7 @@ import { HERO_FROMS } from '#hero/costs/costSlot';
 import { cast, portrait } from './cast.ts';
 import { apartYield } from './curves.ts';
 import { ENVOY } from './envoy.ts';
+import { go } from './forward.ts';
 import { nextFormCost } from './growth/nextForms.ts';
 import { table } from './table.ts';
 
@@ -12,7 +13,6 @@ import { table } from './table.ts';
 const STAGES = 1;
 const SUMMONING = 2;
 const SHOP = 3;
-const REFINING = 6;
 
 const currency = (id: number, name: string, icon: string, quality: number, from?: number[]) => ({
   id,
@@ -69,7 +69,7 @@ const things = [
   loot({ ...currency(itemIds.ITEM_USER_EXP, '主公经验', 'power', 3), class: ITEM_CLASS.Hide }),
   { ...thing(itemIds.ITEM_MOPPINGUP, '速战符', 'clock', 4, 50), class: ITEM_CLASS.ITEM },
   { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES] },
-  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), from: [STAGES], forward: REFINING },
+  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), from: [STAGES], forward: go.refining },
   thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20),
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),

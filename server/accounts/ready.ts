@@ -8,6 +8,7 @@ import { guideFinished } from '#content/tables/guide';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
+import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
 import { freshDocument } from './fresh.ts';
@@ -62,6 +63,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       firstFourPay: 1,
       // his month card still runs, the one for explorers is over
       card: { 7: { endTime: now - 2 * DAY }, 14: { endTime: now + 12 * DAY, last: now - DAY } },
+      // the sales of earlier levels are over
+      shop: { levelShop: { goods: goodsUpTo(39, now - 5 * DAY) } },
       mysterious: {
         [now - HOUR]: offerOf(2, teamPower(42) * 0.8, now),
         [now - HOUR / 2]: offerOf(5, 0, now),
@@ -96,6 +99,9 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       firstPay: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1, 7: 1, 8: 1 },
       firstFourPay: 1,
       corps: { corpId: '1' },
+      shop: { levelShop: { goods: goodsUpTo(89, now - 50 * DAY) } },
+      mysterious: { [now - HOUR]: offerOf(1, 100_000, now) },
+      recall: { 1: missed(99, '1', 1, 40), 2: missed(99, '2', 1, 1) },
     },
   },
 });

@@ -11,9 +11,11 @@ import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { oneOf, optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
+import { dealLevelGoods } from '#server/levelShop';
 import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
 import { dayOf, todayOf, wallClock, whenSeen } from '#server/today';
+import { LEVELSHOP, type LevelGoodsRow } from '#shop/level/tiers';
 import { goodsOfDay, nextRefresh, refreshPrice, shopRow } from '#shop/store/rules';
 import {
   ARMYSHOP,
@@ -33,6 +35,8 @@ import type { ItemCount } from '#ui/util/items';
 const DAILY = 12;
 /** Levels at which the daily goods grow. */
 const SEASONS = [30, 60];
+/** The sale is over. */
+const ENDED = 4205;
 /** Nobody needs more at once. */
 const MOST = 10_000;
 
@@ -42,7 +46,7 @@ type Answer = { code?: number; reward?: ItemPair[] } & Record<string, unknown>;
 
 const isFree = ({ cost }: DealtRow): boolean => cost[1] === 0;
 const entryOf = ({ group, id, stock = 1 }: DealtRow): GoodsEntry => ({ group, id, count: stock });
-const rowOf = (shop: DealtShop, { group, id }: GoodsEntry): DealtRow | null =>
+const rowOf = (shop: DealtShop | typeof LEVELSHOP, { group, id }: GoodsEntry): DealtRow | LevelGoodsRow | null =>
   table.getFromGroup(shop, group, id, null);
 
 /** `gift`: the free good that the player has already, taken or not. */
@@ -58,6 +62,7 @@ function dealt(shop: DealtShop, { level }: PlayerDocument, gift?: GoodsEntry): G
   return [gift ?? entryOf(free), ...others.sort((a, b) => a.id - b.id).map(entryOf)];
 }
 
+whenSeen('levelShop', dealLevelGoods);
 whenSeen('shops', (document, now) => {
   document.shop ??= {};
   for (const shop of dealtShops) {
@@ -89,21 +94,29 @@ function isShopOpen(shop: string, document: PlayerDocument): boolean {
   return !row || isOpen(row, document);
 }
 
-/** `isPaid`: an advert pays for it otherwise. */
-function buyDealt(document: PlayerDocument, shop: string, index: number, count: number, isPaid = true): Answer {
+interface Wish {
+  sid: string;
+  index: number;
+  count: number;
+  /** it costs nothing else */
+  byAdvert?: boolean;
+}
+
+function buyDealt(document: PlayerDocument, { sid: shop, index, count, byAdvert }: Wish, now: number): Answer {
   const entry = document.shop?.[shop]?.goods?.[index];
-  const goods = isDealt(shop) && entry ? rowOf(shop, entry) : null;
+  const goods = (isDealt(shop) || shop === LEVELSHOP) && entry ? rowOf(shop, entry) : null;
   if (!entry || !goods || !isCount(count) || entry.count < count || !isShopOpen(shop, document))
     return { code: code.FAIL };
-  if (!isPaid && !goods.adv) return { code: code.FAIL };
-  const bought = trade(document, isPaid ? goods.cost : [goods.cost[0], 0], [goods.fixReward[0]], count);
+  if (entry.time !== undefined && entry.time <= now) return { code: ENDED };
+  if (byAdvert && !goods.adv) return { code: code.FAIL };
+  const bought = trade(document, byAdvert ? [goods.cost[0], 0] : goods.cost, [goods.fixReward[0]], count);
   if (!bought.code) entry.count -= count;
   return bought;
 }
 
-answerAdvert('shop', ({ args: { sid, index }, document }) => {
+answerAdvert('shop', ({ args: { sid, index }, document, world }) => {
   if (typeof sid !== 'string' || !whole(index)) return { code: code.FAIL };
-  return buyDealt(document, sid, index, 1, false);
+  return buyDealt(document, { sid, index, count: 1, byAdvert: true }, world.now());
 });
 
 /** What everybody finds on sale today. */
@@ -161,7 +174,7 @@ export default {
 
   [route.shopBuy]: answer(
     { sid: text, index: whole, count: optional(whole) },
-    ({ payload: { sid, index, count = 1 }, document }) => buyDealt(document, sid, index, count),
+    ({ payload: { sid, index, count = 1 }, document, world }) => buyDealt(document, { sid, index, count }, world.now()),
   ),
 
   /** The day's allowance goes first, then what is held beyond it. */

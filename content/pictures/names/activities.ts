@@ -1,5 +1,5 @@
 /** Activities, shops and draws. */
-import { entry, words } from '../../art/words.ts';
+import { words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 export default {
@@ -26,9 +26,6 @@ export default {
   jingyanduihuan_jpg: 'battlefield/camp',
   act_title_06_png: words('金币兑换', 'title', 52),
   act_title_07_png: words('经验兑换', 'title', 52),
-  tab_exchange1_png: entry('gold', '换金币'),
-  tab_exchange2_png: entry('hero-exp', '换经验'),
-  tab_levelShop_png: entry('shop', '进阶铺'),
   // offers on the way
   'TXSJ-TZBJ_png': 'event/expedition',
   'TXSJ-SRBJ_png': 'event/trade',

@@ -1,7 +1,5 @@
 /** Gold and experience for diamonds. */
 export default {
-  换金币: 'Gold',
-  换经验: 'Hero EXP',
   兑换一次: 'Exchange',
   '兑换{0}次': 'Exchange x{0}',
   '今日还可兑换 {0}/{1}': 'Left today: {0}/{1}',
