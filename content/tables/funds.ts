@@ -116,7 +116,7 @@ export default [
     lbLevelUp2n: '升至{0}级',
     lbPleaseBuyXx: '需先拥有{0}',
     lbAllClaimed: '已全部领取',
-    lbGrowFundLevel: '主公{0}级',
+    lbGrowFundLevel: '升至{0}级',
     lbCommonBuy: '购买',
     lbBuyFundNotice1: '每过一处险关，便有元宝入库',
     lbBuyFundNotice2: '主公高升，元宝源源不断',

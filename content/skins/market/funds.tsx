@@ -107,15 +107,17 @@ export const IrFundRebate = (
 
 // Plans
 
+const half = { width: 16, height: (HIGH + GAP) / 2 };
+
 /** The way from one milestone to the next, in two halves that meet between their rows. */
 const Way = () => (
   <group width={40} left={0} top={-GAP / 2} bottom={-GAP / 2}>
     {[
-      { half: 'Up', top: 0 },
-      { half: 'Down', top: (HIGH + GAP) / 2 },
-    ].flatMap(({ half, top }) => [
-      <image id={`im${half}Pbg`} source="way-rest_png" x={12} y={top} />,
-      <image id={`im${half}P`} source="way-lit_png" x={12} y={top} />,
+      { way: 'Up', top: 0 },
+      { way: 'Down', top: half.height },
+    ].flatMap(({ way, top }) => [
+      <image id={`im${way}Pbg`} source="way-rest_png" x={12} y={top} {...half} />,
+      <image id={`im${way}P`} source="way-lit_png" x={12} y={top} {...half} />,
     ])}
     <image id="imPoint" width={48} height={48} {...centred} />
   </group>
@@ -229,8 +231,9 @@ export const WidgetGrowFund = (
     <image id="imGirl" width={304} height={304} right={24} top={60} />
     <image id="imPrice" left={40} top={76} />
     <Capsule height={64} left={40} top={152}>
+      <label text="当前" size={24} textColor={tint.mist} />
       <image id="imVipNow" width={56} height={56} />
-      <image source="icon-play_png" width={28} height={28} />
+      <label text="需要" size={24} textColor={tint.mist} />
       <image id="imVipNeed" width={56} height={56} />
     </Capsule>
     <group left={40} top={240} width={400} height={84}>

@@ -1,8 +1,12 @@
+import { clock } from '#engine/clock';
 import { createByName } from '#engine/registry';
 import { kuser } from '#framework/kuser';
-import type { View } from '#ui/view';
+import { ScaleMode } from '#ui/layers';
+import { View } from '#ui/view';
 import { gradesOf } from './grades.ts';
+import type { GradeItem, IrFundRebate, IrFundRebateGroup } from './irFundRebate.ts';
 import { PanelBuyFundNotice } from './panelBuyFundNotice.ts';
+import { WidgetStageFund_2new } from './widgetFundRebate.ts';
 
 const stand = (state: object) => kuser.remote.apply(state);
 const claimed = (type: number, grades: number, more = 0) => {
@@ -30,6 +34,23 @@ export const rebateNeedsCard = () => {
 export const rebateDone = () => {
   stand({ 'stage.stageId': 400, fundRebate: { 1: { gradeDict: { 1: 2, 2: 2, 3: 2 }, subDict: claimed(1, 3) } } });
   return hub(STAGES, 1);
+};
+
+/** A milestone was claimed. */
+export const flight = () => {
+  stand({ 'stage.stageId': 100, fundRebate: { 1: { gradeDict: { 1: 2 }, subDict: claimed(1, 1, 1) } } });
+  const view = new View({ scaleMode: ScaleMode.SCALE });
+  const page = view.addChild(Object.assign(new WidgetStageFund_2new(), { width: 800, height: 1132 }));
+  clock.setTimeout(
+    () => {
+      stand({ 'fundRebate.1.subDict': claimed(1, 1, 3) });
+      const [, second] = page.ls.rows as IrFundRebateGroup[];
+      (page.ls.data as GradeItem[])[1].stored((second.ls.rows as IrFundRebate[])[2].wgtItem2);
+    },
+    null,
+    1000,
+  );
+  return view;
 };
 
 const firstRows = (count: number, halves: object) =>
