@@ -12,6 +12,7 @@ import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
 import { freshDocument } from './fresh.ts';
+import { begunFunds, grownFunds } from './funds.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
 
@@ -36,6 +37,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
     document: {
       ...freshDocument(now, '100001', 1),
       ...household(midway.heroes, midway.things),
+      ...begunFunds(),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
       // the next level opens two more
@@ -59,7 +61,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       vipPackage: { superGift: { 0: 0, 1: 0, 2: 1, 3: 1 } },
       vipFreePackets: { 0: 1, 1: 1 },
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
-      firstPay: { 1: 1, 2: 1 },
+      firstPay: { 1: 1, 2: 1, 46: 1 },
       firstFourPay: 1,
       // his month card still runs, the one for explorers is over
       card: { 7: { endTime: now - 2 * DAY }, 14: { endTime: now + 12 * DAY, last: now - DAY } },
@@ -79,6 +81,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
     document: {
       ...freshDocument(now, '100002', 1),
       ...household(rich.heroes, rich.things),
+      ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
       talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
       openTime: now - 300 * DAY,

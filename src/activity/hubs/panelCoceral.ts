@@ -39,6 +39,7 @@ export class WidgetCoceralButton extends skinned(TabItem<HubTabData>, 'WidgetMai
 
 export class PanelCoceral extends panel('PanelCoceral', {
   scaleMode: ScaleMode.FULL_SCREEN,
+  bottom: 0, // it has a bar of its own
   title: GROUP,
   excludeKey: 'PanelCoceral',
 }) {

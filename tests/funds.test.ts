@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { itemIds } from '#framework/def/items';
+import type { PlayerDocument } from '#framework/protocol';
+import { countOf } from '#server/bag';
+import { type Game, openGame } from './game.ts';
+import { isOpen, sentDocument } from './inPage.ts';
+
+let game: Game;
+const kept = () => game.server.world.players.get('100001')?.document as PlayerDocument;
+
+beforeAll(async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+});
+afterAll(() => game.close());
+
+const PAGE = '~/campaign.PanelNymphWish/viewStack/0/0';
+const openVault = async () => {
+  // until its picture has come, the buttons beside it will move
+  await expect.poll(() => game.read('gpTop1/__dic/ord4/width'), { timeout: 20_000 }).toBeGreaterThan(50);
+  await game.tap('gpTop1/__dic/ord4');
+  await game.see('campaign.PanelNymphWish');
+};
+const closeReward = async () => {
+  await game.see('inventory.PanelAlertReward');
+  await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
+  await game.see('campaign.PanelNymphWish');
+};
+
+test('the last milestone of a vault is claimed, then the vault is bought and emptied, and all of it lasts', async () => {
+  await openVault();
+  const before = countOf(kept(), itemIds.ITEM_DIAMOND);
+  await game.tap(`${PAGE}/ls/0/ls/4/bnClaim`);
+  await closeReward();
+  await expect.poll(() => game.read(`${PAGE}/lbNum/text`), { timeout: 20_000 }).toBe('1500/1500');
+  await game.tap(`${PAGE}/bnBuy`);
+  await game.tap(`${PAGE}/bnClaim`);
+  await closeReward();
+  await expect.poll(() => game.read(`${PAGE}/lbNum/text`)).toBe('0/3000');
+  expect(countOf(kept(), itemIds.ITEM_DIAMOND)).toBe(before + 1500);
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await openVault();
+  expect(await game.read(`${PAGE}/lbNum/text`)).toBe('0/3000');
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  expect(game.errors).toEqual([]);
+}, 120_000);
