@@ -24,4 +24,12 @@ export const bargainDrawn = () => {
   return panel;
 };
 export const sharedBox = () => new PanelChapelLookEvent2(104, ownId(), BOX);
+/** As the third one comes in. */
+export const fullBox = () => {
+  const panel = sharedBox();
+  const seats = [ownId(), '100001', '100001'].map((uid) => ({ id: 104, uid, thingId: BOX }));
+  panel.setTimeout(() => Object.assign(panel.lsPlayer, { data: seats }), null, 1000);
+  return panel;
+};
+fullBox.seenAfter = 4000;
 export const story = () => new PanelChapelLookEvent3(101);
