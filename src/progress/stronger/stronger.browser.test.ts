@@ -1,16 +1,19 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { def } from '#framework/def';
+import { ITEM_CLASS } from '#framework/def/items';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { modelManagers } from '#hero/fakeHeroes';
+import type { MyHero } from '#hero/own/myHero';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import type { IrStrongQuestion, WgtStrongerQuestion } from './blocks.ts';
 import type { IrStrongHero } from './irStrongHero.ts';
 import { PanelStronger } from './panelStronger.ts';
 import { StrongerMgr } from './strongerMgr.ts';
-import type { WgtStrongerEmbattle } from './wgtStrongerEmbattle.ts';
+import { type WgtStrongerEmbattle, waysFor } from './wgtStrongerEmbattle.ts';
 
 let screen: FakeScreen;
 let panel: PanelStronger;
@@ -55,4 +58,18 @@ test('a block stays unfolded when its page is left, and one in the lower half is
   expect(page.sc.scrollV).toBeGreaterThan(0);
   turnTo(0);
   expect(turnTo<WgtStrongerQuestion>(3).gp.children[0]).toMatchObject({ currentState: 'unfold' });
+});
+
+test('a hero who has everything is offered what is always there', () => {
+  const [sid] = Object.values(kuser.embattle.dsMainEmbattleSlot.value);
+  const hero = kuser.heroManage.heroes[sid];
+  const { id } = Object.values(table.getAll('item') ?? {}).find(
+    ({ class: kind, upTarget }) => kind === ITEM_CLASS.Hero && !upTarget,
+  ) as { id: number };
+  const data = { ...hero.data, cid: id, level: 80, star: 999 };
+  const perfect: MyHero = Object.assign(Object.create(hero), { data, skillList: [] });
+  hero.upReplace.value = 0;
+  expect(waysFor(perfect).map(({ fid }) => fid)).toEqual([130, 81, 85, 82]);
+  hero.upReplace.value = 1;
+  expect(waysFor(perfect)[0].fid).toBe(9);
 });
