@@ -74,6 +74,18 @@ test('nothing is sold beyond its stock, its day, its level, or a second time', a
   ]);
 });
 
+test('an advert pays for one piece of what is offered for it, and for nothing else', async () => {
+  const watch = async (index: number) =>
+    !(await guest.ask(route.watchAdv, { type: 'shop', args: { sid: SHOP, index, count: 1 } })).code;
+  const entry = { group: goods()[1].group, id: 11, count: 1 };
+  const [item, count] = table.getFromGroup(SHOP, entry.group, entry.id).fixReward[0];
+  goods()[2] = entry;
+  const held = () => [countOf(document, item), diamonds()];
+  const [before, price] = held();
+  expect([await watch(1), await watch(2), await watch(2)]).toEqual([false, true, false]);
+  expect(held()).toEqual([before + count, price]);
+});
+
 test('new goods cost more each time, and come so often; the free one does not come back', async () => {
   const spent: number[] = [];
   await guest.ask(route.shopBuy, { sid: SHOP, index: 0 });

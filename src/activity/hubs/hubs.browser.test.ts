@@ -1,14 +1,19 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Component } from '#engine/display/component';
-import { replaceTable } from '#framework/fakeTables';
+import { describeLive, watchLive } from '#engine/live';
+import { def } from '#framework/def';
+import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeScreen } from '#player/fakeScreen';
 import { ActivityMan } from '../model/activityMan.ts';
+import { StateEnum } from '../model/activityTimes.ts';
 import { CAMPAIGN_DICT } from './pages.ts';
 import { PanelCampaign } from './panelCampaign.ts';
 
 const COUNT = 40;
+const TIMED = 1001;
 let screen: FakeScreen;
 let made: unknown[][];
 
@@ -18,6 +23,10 @@ beforeEach(async () => {
     hub: Object.fromEntries(
       ids.map((id) => [id, { id, order: 7, icon: 'icon-gift', event: 'fakePage', open: `flag${id}`, args: ['x', id] }]),
     ),
+    timed: {
+      1: { id: 1, order: 1, event: def.OPEN_ACTIVITY, open: `activity-${TIMED}`, args: [TIMED] },
+      2: { id: 2, order: 2, event: 'fakePage', open: 'flag2' },
+    },
   });
   screen = await FakeScreen.open({ level: 30 }, { 'campaign.ActivityMan': ActivityMan });
   made = [];
@@ -31,6 +40,7 @@ beforeEach(async () => {
   for (const id of ids) kuser.open[`flag${id}`] = new DataSource<unknown>(true);
 });
 afterEach(() => {
+  watchLive(false);
   delete CAMPAIGN_DICT.fakePage;
   screen.close();
 });
@@ -56,4 +66,29 @@ test('a hub without entries closes', () => {
   const second = screen.push(new PanelCampaign('hub', 'activity'));
   screen.game.frames(60);
   expect(second.parent).toBeNull();
+});
+
+test('an activity begins, shows its results and ends while its hub is open, and one timer waits for that', () => {
+  changeRow('activity', TIMED, { id: TIMED, clientType: 'fakePage' });
+  watchLive(true);
+  const [b, s, e] = [10, 20, 30].map((after) => getServerTime() / OneSecond + after);
+  kuser.remote.apply({ activity: { [TIMED]: { b, s, e } } });
+  const hub = screen.push(new PanelCampaign('timed', 'activity'));
+  const seen = () => [
+    kuser.activityMan.getActivity(TIMED)?.state,
+    hub.tabBar.rows.length,
+    describeLive().filter((timer) => timer.includes('lookAgain')).length,
+  ];
+  const later = () => {
+    screen.game.frames(10 * 50);
+    return seen();
+  };
+  screen.game.frames(25);
+  const { DISABLE, ACTIVE, SHOW } = StateEnum;
+  expect([seen(), later(), later(), later()]).toEqual([
+    [DISABLE, 1, 1],
+    [ACTIVE, 2, 1],
+    [SHOW, 2, 1],
+    [DISABLE, 1, 0],
+  ]);
 });

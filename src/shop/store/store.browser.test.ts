@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Component } from '#engine/display/component';
+import { useBuild } from '#framework/build';
+import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
+import { setQuery } from '#framework/query';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
@@ -28,6 +31,8 @@ const { ITEM_DIAMOND, ITEM_HORN } = itemIds;
 const dealt = [1, 4, 5, 6, 7, 8, 9, 10, 11].map((id) => ({ group: 1, id, count: 3 }));
 const GOODS = `shop.${NEWACERSHOP}.goods`;
 
+const shipped = { ...config };
+
 let screen: FakeScreen;
 beforeEach(async () => {
   const document = {
@@ -37,7 +42,11 @@ beforeEach(async () => {
   const managers = { 'inventory.Inventory': Inventory, 'store.StoreManager': StoreManager };
   screen = await FakeScreen.open(document, managers);
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  screen.close();
+  useBuild(shipped);
+  setQuery({});
+});
 
 function openStore(...args: unknown[]): PanelStore {
   dispatchEvent(def.OPEN_STORE, ...args);
@@ -62,6 +71,21 @@ test('nine goods lie on three shelves, and what is bought is told by the documen
   kuser.remote.apply({ [GOODS]: [dealt[0], { ...others[0], count: 1 }, ...others.slice(1)] });
   expect(screen.answer()).toEqual([route.shopBuy, { sid: NEWACERSHOP, index: 1, count: 2 }]);
   expect([screen.asked, isOpen(PanelMaterialShopItemInfo2), cells(panel)[1].data.times]).toEqual([[], false, 1]);
+});
+
+test('what costs an advert is asked for once, when it has been watched', () => {
+  const [first, ...others] = [...dealt].reverse();
+  kuser.remote.apply({ [GOODS]: [first, ...others] });
+  useBuild({ debug: true });
+  setQuery({ adv: '1' });
+  const panel = openStore();
+  const [offered] = cells(panel);
+  expect([offered.imAdv.showing, offered.lbCost.showing]).toEqual([true, false]);
+  screen.tap(offered);
+  screen.tap(offered);
+  kuser.remote.apply({ [GOODS]: [{ ...first, count: 0 }, ...others] });
+  expect(screen.answer()).toEqual([route.watchAdv, { type: 'shop', args: { sid: NEWACERSHOP, index: 0, count: 1 } }]);
+  expect([screen.asked, cells(panel)[0].imSoldOut.visible]).toEqual([[], true]);
 });
 
 test('new goods come while somebody buys: nothing else is bought in their place', () => {
