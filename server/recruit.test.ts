@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
-import { wishActivityId } from '#content/tables/ids';
+import { recruitDiscountActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -37,6 +37,20 @@ test.each<[string, [id: number, num: number, isUseItem: number], Record<number, 
   expect([code, (recruitReward as ItemCount[]).length]).toEqual([0, ask[1]]);
   const gone = Object.keys(held).map((id, i) => [id, before[i] - countOf(document, Number(id))]);
   expect(gone.filter(([, count]) => count)).toEqual(Object.entries(spent));
+});
+
+test('cheaper tens are used up, those for everybody first', async () => {
+  addRecord(document, newThing(ITEM_DIAMOND, 8000));
+  const activity = { b: 1, e: -1, record: { discount: 0.8, freeTimes: 1, extraTimes: 1 } };
+  document.activity[recruitDiscountActivityId] = activity;
+  const spent: number[] = [];
+  for (let i = 0; i < 3; i++) {
+    const before = countOf(document, ITEM_DIAMOND);
+    await call(3, 10, 2);
+    spent.push(before - countOf(document, ITEM_DIAMOND));
+  }
+  expect(spent).toEqual([1600, 1600, 2000]);
+  expect(document.activity[recruitDiscountActivityId].record).toMatchObject({ freeTimes: 0, extraTimes: 0, times: 2 });
 });
 
 test('the first pull is free and brings one of the best, whom the player keeps in mind', async () => {

@@ -64,6 +64,8 @@ export const eggId = (quality: number): number => 900_000 + quality;
 
 /** The wishes of summoning, which are open every day. */
 export const wishActivityId = 1801;
+/** Ten pulls of the great pools are cheaper. */
+export const recruitDiscountActivityId = 1802;
 
 /** The college, and what is learned there. */
 export const collegeActivityId = 1821;

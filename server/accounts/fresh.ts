@@ -11,6 +11,12 @@ const FIRST_LOOT = 5 * 60_000;
 /** Two fight, and a third one waits for the place that is free. */
 const heroes: Member[] = [{ hero: 'xuchu', team: 0 }, { hero: 'gongsunzan', team: 0 }, { hero: 'huangyueying' }];
 
+/** What runs when somebody begins. */
+export const activitiesOf = (now: number): PlayerDocument['activity'] => ({
+  [wishActivityId]: { b: 1, e: -1 },
+  [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * DAY) / 1000) },
+});
+
 export function freshDocument(now: number, userId: string, zoneId: number): PlayerDocument {
   return {
     userId,
@@ -42,10 +48,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     vipPackage: { superGift: { 0: 1 } },
     card: {},
-    activity: {
-      [wishActivityId]: { b: 1, e: -1 },
-      [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * DAY) / 1000) },
-    },
+    activity: activitiesOf(now),
     questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},

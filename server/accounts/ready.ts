@@ -5,13 +5,14 @@ import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { teamPower } from '#content/tables/curves';
 import { guideFinished } from '#content/tables/guide';
+import { recruitDiscountActivityId } from '#content/tables/ids';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
-import { freshDocument } from './fresh.ts';
+import { activitiesOf, freshDocument } from './fresh.ts';
 import { begunFunds, grownFunds } from './funds.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
@@ -43,6 +44,13 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       // the next level opens two more
       talent: { 1: 4, 2: 2, 3: 1 },
       openTime: now - 25 * DAY,
+      activity: {
+        ...activitiesOf(now),
+        [recruitDiscountActivityId]: {
+          ...{ b: 1, e: Math.floor((now + 7 * DAY) / 1000) },
+          record: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
+        },
+      },
       nickName: '常山子龙',
       level: 42,
       xp: 20_000,

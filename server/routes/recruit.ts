@@ -1,7 +1,9 @@
 /** Heroes and equipment are called: what a pull costs, and who comes. */
 
+import { StateEnum, stateAt } from '#activity/model/activityTimes';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -14,7 +16,16 @@ import { did } from '#server/deeds';
 import { todayOf } from '#server/today';
 import { fulfil, openWishes } from '#server/wishes';
 import type { Player, World } from '#server/world';
-import { costOf, payment, RECRUIT_TYPE, type RecruitRow, tenLimits } from '#summon/pools';
+import {
+  costOf,
+  DISCOUNT,
+  type DiscountRecord,
+  discountFactor,
+  payment,
+  RECRUIT_TYPE,
+  type RecruitRow,
+  tenLimits,
+} from '#summon/pools';
 
 const { EQUIP1, EQUIP2, HERO1, HERO2, HERO_SPECAIL } = RECRUIT_TYPE;
 const POOLS: readonly number[] = [HERO1, HERO2, EQUIP1, EQUIP2];
@@ -76,8 +87,24 @@ function callAll(document: PlayerDocument, id: number, num: number): Record<'rec
   return { recruitReward, reward };
 }
 
+/** Of the last activity that makes this pool cheaper now. */
+function discountOf(document: PlayerDocument, pool: number, now: number): DiscountRecord {
+  const rows = Object.values(table.getAll('activity') ?? {}).filter(
+    ({ clientType, customCfg }) => clientType === DISCOUNT && customCfg?.recruitId?.includes(pool),
+  );
+  const last = rows.findLast(({ id }) => stateAt(document.activity[id], now).state !== StateEnum.DISABLE);
+  return (last && document.activity[last.id].record) ?? {};
+}
+
+function countDiscounted(record: DiscountRecord): void {
+  const { freeTimes = 0, extraTimes = 0, times = 0 } = record;
+  Object.assign(record, freeTimes ? { freeTimes: freeTimes - 1 } : { extraTimes: extraTimes - 1 }, {
+    times: times + 1,
+  });
+}
+
 /** What it takes out of the bag. Only great pools take what replaces orders while orders are there. */
-function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number): ItemPair[] {
+function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number, factor: number): ItemPair[] {
   if (way === payment.second) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
   const [order, count] = costOf(row, num);
   const { replaceItemId, replaceScale = 1 } = row;
@@ -86,7 +113,7 @@ function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: nu
   const held = way === payment.auto || !isGreat ? Math.min(count, countOf(document, order)) : 0;
   const price: ItemPair[] = [
     [order, held],
-    [replaceItemId, (count - held) * replaceScale],
+    [replaceItemId, Math.floor(exact((count - held) * replaceScale * factor))],
   ];
   return price.filter(([, count]) => count > 0);
 }
@@ -127,8 +154,11 @@ export default {
       const limit = num === TEN ? tenLimits[id] : undefined;
       if (limit && (today[limit.counter] ?? 0) >= getConst(limit.most, 0)) return { code: code.RECRUIT_MAX };
       if (num > 1 || !row.dailyFree || !takeFreePull(world, player, document, id)) {
-        const short = spend(document, priceOf(document, row, num, isUseItem));
+        const discount = num === TEN && isUseItem === payment.replaced ? discountOf(document, id, world.now()) : {};
+        const factor = discountFactor(discount);
+        const short = spend(document, priceOf(document, row, num, isUseItem, factor));
         if (short) return short;
+        if (factor !== 1) countDiscounted(discount);
       }
       if (limit) today[limit.counter] = (today[limit.counter] ?? 0) + 1;
       did(document, 'recruit', num);

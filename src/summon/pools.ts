@@ -110,3 +110,30 @@ export function costOf({ recruitCost, recruitCost10 }: RecruitRow, num: number):
   const [order, count] = recruitCost[0];
   return [order, num === TEN && recruitCost10 ? recruitCost10[0][1] : count * num];
 }
+
+// Days on which ten pulls of some pools are cheaper
+
+/** Client type of these activities. */
+export const DISCOUNT = 'recruitDiscount';
+
+/** What the server keeps of one: it holds while some of its pulls are left. */
+export interface DiscountRecord {
+  /** of the price */
+  discount?: number;
+  freeTimes?: number;
+  extraTimes?: number;
+  /** pulls that were cheaper */
+  times?: number;
+}
+
+declare module '#activity/records' {
+  interface ActivitySettings {
+    /** the pools that are cheaper */
+    recruitId?: readonly number[];
+    /** so many times ten, for everybody */
+    freeTimes?: number;
+  }
+}
+
+export const discountFactor = ({ discount = 1, freeTimes = 0, extraTimes = 0 }: DiscountRecord = {}): number =>
+  freeTimes + extraTimes > 0 ? discount : 1;

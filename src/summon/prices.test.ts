@@ -1,4 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ActivityMan } from '#activity/model/activityMan';
+import { recruitDiscountActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
@@ -14,7 +16,8 @@ import { connect, type Guest } from '#server/testing';
 import { getItemIcon } from '#ui/util/items';
 import type { ViewAgent } from '#ui/viewAgent';
 import { Recommend } from './lineUps/recommend.ts';
-import type { RecruitRow } from './pools.ts';
+import type { DiscountRecord, RecruitRow } from './pools.ts';
+import { findDiscount } from './prices.ts';
 import { RecruitManager } from './recruitManager.ts';
 import { type RecruitParts, RecruitPlugin } from './recruitPlugin.ts';
 
@@ -43,15 +46,21 @@ afterAll(async () => {
 });
 
 /** A player who holds only these of all that pays for pulls, on the server and in the game. */
-async function enter(held: Record<number, number>, pool: number, freeCount: number): Promise<PlayerDocument> {
+async function enter({ held, pool, free = 0, discount }: Case): Promise<PlayerDocument> {
   const { init } = await guest.ask(route.login, { id: `buyer ${accounts++}`, zone: '1' });
   const { userId } = (init as { remote: PlayerDocument }).remote;
   const document = server.world.players.get(userId)?.document as PlayerDocument;
   for (const [sid, { cid }] of Object.entries(document.inventory))
     if (ALL.includes(cid)) delete document.inventory[sid];
   for (const [id, count] of Object.entries(held)) addRecord(document, newThing(Number(id), count));
-  document.recruit = { ...document.recruit, [pool]: { freeCount } };
-  const managers = { ...modelManagers, 'recommend.Recommend': Recommend, 'recruit.RecruitManager': RecruitManager };
+  document.recruit = { ...document.recruit, [pool]: { freeCount: free } };
+  if (discount) document.activity[recruitDiscountActivityId] = { b: 1, e: -1, record: { ...discount } };
+  const managers = {
+    ...modelManagers,
+    'campaign.ActivityMan': ActivityMan,
+    'recommend.Recommend': Recommend,
+    'recruit.RecruitManager': RecruitManager,
+  };
   logIn({ remote: structuredClone(document), managers });
   return document;
 }
@@ -79,6 +88,8 @@ interface Case {
   held: Record<number, number>;
   free?: number;
   ten?: boolean;
+  /** what makes ten cheaper */
+  discount?: DiscountRecord;
   /** of the pool, where the world has none like it */
   row?: Partial<RecruitRow>;
   /** the button's icon and text */
@@ -105,6 +116,25 @@ test.each<[string, Case]>([
   ['diamonds for ten', { pool: 3, held: { ...rich, [GREAT]: 14 }, ten: true, shown: [DIAMOND, '2000'], gone: 2000 }],
   ['orders of the forge', { pool: 10, held: { ...rich, [FORGE]: 2 }, shown: [FORGE, '2'], gone: 2 }],
   ['diamonds for ten pieces', { pool: 10, held: rich, ten: true, shown: [DIAMOND, '1500'], gone: 1500 }],
+  [
+    'ten of three that are cheaper',
+    { pool: 3, held: rich, ten: true, discount: { discount: 0.8, freeTimes: 3 }, shown: [DIAMOND, '1600'], gone: 1600 },
+  ],
+  [
+    'ten for a share that no fraction meets',
+    {
+      pool: 10,
+      held: rich,
+      ten: true,
+      discount: { discount: 0.58, extraTimes: 1 },
+      shown: [DIAMOND, '870'],
+      gone: 870,
+    },
+  ],
+  [
+    'ten when no cheaper ones are left',
+    { pool: 3, held: rich, ten: true, discount: { discount: 0.8, freeTimes: 0 }, shown: [DIAMOND, '2000'], gone: 2000 },
+  ],
   ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, shown: [SIMPLE, '12/1'], gone: 1 }],
   ['ten orders of those held', { pool: 1, held: { [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '12/10'], gone: 10 }],
   [
@@ -120,11 +150,13 @@ test.each<[string, Case]>([
     'a free pull, though orders can be replaced',
     { pool: 1, held: both, free: 1, row: { ...replaced, ...daily }, shown: [SIMPLE, '免费1次'], gone: 0 },
   ],
-])('the button shows what it takes: %s', async (_name, { pool, held, free = 0, ten, row, shown, gone }) => {
+])('the button shows what it takes: %s', async (_name, one) => {
+  const { pool, held, ten, row, shown, gone } = one;
   if (row) changeRow('recruit', pool, row);
-  const document = await enter(held, pool, free);
+  const document = await enter(one);
   const widgets = parts();
-  const plugin = new RecruitPlugin(widgets, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
+  const discount = { activity: findDiscount(pool), comps: { visible: false } };
+  const plugin = new RecruitPlugin({ ...widgets, discount }, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
   plugin.updateCost();
   const [icon, label] = ten ? [widgets.imgIcon10, widgets.lbCost10] : [widgets.imgIcon1, widgets.lbCost1];
   expect([icon.source, label.text]).toEqual([getItemIcon(shown[0], true), shown[1]]);

@@ -5,7 +5,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import type { DataSource } from '#framework/values/dataSource';
-import { costOf, type RecruitRow } from './pools.ts';
+import { costOf, DISCOUNT, type DiscountRecord, discountFactor, type RecruitRow } from './pools.ts';
 
 const TEN = 10;
 
@@ -52,15 +52,12 @@ export interface Discount {
 
 /** The last one that is open for a pool. */
 export function findDiscount(pool: number): Discount | undefined {
-  const all = (kuser.activityMan.activityTypeDict.recruitDiscount ?? []) as unknown as Discount[];
+  const all = (kuser.activityMan.activityTypeDict[DISCOUNT] ?? []) as unknown as Discount[];
   return all.findLast(({ open, cdata }) => {
     const pools = cdata.customCfg?.recruitId;
     return !!open.value && Array.isArray(pools) && pools.includes(pool);
   });
 }
 
-export function factorOf(activity: Discount | undefined): number {
-  if (!activity) return 1;
-  const read = (field: string, fallback: number) => activity.source(field, fallback).value;
-  return read('freeTimes', 0) + read('extraTimes', 0) > 0 ? read('discount', 1) : 1;
-}
+export const factorOf = (activity: Discount | undefined): number =>
+  discountFactor(activity?.source<DiscountRecord>('record', {}).value);

@@ -97,7 +97,7 @@ export class RecruitPlugin {
     comps.visible = !!activity;
     if (!activity) return;
     comps.setData?.(activity);
-    for (const source of [activity.open, activity.source<unknown>('times', 0)]) {
+    for (const source of [activity.open, activity.source<unknown>('record.times', 0)]) {
       this.agent.bindWithFunc(source, update, false);
     }
   }

@@ -1,8 +1,8 @@
 /** The pools of the observatory and of the forge: what a pull costs, and what it brings. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import type { RecruitRow } from '#summon/pools';
+import { DISCOUNT, RECRUIT_TYPE, type RecruitRow } from '#summon/pools';
 import { originals } from '../cast.ts';
-import { equipId } from '../ids.ts';
+import { equipId, recruitDiscountActivityId } from '../ids.ts';
 import { table, texts, toast } from '../table.ts';
 import { pieces, series } from '../things/names.ts';
 
@@ -75,6 +75,12 @@ const row = ({ id, order, rates, brings, diamonds, free }: Pool): RecruitRow => 
 
 export default [
   table('recruit', pools.map(row)),
+  table('activity', [
+    {
+      ...{ id: recruitDiscountActivityId, clientType: DISCOUNT },
+      customCfg: { recruitId: [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2], freeTimes: 3 },
+    },
+  ]),
   table(
     'item',
     orders.map(({ icon, ...order }) => ({
