@@ -23,6 +23,8 @@ export default {
   'TQKYX-UID-01_png': 'row',
   'TQKYX-UID-02_png': 'row-lit',
   'TQK-KSTX-XC_1_png': 'event/expedition',
+  mooncard_info_bg1_1_png: 'event/stars',
+  mooncard_info_bg2_1_png: 'event/summon',
   'XYTQK-JDT01_png': 'star-3',
   'XYTQK-JDT02_png': 'star-0',
   'TQK-YXTQ-BQ01_png': 'ribbon-jade',

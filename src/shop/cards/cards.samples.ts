@@ -1,9 +1,13 @@
+import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { createByName } from '#engine/registry';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneDay, OneHour } from '#framework/time/serverTime';
 import type { View } from '#ui/view';
+import { WidgetCompExploreCard } from './exploreCard.ts';
 import { PanelRenew } from './panelRenew.ts';
+import { WidgetCompCardForever } from './plainCards.ts';
 import { PanelBuyFundRebateTips } from './privilegeTrio.ts';
+import { WidgetCompCardCombine } from './widgetCompCardCombine.ts';
 
 /** Bought so many days ago, for so many. */
 const hold = (card: number, days: number, ago = 0, last?: number) => {
@@ -26,10 +30,13 @@ const PRIVILEGES = 'campaign.PanelPrivilege';
 export const month = page(CARDS, 1);
 export const monthToday = held(month, 14, 30, 3);
 export const monthClaimed = held(month, 14, 30, 3, now);
-export const lifetime = page(CARDS, 2);
-export const lifetimeClaimed = held(lifetime, 3, 99_999, 3, now);
+export const lifetime = () => {
+  kuser.remote.apply({ 'card.3': {} });
+  return page(CARDS, 2)();
+};
+export const lifetimeClaimed = held(page(CARDS, 2), 3, 99_999, 3, now);
 export const explore = () => {
-  kuser.remote.apply({ questExplore: { 1: [10], 2: [3], 3: [-1] } });
+  kuser.remote.apply({ 'card.7': {}, questExplore: { 1: [10], 2: [3], 3: [-1] } });
   return page(CARDS, 3)();
 };
 export const exploring = () => {
@@ -55,3 +62,15 @@ export const renewal = held(() => new PanelRenew(14), 14, 30);
 const pages = [month, monthToday, monthClaimed, lifetime, lifetimeClaimed, explore, exploring, crown, crownThirdDay];
 for (const sample of [...pages, jade, fund, fundHeld, trio, college, missing])
   Object.assign(sample, { seenAfter: 9000 });
+
+// no hub of the sample world has these
+export const both = () => {
+  hold(14, 30, 3);
+  return new PanelCampainEmpty(new WidgetCompCardCombine());
+};
+export const explorer = () => new PanelCampainEmpty(new WidgetCompExploreCard());
+export const lifetimeAlone = () => {
+  kuser.remote.apply({ 'card.3': {} });
+  return new PanelCampainEmpty(new WidgetCompCardForever());
+};
+for (const sample of [both, explorer, lifetimeAlone]) Object.assign(sample, { seenAfter: 9000 });

@@ -1,0 +1,62 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { PlayerDocument } from '#framework/protocol';
+import { type Game, openGame } from './game.ts';
+import { isOpen, sentDocument } from './inPage.ts';
+
+const CARDS = 'gpTop0/__dic/ord2';
+const [MONTH, LIFETIME] = ['viewStack/0/0', 'viewStack/1/0'];
+
+let game: Game;
+const kept = () => game.server.world.players.get('100001')?.document as PlayerDocument;
+const closeReward = async () => {
+  await game.see('inventory.PanelAlertReward');
+  await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
+};
+const isSent = async () => expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+
+beforeAll(async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+});
+afterAll(() => game.close());
+
+test('a packet of the VIP ladder is claimed, and the next one slides in', async () => {
+  await game.tap('btnVip');
+  await game.see('vip.PanelVip2');
+  const badge = await game.read('viewStack/0/0/gp/0/imVipn/source');
+  await game.tap('viewStack/0/0/gp/0/bnClaim');
+  await closeReward();
+  await expect.poll(() => game.read('viewStack/0/0/gp/0/imVipn/source')).not.toBe(badge);
+  await isSent();
+  await game.page.evaluate('director.scene.closeAllPanel()');
+}, 120_000);
+
+test('the gift of a month card comes once a day; a new card lifts the VIP level, and all of it lasts', async () => {
+  await game.tap(CARDS);
+  await game.see('campaign.PanelCards');
+  await game.tap(`${MONTH}/bnClaim`);
+  await closeReward();
+  await expect.poll(() => game.read(`${MONTH}/imClaim/visible`)).toBe(true);
+
+  const { vip } = kept();
+  await game.tap('tabBar/1');
+  await game.tap(`${LIFETIME}/bnBuy`);
+  await expect.poll(() => kept().vip).toBe(vip + 1);
+  await closeReward();
+  await game.see('vip.PanelActiveVip');
+  await game.page.evaluate('director.scene.closeAllPanel()');
+  await isSent();
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await game.tap(CARDS);
+  await game.see('campaign.PanelCards');
+  expect(await game.read(`${MONTH}/imClaim/visible`)).toBe(true);
+  await game.tap('tabBar/1');
+  await game.tap(`${LIFETIME}/bnClaim`);
+  await closeReward();
+  await expect.poll(() => game.read(`${LIFETIME}/imClaim/visible`)).toBe(true);
+  await isSent();
+  expect(game.errors).toEqual([]);
+}, 120_000);
