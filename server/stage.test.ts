@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
@@ -8,6 +8,7 @@ import { getArmyPower } from '#hero/properties/power';
 import { route } from '#net/route';
 import type { Payload } from '#net/wire/client';
 import { countOf } from './bag.ts';
+import { chanceOf } from './fight/chance.ts';
 import { fightFor } from './fight/fightFor.ts';
 import { powersOf } from './rating.ts';
 import { formationRecord } from './records.ts';
@@ -55,11 +56,11 @@ async function prepare({ document }: Player): Promise<void> {
 
 const qualityOf = ({ inventory }: PlayerDocument, sid: string): number => table.get('item', inventory[sid].cid).quality;
 
-test('a newcomer gets into the second county with what he has and finds', async () => {
-  const player = await enter('somebody new');
-  const { document } = player;
+/** Hours of idle loot that he needs on the way. */
+async function reachSecondCounty(id: string): Promise<number> {
+  const player = await enter(id);
   let waited = 0;
-  while (!document.stage.isPassLast && waited < 10) {
+  while (!player.document.stage.isPassLast && waited < 10) {
     await prepare(player);
     await fight();
     const { code: result } = await collect(true);
@@ -68,8 +69,17 @@ test('a newcomer gets into the second county with what he has and finds', async 
     now += HOUR;
     await collect(false);
   }
-  expect(document.stage.isPassLast).toBe(true);
-  expect(waited).toBeLessThan(4);
+  return waited;
+}
+
+test('newcomers get into the second county with what they have and find, most of them within the hour', async () => {
+  const dice = vi.spyOn(Math, 'random').mockImplementation(chanceOf(1)); // the same fights in each run
+  const waited: number[] = [];
+  for (let i = 0; i < 9; i++) waited.push(await reachSecondCounty(`newcomer ${i}`));
+  dice.mockRestore();
+  waited.sort((a, b) => a - b);
+  expect(waited[4]).toBeLessThan(2);
+  expect(waited[8]).toBeLessThan(6);
 });
 
 test('the danger sign before a fight is honest', async () => {
