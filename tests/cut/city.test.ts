@@ -1,6 +1,8 @@
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
 const BAG = '~/main.WidgetMainBottom/tabbars/3';
+const TALENTS = { event: 'openTalent' };
+const ALTAR = '~/talent.PanelTalentEntry/viewStack/1/0';
 
 cutAtEachMessage({
   'unlock reward': ['wut', 'bnGet'],
@@ -11,6 +13,11 @@ cutAtEachMessage({
     '~/inventory.PanelInventory/widgetDetail/bnTop',
     'lsItem/0',
     '~/inventory.PanelPackage/bnOk',
+  ],
+  'a talent': [TALENTS, '~/talent.PanelTalentEntry/viewStack/0/0/bnBuy'],
+  'a hero for the altar': [
+    ...[TALENTS, '~/talent.PanelTalentEntry/tabBar/1', `${ALTAR}/btnRebornAdd`],
+    ...['~/regress.PanelReborn/lsItem/0', '~/regress.PanelReborn/btnConfirm', `${ALTAR}/bnReborn`],
   ],
   taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
   'more taxes': ['widgetMainTower/gpBuilding12', 'gpCheck', 'bnClaim', 'bnClaim', '~/levy.PanelLevyBuyCount/bnBuy'],

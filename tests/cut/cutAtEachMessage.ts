@@ -10,8 +10,11 @@ import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
 import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
-/** What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to. */
-export type Step = string | [field: string, text: string] | { drag: string; to: string };
+/**
+ * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
+ * event of a building that hides behind the city's buttons.
+ */
+export type Step = string | [field: string, text: string] | { drag: string; to: string } | { event: string };
 
 /** They come by themselves. */
 const UNASKED =
@@ -58,6 +61,7 @@ async function beginAgain(): Promise<void> {
 async function go(way: Step[]): Promise<Step | undefined> {
   for (const step of way) {
     if (typeof step === 'string') await game.tap(step);
+    else if ('event' in step) await game.page.evaluate(`kstd.dispatchEvent('${step.event}')`);
     else if ('drag' in step) await game.drag(step.drag, step.to);
     else await game.type(...step);
     // a picker says whom only when it has closed
@@ -68,10 +72,16 @@ async function go(way: Step[]): Promise<Step | undefined> {
   return undefined;
 }
 
+function pathOf(step: Step): string {
+  if (typeof step === 'string') return step;
+  if ('event' in step) return '';
+  return 'drag' in step ? step.drag : step[0];
+}
+
 /** The player tries again where he stands, or goes there anew. */
 async function goOn(way: Step[], step: Step): Promise<void> {
   reconnects = [];
-  const path = typeof step === 'string' ? step : 'drag' in step ? step.drag : step[0];
+  const path = pathOf(step);
   const isThere = typeof (await game.page.evaluate(middleOf, path)) === 'object';
   if (!isThere) await closePanels();
   await go(isThere ? way.slice(way.indexOf(step)) : way);

@@ -6,8 +6,8 @@
 import { row, widget } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { Tables } from '#framework/tables';
 import { HeroIconBase } from '#hero/icons/heroIconBase';
-import type { CombRow } from '#summon/lineUps/rows';
 import { getIcon } from '#ui/icons';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -54,7 +54,7 @@ export class WgtStrongerResource extends widget('WgtStrongerResource') {
 
 // Line-ups
 
-export class IrStrongRecommend extends row<Shown<CombRow>>()('IrStrongRecommend') {
+export class IrStrongRecommend extends row<Shown<Tables['comb']>>()('IrStrongRecommend') {
   constructor() {
     super();
     this.lsHero.itemRenderer = HeroIconBase;
