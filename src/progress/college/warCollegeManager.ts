@@ -14,6 +14,12 @@ import { getEntrys } from '#ui/entries/entryLists';
 import { checkIsOpen } from '#ui/locks';
 import { PanelTalentEntry } from '../talent/panelTalentEntry.ts';
 
+declare module '#framework/kuser' {
+  interface User {
+    warCollege: WarCollegeManager;
+  }
+}
+
 const GROUP = 'warCollege';
 
 export class WarCollegeManager {
