@@ -1,5 +1,5 @@
 import { GuideBaseDisplay } from '#progress/guide/display/guideBaseDisplay';
-import type { GuideStory } from '#progress/guide/display/guideStory';
+import { GuideStory } from '#progress/guide/display/guideStory';
 import { GuideItem } from '#progress/guide/guideItem';
 import type { GuideRow } from '#progress/guide/rows';
 import { GUIDE_ITEM_STATE } from '#progress/guide/states';
@@ -34,3 +34,5 @@ export const stepAtTheTop = Object.assign(
   () => inCity(new GuideBaseDisplay(), { widget: 'imHeadBox', tips: '这里是你的名帖，点开看看' }),
   { seenAfter: 3000 },
 );
+
+export const story = Object.assign(() => inCity(new GuideStory(), { story: 1 }), { seenAfter: 3000 });

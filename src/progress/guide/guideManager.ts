@@ -14,6 +14,7 @@ import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import type { View } from '#ui/view';
+import { prepareDisplays } from './display/prepare.ts';
 import { displayOf, resetDisplays } from './displays.ts';
 import { GuideItem, type OptionalGuideItem } from './guideItem.ts';
 import { GUIDE_ITEM_STATE, GUIDE_STATE } from './states.ts';
@@ -65,6 +66,7 @@ export class GuideManager extends Entity {
     const groups = Object.keys(table.getAllGroup('guide') ?? {}).map(Number);
     const items = groups.map((gid) => this.itemOf(gid, kuser.getData<number>(`guide_${gid}`)));
     this.items = items.filter(({ state }) => state !== GUIDE_ITEM_STATE.FINISH);
+    if (this.items.length) prepareDisplays();
     const gates = [kuser.remote.source('level', 1), kuser.stageManager.passStage1, kuser.dsOpenDay] as AnySource[];
     for (const gate of gates) gate.addWatch(this.onGate, false);
     this.watched.push(...gates);

@@ -4,7 +4,7 @@ import { getIcon } from '#ui/icons';
 import type { Speech } from '../rows.ts';
 import { Typewriter } from './typewriter.ts';
 
-const DEFAULT_HEAD = 'guide_girl_png';
+export const DEFAULT_HEAD = 'guide_girl_png';
 /** above the text, and below it where the hint stands */
 const ROOM = 14 + 42;
 
