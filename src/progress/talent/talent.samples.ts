@@ -24,3 +24,14 @@ export const altarFull = () =>
   );
 
 for (const sample of [talents, talentsBegun, altarEmpty, altarFull]) Object.assign(sample, { seenAfter: 1500 });
+
+/** The first star reaches its third level, and two lines light up. */
+export const talentRises = () => {
+  kuser.remote.receive({ talent: { 1: 4, 2: 2, 3: 3 } });
+  const panel = new PanelTalentEntry();
+  panel.addInvokeDisplay(() => {
+    panel.setTimeout(() => kuser.remote.receive({ 'talent.2': 3, 'talent.4': 1, 'talent.5': 1 }), null, 2000);
+  });
+  return panel;
+};
+talentRises.seenAfter = 2600;
