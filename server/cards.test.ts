@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { collegeActivityId, learningId } from '#content/tables/ids';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
+import { COLLEGE_CARD } from '#shop/cards/records';
+import { grant } from './bag.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
 
@@ -68,4 +71,21 @@ test('the gifts of the explore card pile up while he is away, and its quests wai
   expect(document.counter.cardRwardNum).toEqual({ [EXPLORE]: 7 });
   await buy(EXPLORE);
   expect(document.questExplore[1]).toEqual([0]);
+});
+
+test('the halves of a gift: what is free at once, the other with the card, both together when both are due', async () => {
+  const degrees = Object.values(table.getGroup('fundNew', 1) ?? {});
+  grant(document, [[learningId, degrees[1].cnt]]);
+  const degree = (args: number) => guest.ask(route.claimActivity, { actId: collegeActivityId, args });
+  expect([(await degree(1)).reward, (await degree(1)).code]).toEqual([degrees[0].low, CANT_CLAIM]);
+  await buy(COLLEGE_CARD);
+  expect((await degree(1)).reward).toEqual(degrees[0].high);
+  expect((await degree(2)).reward).toEqual([...degrees[1].low, ...degrees[1].high]);
+  expect([(await degree(2)).code, (await degree(3)).code]).toEqual([CANT_CLAIM, CANT_CLAIM]);
+
+  const day = async (id: number) => (await guest.ask(route.fundPrivilegeCliam, { type: 1, id })).code;
+  expect([await day(1), await day(1), await day(2)]).toEqual([OK, CANT_CLAIM, CANT_CLAIM]);
+  now += DAY;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect(await day(2)).toBe(OK);
 });

@@ -22,7 +22,10 @@ const groups = {
   topMain0: strip(
     { id: 1, icon: 'entry_recharge', open: 'activity-1', event: def.openFirstRecharge, ...dot('firstRecharge') },
     { id: 2, icon: 'entry_card', open: 'cards', event: def.OPEN_CARDS, ...dot('cards') },
-    { id: 3, icon: 'entry_privilege', open: 'privilege', event: def.OPEN_PRIVILEGE, ...dot('upPrivilege') },
+    {
+      ...{ id: 3, icon: 'entry_privilege', open: 'privilege', level: 10, event: def.OPEN_PRIVILEGE },
+      ...dot('upPrivilege'),
+    },
   ),
   topMain: strip(
     { id: 1, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },

@@ -15,6 +15,9 @@ declare module './config.ts' {
     packageHosts?: string[];
     /** where code may come from beside the content root: whole addresses, or folders that end in a slash */
     scriptRoots?: string[];
+    /** pages of the publisher, https only: terms of service, and the agreement with players */
+    termsUrl?: string;
+    agreementUrl?: string;
   }
 }
 

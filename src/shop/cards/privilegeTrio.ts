@@ -27,14 +27,6 @@ import { buyCard, cardRow } from './offers.ts';
 import { PanelRenew } from './panelRenew.ts';
 import { LASTING } from './records.ts';
 
-declare module '#framework/config' {
-  interface Config {
-    /** pages of the edition's publisher, https only: terms of service, and the agreement with its users */
-    termsUrl?: string;
-    agreementUrl?: string;
-  }
-}
-
 /** The feature that each card belongs to. */
 const FEATURES: Readonly<Record<number, string>> = {
   17: 'trail',
