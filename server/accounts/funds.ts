@@ -30,6 +30,6 @@ export const grownFunds = (): Funds => ({
     1: { gradeDict: { 1: 2, 2: 2 }, subDict: first(milestones(1), milestones(1).length, 1) },
     2: { gradeDict: { 1: 2 }, subDict: first(milestones(2), 6, 1) },
   },
-  balancePlan: { 1: { buy: 1, claim: first(planned(1), 6, both) } },
+  balancePlan: { 1: { buy: 1, claim: first(planned(1), 2, both) } },
   growthPlan: { 1: tier(1, 5) },
 });

@@ -1,6 +1,6 @@
 /** @namespace campaign */
 import { widget } from '#engine/skins/skinned';
-import { director } from '#framework/director';
+import { spanPage } from '#ui/placing';
 
 /**
  * The frame of pages that sell something for many days: a banner with title, price and days left, and a row for each day
@@ -8,6 +8,6 @@ import { director } from '#framework/director';
  */
 export class WidgetRebate35 extends widget('WidgetRebate35') {
   onCreate(): void {
-    Object.assign(this.gp, { scaleX: director.UIScale, scaleY: director.UIScale });
+    spanPage(this.gp);
   }
 }

@@ -82,6 +82,14 @@ export function spanScreen(box: Box): void {
   box.height = director.height / director.UIScale;
 }
 
+/** The same for what fills a page of a hub. */
+export function spanPage(box: Box): void {
+  const scale = director.UIScale;
+  const whole = 100 / scale;
+  Object.assign(box, { right: undefined, bottom: undefined, percentWidth: whole, percentHeight: whole });
+  Object.assign(box, { scaleX: scale, scaleY: scale });
+}
+
 /** The nearest parent of the class, or null. */
 export function findAncestor<C extends AnyClass>(object: Container, cls: C): InstanceType<C> | null {
   for (let parent = object.parent; parent; parent = parent.parent) {

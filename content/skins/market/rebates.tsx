@@ -6,9 +6,9 @@ import { Edges, HEAD } from './event.tsx';
 export const WidgetRebate35 = (
   <skin width={800} height={1132}>
     <group id="gp" {...filling}>
-      <image id="imBanner" source="event-campaign_png" left={0} top={0} />
+      <image id="imBanner" source="event-campaign_png" left={0} right={0} top={0} />
       <Edges />
-      <image source="hem_png" left={0} top={HEAD - 28} />
+      <image source="hem_png" left={0} right={0} top={HEAD - 28} />
       <image id="imTitle" source="TGJJ-BTRT_png" left={40} top={80} />
       <button id="bnHelp" skin="BtnIcon" icon="icon-info_png" right={24} top={76} />
       <Capsule id="gpDay" height={48} left={40} top={172}>

@@ -20,7 +20,7 @@ import { route } from '#net/route';
 import { doPay } from '#player/purchase/doPay';
 import { Armature } from '#ui/animation/armature';
 import { FlyTo } from '#ui/animation/flyTo';
-import { align } from '#ui/placing';
+import { align, spanPage } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import { getItemIcon } from '#ui/util/items';
@@ -77,7 +77,7 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
   }
 
   onCreate(): void {
-    Object.assign(this.gp, { scaleX: director.UIScale, scaleY: director.UIScale });
+    spanPage(this.gp);
     this.agent.setTimeout(this.scroll, this, SCROLL_AFTER);
     this.update();
   }

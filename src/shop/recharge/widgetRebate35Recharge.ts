@@ -2,7 +2,6 @@
 import { widget } from '#engine/skins/skinned';
 import { config } from '#framework/config';
 import { ITEM_CLASS } from '#framework/def/items';
-import { director } from '#framework/director';
 import { clamp } from '#framework/helpers/numbers';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
@@ -11,7 +10,7 @@ import { str, str_t, str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { doPay } from '#player/purchase/doPay';
-import { removeSelf } from '#ui/placing';
+import { removeSelf, spanPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -50,7 +49,7 @@ export class WidgetRebate35Recharge extends widget('WidgetRebate35Recharge') {
   onCreate(): void {
     const { agent, gp, lsRecharge, gpVipIn, lsSuper } = this;
     const { recharge, remote } = kuser;
-    Object.assign(gp, { scaleX: director.UIScale, scaleY: director.UIScale });
+    spanPage(gp);
     if (pub.language === KOREAN) removeSelf(this.lbTips);
     lsRecharge.itemRenderer = WidgetRecharge;
     agent.bind(recharge.rechargeList, lsRecharge, 'data');
