@@ -1,9 +1,12 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { type Game, openGame } from './game.ts';
 import { sentDocument } from './inPage.ts';
 
 let game: Game;
-afterEach(() => game.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  return game.close();
+});
 
 const places = () => game.page.evaluate<object>("kuser.remote.fetch('embattle.main_1.0')");
 const stageId = () => game.page.evaluate<number>("kuser.remote.fetch('stage.stageId')");
@@ -55,9 +58,17 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   await game.see('adventure.SceneAdventure');
   expect(await stageId()).toBe(42);
 
+  vi.spyOn(Math, 'random').mockReturnValue(0); // the server's: somebody is met on the way
   await game.tap('gpChest');
   await game.see('adventure.PanelAdvReward');
   await expectSameDocument();
   await game.tap('lbCloseNotice');
-  await game.see('adventure.SceneAdventure');
+  await game.see('adventure.PanelAdvEvent');
+  await game.tap('btnGo2');
+  await game.see('mysterious.PanelMysterious');
+  await game.tap('bnFail');
+  await expect.poll(() => game.read('bnBuy/visible')).toBe(true);
+  await game.tap('bnBuy');
+  await expect.poll(() => game.read('bnClaim/visible')).toBe(true);
+  await expectSameDocument();
 }, 180_000);
