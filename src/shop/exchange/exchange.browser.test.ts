@@ -83,4 +83,6 @@ test('a free one that is back counts again', async () => {
   expect([kuser.redot.exchange1?.value, kuser.redot.exchange?.value]).toEqual([1, 6]);
   kuser.remote.apply({ 'counter.today.exchange': { 1: { exchangeCount: 2, lastTime: getServerTime() - 61_000 } } });
   expect(kuser.exchange.upCoin.value).toBe(1);
+  kuser.remote.apply({ 'counter.today': {} }); // a new day
+  expect(kuser.exchange.upCoin.value).toBe(2);
 });

@@ -37,19 +37,19 @@ export class Exchange {
   readonly upCoin = new DataSource(0);
   readonly upHero = new DataSource(0);
   readonly up: Derived<number>;
+  private readonly today = kuser.remote.source('counter.today.exchange', {});
+  private readonly kept = kuser.remote.source('exchange', {});
 
   constructor() {
     const { remote, redot, collector } = kuser;
     const dots = { coin: this.upCoin, hero: this.upHero };
     this.up = new Compose<number, typeof dots>(dots, ({ coin, hero }) => coin + hero).forever();
     Object.assign(redot, { exchange: this.up, exchange1: this.upCoin, exchange2: this.upHero });
-    const follow = (path: 'vip' | 'exchange' | 'counter.today.exchange', changed: () => void) => {
-      const source = remote.source(path);
+    const watch = <T>(source: DataSource<T>, changed: () => void) =>
       collector.addRemoveWatch(source, source.addWatch(changed, false));
-    };
-    follow('vip', () => this.countFree());
-    follow('counter.today.exchange', () => this.countFree());
-    follow('exchange', () => this.readRecords());
+    watch(remote.source('vip'), () => this.countFree());
+    watch(this.today, () => this.countFree());
+    watch(this.kept, () => this.readRecords());
     this.countFree();
     this.readRecords();
     collector.byDestroy(() => this.clearTimers());
@@ -65,7 +65,7 @@ export class Exchange {
   /** One that is on its way back counts as soon as it is there. */
   private countFree(): void {
     this.clearTimers();
-    const today = kuser.remote.fetch('counter.today.exchange', {});
+    const today = this.today.value ?? {};
     const dots: Record<number, DataSource<number>> = { [COINS]: this.upCoin, [HERO_EXP]: this.upHero };
     this.exchangeDict = {};
     for (const row of Object.values(table.getAll('exchange') ?? {})) {
@@ -84,7 +84,7 @@ export class Exchange {
   }
 
   private readRecords(): void {
-    const kept = kuser.remote.fetch('exchange', {});
+    const kept = this.kept.value ?? {};
     const recordsOf = (type: number): Exchanged[] =>
       Object.values(kept[type]?.record ?? {})
         .map((record) => ({ type, ...record }))

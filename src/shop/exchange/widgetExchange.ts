@@ -92,6 +92,8 @@ export class WidgetExchange extends widget('WidgetExchange') {
     this.dotMany.install(this.bnFreeN);
     this.pupil ??= this.gpMc.addChild(new Armature(PUPIL));
     this.openTab();
+    // also when an answer was lost: a button must not take diamonds for what it calls free
+    this.agent.bindWithFunc(kuser.remote.source('counter.today.exchange', {}), () => this.onRefresh(), false);
   }
 
   onDestroy(): void {

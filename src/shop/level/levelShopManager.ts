@@ -2,7 +2,8 @@
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
-import { goodsOnSale, highestTier, isOver, LEVELSHOP, rowOf } from './tiers.ts';
+import type { GoodsEntry } from '../store/shops.ts';
+import { highestTier, isOver, LEVELSHOP, rowOf } from './tiers.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -14,19 +15,21 @@ declare module '#framework/kuser' {
 export class LevelShopManager {
   constructor() {
     const { remote, inventory, redot, open } = kuser;
-    const goods = remote.source(`shop.${LEVELSHOP}.goods`);
-    const diamonds = inventory.getItemClass(def.ITEM_DIAMOND).cntSrc;
-    redot.levelShop = new Compose<number>({ goods, diamonds }, () => this.countGoods()).forever();
-    const level = remote.source('level', 1);
-    open[def.OpenKey.LevelShop] = new Compose<number>({ goods, level }, () =>
-      remote.fetch('level', 1) < highestTier() ? 1 : goodsOnSale().filter((entry) => !isOver(entry)).length,
+    const goods = remote.source(`shop.${LEVELSHOP}.goods`, []);
+    const { cntSrc } = inventory.getItemClass(def.ITEM_DIAMOND);
+    const payable = { goods, cntSrc };
+    redot.levelShop = new Compose<number, typeof payable>(
+      payable,
+      ({ goods }) => goods.filter((entry) => !isOver(entry) && canPay(entry)).length,
+    ).forever();
+    const known = { goods, level: remote.source('level', 1) };
+    open[def.OpenKey.LevelShop] = new Compose<number, typeof known>(known, ({ goods, level }) =>
+      level < highestTier() ? 1 : goods.filter((entry) => !isOver(entry)).length,
     ).forever();
   }
+}
 
-  private countGoods(): number {
-    return goodsOnSale().filter((entry) => {
-      const row = rowOf(entry);
-      return entry.count > 0 && !isOver(entry) && row && kuser.inventory.countItem(row.cost[0]) >= row.cost[1];
-    }).length;
-  }
+function canPay(entry: GoodsEntry): boolean {
+  const row = rowOf(entry);
+  return !!row && entry.count > 0 && kuser.inventory.countItem(row.cost[0]) >= row.cost[1];
 }
