@@ -42,7 +42,6 @@ export class PanelCoceral extends panel('PanelCoceral', {
   bottom: 0, // it has a bar of its own
   title: GROUP,
   excludeKey: 'PanelCoceral',
-  bottom: 0,
 }) {
   private hub!: HubTabs;
 
