@@ -68,7 +68,7 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   await game.see('mysterious.PanelMysterious');
   await game.tap('bnFail');
   await expect.poll(() => game.read('bnBuy/visible')).toBe(true);
-  await game.tap('rect');
+  await game.tap('lbClose');
   await game.see('adventure.SceneAdventure');
   await expectSameDocument();
 }, 180_000);
