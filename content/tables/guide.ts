@@ -57,12 +57,15 @@ const toStages = (next: number, more: Partial<Step> = {}): Step => ({
   ...more,
 });
 
+const toHeroes = (next: number, more: Partial<Step> = {}): Step =>
+  toStages(next, { widget: tab.heroes, tips: '看看武将', ...more });
+
 const firstFight = group(1, 1, {
   1: { view: view.city, story: 1, next: 2 },
   2: toStages(3),
   3: { view: view.stages, widget: 'btnBoss', tips: '守将就在前面', next: 4, break: [2] },
   4: { view: view.beforeFight, widget: 'btnFight', tips: '出战！', next: 5, break: [2, 3] },
-  5: { view: view.fight, story: 2, next: END, break: [2, 3, 4] },
+  5: { view: view.fight, story: 2, next: END, break: [2] },
 });
 
 const loot = group(2, 4, {
@@ -76,37 +79,45 @@ const loot = group(2, 4, {
     ...says('主公升级了，武将也该跟着长进。去看看他们吧。', above),
   },
   4: toStages(1),
-  5: { view: view.city, level: 2, widget: tab.heroes, finger: 2, tips: '看看武将', next: END, noAutoCheck: 1 },
+  5: toHeroes(END, { level: 2, noAutoCheck: 1 }),
 });
 
 const firstLevel = group(3, 5, {
-  1: { view: view.heroes, level: 2, widget: 'tabBars/1', finger: 2, tips: '武将在此升级', next: 2 },
+  1: { view: view.heroes, level: 2, widget: 'tabBars/1', finger: 2, tips: '武将在此升级', next: 2, break: [4] },
   2: {
-    ...{ view: view.heroes, state: 1, widget: 'view/1/0/bnUpgrade1', finger: 2, next: 3, break: [1] },
+    ...{ view: view.heroes, state: 1, widget: 'view/1/0/bnUpgrade1', finger: 2, next: 3, break: [1, 4] },
     ...{ tips: '用武将经验升一级' },
   },
-  3: { view: view.heroes, story: 3, next: END },
+  3: { view: view.heroes, story: 3, next: END, break: [4] },
+  4: toHeroes(1),
 });
 
 const formation = group(4, 5, {
   1: {
-    ...{ view: view.heroes, level: 2, widget: 'lsHero/2', tips: '点空位', next: 2 },
-    ...{ preCondition: [not(inTeam(3))], preGo: 3 },
+    ...{ view: view.heroes, level: 2, widget: 'lsHero/2', tips: '点空位', next: 2, break: [3] },
+    ...{ preCondition: [not(inTeam(3))], preGo: END },
   },
-  2: { view: view.choice, widget: 'widgetInfo/bnTop', finger: 2, tips: '让她上阵', next: 3, break: [1] },
-  3: {
-    ...{ view: view.heroes, widget: 'btnBack', finger: 2, next: END, noAutoCheck: 1 },
-    ...says('人多势众！回去领功吧。', middle),
+  2: {
+    view: view.choice,
+    widget: 'widgetInfo/bnTop',
+    finger: 2,
+    tips: '让她上阵',
+    next: END,
+    noAutoCheck: 1,
+    break: [1, 3],
   },
+  3: toHeroes(1),
 });
 
 const questTarget = group(5, 6, {
-  // it begins when the team is complete
-  1: { require: [inTeam(3)], preCondition: [inTeam(3)], next: 2 },
+  1: {
+    ...{ view: view.heroes, level: 2, widget: 'btnBack', finger: 2, next: 2, break: [2, 10] },
+    ...says('人多势众！回去领功吧。', middle),
+  },
   2: {
     ...{ view: view.stages, widget: 'widgetQuest/gp_content', next: 3, break: [10] },
     ...says('每立一功，都有赏赐。完成的目标会打上勾，点它领赏。', below),
-    ...{ preCondition: [quest(1, DONE)], preGo: 3 },
+    ...{ preCondition: [inTeam(3), quest(1, DONE)], preGo: 3 },
   },
   3: {
     ...{ view: view.stages, quest: 2, widget: 'widgetQuest/gp_content', next: 4, break: [10] },
@@ -128,7 +139,7 @@ const questTarget = group(5, 6, {
   },
   8: { view: view.stages, story: 4, next: END, break: [9] },
   9: { view: view.city, story: 4, next: END },
-  10: toStages(2),
+  10: toStages(2, { preCondition: [inTeam(3)] }),
 });
 
 const stories: Record<number, GuideStoryRow[]> = {
@@ -156,12 +167,12 @@ const groups = { 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTa
 export const guideFinished = (): Record<string, number> =>
   Object.fromEntries(Object.keys(groups).map((id) => [`guide_${id}`, END]));
 
-/** Who has left half-way finds his heroes again. */
-const toHeroes = [view.stages, view.city].map((view) => ({ view, widget: tab.heroes, wait: 4000 }));
+/** Who looks for his heroes among the stages finds them again. */
+const heroesHint = [{ view: view.stages, widget: tab.heroes, wait: 4000 }];
 
 export default [
   grouped('guide', groups),
-  grouped('optional', { '3-1': toHeroes, '4-1': toHeroes }),
+  grouped('optional', { '3-1': heroesHint, '4-1': heroesHint }),
   grouped('guideStory', stories),
   table('const', { FIRST_GUIDE_MOVE_SPEED: { value: 1200 } }),
 ];
