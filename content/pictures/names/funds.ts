@@ -12,8 +12,8 @@ export default {
   'NSKZ-BT-XCR-RT02_png': words('升至', 'title', 30),
   'NSKZ-BT-XCR_png': 'event/treasure',
   'NSKZ-BT-XCR02_png': 'event/trade',
-  'NSKZ-JDT03_png': 'bar-fill-gold',
-  'NSKZ-JDT04_png': 'bar-fill-jade',
+  'NSKZ-JDT03_png': 'bar-fill-blue',
+  'NSKZ-JDT04_png': 'bar-fill-plum',
   'NSKZ-UID-BQ_png': 'ribbon-gold',
   'NSKZ-UID-BQ2_png': 'ribbon-hide',
 

@@ -47,6 +47,7 @@ export const WidgetFundRebate = (
       </group>
       <Bar id="impw" width={400} height={48} left={64} top={272}>
         <image id="impb" width={400} height={48} />
+        <image source="bar-track_png" width={216} height={36} alpha={0.7} {...centred} />
         <label id="lbNum" {...outlined} size={28} {...centred} />
         <image id="imDiamond" width={64} height={64} left={-28} verticalCenter={0} />
       </Bar>
