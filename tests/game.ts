@@ -63,7 +63,8 @@ export class Game {
     return until(`tap ${path}`, () => this.tryTap(path));
   }
 
-  private async tryTap(path: string): Promise<true | string> {
+  /** Clicks if it can be clicked now; a text says why not. */
+  async tryTap(path: string): Promise<true | string> {
     const before = await this.page.evaluate(middleOf, path);
     await this.page.evaluate(fewFrames);
     const place = await this.page.evaluate(middleOf, path);
