@@ -10,29 +10,22 @@ import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 /** for random bags */
 const BUDGET = 500;
 
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+  visit = await visitAs('newcomer');
+  ({ guest, document } = visit);
   document.level = 40;
 });
 
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterAll(() => visit.end());
 
 const hero = (sid: string) => document.inventory[sid] as HeroRecord;
 const sidOf = (cid: number) => Object.keys(document.inventory).find((sid) => document.inventory[sid].cid === cid) ?? '';

@@ -4,26 +4,19 @@ import { equipId } from '#content/tables/ids';
 import type { PlayerDocument } from '#framework/protocol';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 /** Guan Yu and Zhang Fei fight beside each other, Liu Bei assists in the first place. */
 beforeEach(async () => {
-  server = await startServer();
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'midway', zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+  visit = await visitAs('midway');
+  ({ guest, document } = visit);
 });
 
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 const allOf = (cid: number) => Object.keys(document.inventory).filter((sid) => document.inventory[sid].cid === cid);
 const sidOf = (figure: string, form = 0) => allOf(heroNamed(figure, form))[0];

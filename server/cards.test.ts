@@ -6,29 +6,23 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { COLLEGE_CARD } from '#shop/cards/records';
 import { grant } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const DAY = 86_400_000;
 const [LIFETIME, EXPLORE, MONTH] = [3, 7, 14];
 const { OK, CANT_CLAIM, INVEST_HASBUY } = code;
 
 let now: number;
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
   now = new Date(2027, 4, 3, 12).getTime();
-  server = await startServer({ now: () => now });
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
-  document = server.world.players.get((init as { remote: PlayerDocument }).remote.userId)?.document as PlayerDocument;
+  visit = await visitAs('newcomer', { now: () => now });
+  ({ guest, document } = visit);
 });
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 async function buy(card: number): Promise<unknown> {
   const [id] = table.get('card', card).rid;

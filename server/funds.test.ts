@@ -6,26 +6,20 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { gradesOf } from '#shop/funds/grades';
 import { countOf, grant } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND } = itemIds;
 const [STAGES, LEVELS] = [1, 2];
 
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
-  server = await startServer();
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
-  document = server.world.players.get((init as { remote: PlayerDocument }).remote.userId)?.document as PlayerDocument;
+  visit = await visitAs('newcomer');
+  ({ guest, document } = visit);
 });
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 const order = (id: number, chargeType: string, subId?: number) =>
   guest.ask(route.pay, { id, channel: 'default', chargeType, subId });

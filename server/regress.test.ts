@@ -10,26 +10,19 @@ import { undoing } from '#hero/regress/undoing';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, type ItemPair, newHero, newThing, spend } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeAll(async () => {
-  server = await startServer();
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'somebody', zone: '1' });
-  const { userId } = (init as { remote: PlayerDocument }).remote;
-  document = server.world.players.get(userId)?.document as PlayerDocument;
+  visit = await visitAs('somebody');
+  ({ guest, document } = visit);
   grant(document, [[itemIds.ITEM_GOLD, 1e6]]);
 });
 
-afterAll(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterAll(() => visit.end());
 
 const guanyu = heroNamed('guanyu');
 const ways = [

@@ -7,26 +7,20 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { countOf, grant } from './bag.ts';
 import { sellNamed } from './selling.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { connect, type Guest, type Visit, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_REPLACE_DOLLAR } = itemIds;
 const SETTLED = -1;
 
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
-  server = await startServer();
-  guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id: 'newcomer', zone: '1' });
-  document = server.world.players.get((init as { remote: PlayerDocument }).remote.userId)?.document as PlayerDocument;
+  visit = await visitAs('newcomer');
+  ({ guest, document } = visit);
 });
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 const order = (id: number, more: object = {}) => ({ id, channel: 'default', chargeType: 'undefined', ...more });
 const diamonds = () => countOf(document, ITEM_DIAMOND);
@@ -80,10 +74,10 @@ test('an order that lies changes nothing', async () => {
 
 test('who loses the line finds what he has bought, once, and hears of it', async () => {
   const before = diamonds();
-  server.misbehave({ loseReply: route.pay });
+  visit.server.misbehave({ loseReply: route.pay });
   void guest.ask(route.pay, order(1));
   await expect.poll(diamonds).toBe(before + 240);
-  guest = await connect(server);
+  guest = await connect(visit.server);
   const { remote } = await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' });
   expect((remote as { '/': PlayerDocument })['/'].stat.rexp).toBe(6);
   await guest.ask(route.reconnect, { id: 'newcomer', zone: '1' });

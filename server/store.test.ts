@@ -6,24 +6,21 @@ import { table } from '#framework/table';
 import { OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const SHOP = 'newacerShop';
 /** Half past nine where the realm stands. */
 let now = 0;
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
   now = Date.UTC(2027, 0, 4, 1, 30);
-  server = await startServer({ now: () => now });
-  guest = await connect(server);
-  await guest.ask(route.login, { id: 'midway', zone: '1' });
-  [{ document }] = server.world.account('midway').players.values();
+  visit = await visitAs('midway', { now: () => now });
+  ({ guest, document } = visit);
 });
-afterEach(() => server.close());
+afterEach(() => visit.end());
 
 const goods = () => document.shop?.[SHOP].goods ?? [];
 const costOf = (place: number) => table.getFromGroup(SHOP, goods()[place].group, goods()[place].id).cost;

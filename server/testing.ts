@@ -1,7 +1,10 @@
 /** What tests in Node need to talk to the local server: the platform's websocket and a connected client. */
 import { WebSocket } from 'ws';
+import type { PlayerDocument } from '#framework/protocol';
+import { route } from '#net/route';
 import { Client, type Payload } from '#net/wire/client';
-import type { GameServer } from './start.ts';
+import { type GameServer, type ServerOptions, startServer } from './start.ts';
+import type { Player } from './world.ts';
 
 if (!('WebSocket' in globalThis)) Object.assign(globalThis, { WebSocket });
 
@@ -20,4 +23,25 @@ export function connect(server: Pick<GameServer, 'host' | 'port'>): Promise<Gues
   return new Promise((resolve, reject) => {
     client.init(server, (accepted) => (accepted ? resolve({ client, pushes, ask }) : reject(new Error('refused'))));
   });
+}
+
+/** Somebody who plays on a server of his own. */
+export interface Visit {
+  server: GameServer;
+  guest: Guest;
+  /** what the server keeps of him */
+  document: PlayerDocument;
+  end(): Promise<void>;
+}
+
+export async function visitAs(id: string, options?: ServerOptions): Promise<Visit> {
+  const server = await startServer(options);
+  const guest = await connect(server);
+  const { init } = await guest.ask(route.login, { id, zone: '1' });
+  const { document } = server.world.players.get((init as { remote: PlayerDocument }).remote.userId) as Player;
+  const end = () => {
+    guest.client.disconnect();
+    return server.close();
+  };
+  return { server, guest, document, end };
 }
