@@ -6,6 +6,7 @@ import type { Thing } from '#hero/bag/pages';
 import type { MyHero } from '#hero/own/myHero';
 import { type Entry, recordOf } from '#hero/picker/kinds';
 import { NOBODY } from '#items/records';
+import { qualityOf } from './slots.ts';
 
 /** @namespace compound */
 export enum TabType {
@@ -72,3 +73,10 @@ export const kinds: Readonly<Record<TabType.Hero | TabType.Egg | TabType.Armor, 
     isDear: false,
   },
 };
+
+/** How many of a quality a batch can choose from. */
+export function countSpare(tab: keyof typeof kinds, quality: number): number {
+  const all = kinds[tab].candidates();
+  const spare = tab === TabType.Hero ? unlocked(all) : all;
+  return spare.reduce((sum, unit) => sum + (qualityOf(unit) === quality ? recordOf(unit).cnt : 0), 0);
+}

@@ -14,7 +14,6 @@ import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import { recordOf } from '#hero/picker/kinds';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -25,8 +24,8 @@ import { checkItemCost } from '#ui/util/checkCost';
 import { showMessage } from '#ui/util/prompts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { isLucky } from './isLucky.ts';
-import { kinds, TabType, unlocked } from './kinds.ts';
-import { PLACES, qualityOf } from './slots.ts';
+import { countSpare, kinds, TabType } from './kinds.ts';
+import { PLACES } from './slots.ts';
 
 interface Grade {
   txt: string;
@@ -77,12 +76,6 @@ export class PanelBatchCompound extends panel('PanelBatchCompound', { zOrder: Z.
     return this.selected + LOWEST;
   }
 
-  private getItemCount(quality: number): number {
-    const all = kinds[this.kind].candidates();
-    const spare = this.kind === TabType.Hero ? unlocked(all) : all;
-    return spare.reduce((sum, unit) => sum + (qualityOf(unit) === quality ? recordOf(unit).cnt : 0), 0);
-  }
-
   private refresh(): void {
     const level = kuser.remote.fetch('level', 1);
     const isOffered = (quality: number): boolean => {
@@ -91,7 +84,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound', { zOrder: Z.
       return true;
     };
     const qualities = ALL.filter(isOffered);
-    this.counts = ALL.map((quality) => this.getItemCount(quality));
+    this.counts = ALL.map((quality) => countSpare(this.kind, quality));
     this.tbType.data = qualities.map((quality, i): Grade => ({ txt: called(quality), cnt: this.counts[i] }));
     if (qualities.length > USUAL.length) this.tbType.gap = 15;
     this.select(this.selected);
@@ -137,7 +130,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound', { zOrder: Z.
     const { type, isEgg, name } = kinds[this.kind];
     this.setCount(num);
     if (!checkItemCost(def.ITEM_GOLD, this.goldCost, this)) return;
-    if (!num || this.getItemCount(quality) < PLACES * num) {
+    if (!num || countSpare(this.kind, quality) < PLACES * num) {
       showMessage(code.HAVENOT_ITEM, name());
       return;
     }

@@ -179,10 +179,12 @@ export const PanelHeroUpQualitySuccess = (
   </skin>
 );
 
-/** A value as it was and as it is. A light runs over it. */
+/** A value as it was and as it is. A light runs below it. */
 export const WidgetUpQualityAttr = (
   <skin width={600} height={56}>
-    <image id="imLight" source="bar-fill-gold_png" left={0} top={4} width={330} height={48} alpha={0} />
+    <group id="imLight" left={0} top={4} width={330} height={48} alpha={0}>
+      <image source="bar-fill-gold_png" {...filling} alpha={0.4} />
+    </group>
     <label id="lbName" size={26} textColor={tint.mist} maxWidth={190} {...oneLine} left={16} verticalCenter={0} />
     <label id="lbOld" size={28} textColor={tint.paper} right={264} verticalCenter={0} />
     <image source="onward_png" width={36} height={26} left={364} verticalCenter={0} />
