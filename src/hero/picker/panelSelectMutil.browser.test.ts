@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import type { Collection } from '#engine/lists/collection';
 import { kuser } from '#framework/kuser';
@@ -6,7 +6,10 @@ import type { HeroRecord, Listed } from '#items/records';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
+import { PanelReborn } from './panelReborn.ts';
 import { PanelSelectMutil, SelectType } from './panelSelectMutil.ts';
+import { WidgetHeroSelect, WidgetItemSelect } from './severalCells.ts';
+import type { SeveralPicker } from './severalPicker.ts';
 
 let screen: FakeScreen;
 let heroes: Listed<HeroRecord>[];
@@ -18,6 +21,7 @@ beforeEach(async () => {
 });
 afterEach(() => screen.close());
 
+const COLUMNS = 5;
 let chosen: unknown;
 
 function open(need: number, before: string[] = [], taken?: Record<string, number>) {
@@ -74,13 +78,20 @@ test('nobody pays with a locked hero, and closing chooses nothing', () => {
   expect(chosen).toBeUndefined();
 });
 
-test('however many units there are, only the cells in sight are made', () => {
-  heroes[0].cnt = 1000;
-  const panel = open(2);
-  expect(sidsOf(panel).length).toBeGreaterThanOrEqual(1000);
-  const cells = [...panel.lsItem.rows];
-  expect(cells.length).toBeLessThan(50);
-  tapCell(panel, 0);
-  expect(panel.lsItem.rows).toEqual(cells);
-  expect(panel.lsItem.selectedIndices).toEqual([0]);
+test.each([
+  { name: 'heroes who pay', make: () => new PanelSelectMutil(SelectType.hero, heroes, 2) },
+  { name: 'heroes who begin anew', make: () => new PanelReborn() },
+])('of a thousand $name only the cells in sight are made, and a tap draws only the chosen one', ({ make }) => {
+  Object.assign(heroes[0], { cnt: 1000, level: 2 });
+  const drawn = [WidgetItemSelect, WidgetHeroSelect].map((Cell) => vi.spyOn(Cell.prototype, 'dataChanged'));
+  const { lsItem, scItem, showDatas } = screen.push<SeveralPicker>(make());
+  expect(showDatas.length).toBeGreaterThanOrEqual(1000);
+  const cells = lsItem.rows as Box[];
+  const top = cells[0].y;
+  const inSight = COLUMNS * Math.ceil((scItem.height / lsItem.scaleY - top) / (cells[COLUMNS].y - top));
+  const before = drawn.map(({ mock }) => mock.calls.length);
+  expect([cells.length, before[0]]).toEqual([inSight, inSight]);
+  screen.tap(cells[0]);
+  expect(drawn.map(({ mock }, i) => mock.calls.length - before[i])).toEqual([0, 1]);
+  expect(lsItem.selectedIndices).toEqual([0]);
 });
