@@ -5,6 +5,7 @@ import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { UnitRow } from '#ui/util/items';
 import { apartGold, apartYield, compoundGold } from './curves.ts';
 import { ENVOY } from './envoy.ts';
+import { go } from './forward.ts';
 import { EGG_QUALITIES, eggId } from './ids.ts';
 import { grouped, table, toast } from './table.ts';
 import unit from './unit.ts';
@@ -33,6 +34,7 @@ export default [
       class: ITEM_CLASS.Hero,
       mIcon: egg.icon,
       tags: 'heroUpStar',
+      from: [go.shop],
       apart: [[itemIds.ITEM_HERO_SOUL, apartYield(egg.quality)]] as const,
       noShow: true,
     })),

@@ -7,6 +7,7 @@ export const go = {
   stages: 400,
   chest: 399,
   summons: 2,
+  shop: 3,
   fastLoot: 5,
   heroes: 401,
   heroLevel: 402,

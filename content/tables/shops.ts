@@ -3,7 +3,7 @@ import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
 import type { ItemCount } from '#ui/util/items';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
-import { boxId, gemId, runeSandId } from './ids.ts';
+import { boxId, eggId, gemId, runeSandId } from './ids.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
 
 const {
@@ -39,6 +39,8 @@ const worth: Record<number, number> = {
   [ITEM_SKIP_BATTLE]: 10,
   [ITEM_HORN]: 20,
   [STAR_COIN]: 1,
+  [eggId(3)]: 30,
+  [eggId(4)]: 150,
   [boxId(2)]: 2 * HOUR_IN_DIAMONDS,
   [boxId(3)]: 120,
   [boxId(5)]: 600,
@@ -81,6 +83,8 @@ const daily = (group: number, level: number, gems: number): DealtRow[] =>
     { ...sold([gemId(2, gems), 2], 3), cost: [ITEM_GOLD, 4 * hourly(level).gold] as const },
     sold([boxId(3), 1], 2, 0.6),
     sold([boxId(5), 1], 1, 0.8),
+    sold([eggId(3), 1], 5),
+    sold([eggId(4), 1], 2),
   ].map((row, i) => ({ group, id: i + 1, ...row }));
 
 const abyss: DealtRow[] = (

@@ -2,7 +2,7 @@
 import { heroNamed } from '#content/tables/cast';
 import { equipId, gemId, runicId } from '#content/tables/ids';
 import type { PlayerDocument } from '#framework/protocol';
-import type { HeroRecord } from '#items/records';
+import type { EquipRecord, HeroRecord } from '#items/records';
 import { addRecord, grant, type Holder, type ItemPair, newHero, newThing } from '#server/bag';
 import { wear } from '#server/wearing';
 
@@ -23,6 +23,9 @@ export interface Member extends Partial<Pick<HeroRecord, 'cnt' | 'level' | 'star
   team?: 0 | 1;
   assists?: boolean;
 }
+
+/** A piece that nobody wears. */
+export type Piece = Pick<EquipRecord, 'cid' | 'enhanceLevel' | 'refineLevel'>;
 
 const PIECES = 6;
 const GEM_KINDS = 4;
@@ -55,10 +58,15 @@ const slotsOf = (sids: string[]): Record<string, string> => Object.fromEntries(O
 type Household = Pick<PlayerDocument, 'inventory' | 'embattle' | 'embattleSlot' | 'assist' | 'nh' | 'combHero'>;
 
 /** Heroes stand in the order in which they are listed; `things` lie in the bag. */
-export function household(members: readonly Member[], things: readonly ItemPair[]): Household {
+export function household(
+  members: readonly Member[],
+  things: readonly ItemPair[],
+  pieces: readonly Piece[] = [],
+): Household {
   const document: Holder = { inventory: {}, nh: { had: {}, claimed: {} }, combHero: {} };
   const sids = members.map((member) => take(document, member));
   grant(document, things);
+  for (const piece of pieces) addRecord(document, { ...newThing(piece.cid), ...piece });
   const inTeam = (team: number) => sids.filter((_, i) => members[i].team === team);
   const assists = sids.filter((_, i) => members[i].assists);
   return {

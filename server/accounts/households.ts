@@ -5,11 +5,13 @@ import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tabl
 import { STAR_COIN } from '#content/tables/shops';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
-import type { Member } from './household.ts';
+import type { Member, Piece } from './household.ts';
 
 interface Belongings {
   heroes: Member[];
   things: ItemPair[];
+  /** pieces that lie there grown */
+  pieces?: Piece[];
 }
 
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, i) => i + 1);
@@ -49,14 +51,15 @@ export const midway: Belongings = {
     { hero: 'dianwei', level: 25, star: 1, skillLevel: 10, team: 1 },
     { hero: 'liubei', level: 20, star: 1, assists: true },
     // three forms of one man, a stack, one who is dear to him, and spare ones for the next steps
-    { hero: 'xuchu' },
+    { hero: 'xuchu', cnt: 3 },
     { hero: 'xuchu', form: 1, level: 10 },
     { hero: 'xuchu', form: 2 },
     { hero: 'jiangwei', cnt: 5 },
     { hero: 'huangzhong', level: 15, isLock: true },
     { hero: 'guanyu', cnt: 2 },
-    { hero: 'pangtong' },
-    { hero: 'ganning' },
+    { hero: 'pangtong', cnt: 3 },
+    { hero: 'ganning', cnt: 3 },
+    { hero: 'zuoci', cnt: 3 },
     { hero: 'yuanshao', cnt: 3 },
     { hero: 'huanggai', cnt: 2 },
     { hero: 'lusu', cnt: 4 },
@@ -92,6 +95,7 @@ export const midway: Belongings = {
     [STAR_COIN, 900],
     [taxes.order, 3],
   ],
+  pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };
 
 const best = { level: 99, star: 18, awakenLv: 4, skillLevel: 90 };

@@ -37,7 +37,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
       ...freshDocument(now, '100001', 1),
-      ...household(midway.heroes, midway.things),
+      ...household(midway.heroes, midway.things, midway.pieces),
       ...begunFunds(),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
