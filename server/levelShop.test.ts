@@ -6,27 +6,21 @@ import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf, grant } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const SHOP = 'levelShop';
 
 let now: number;
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
   now = Date.UTC(2027, 0, 4, 1, 30);
-  server = await startServer({ now: () => now });
-  guest = await connect(server);
-  await guest.ask(route.login, { id: 'somebody new', zone: '1' });
-  [{ document }] = server.world.account('somebody new').players.values();
+  visit = await visitAs('somebody new', { now: () => now });
+  ({ guest, document } = visit);
 });
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 const goods = () => document.shop?.[SHOP]?.goods ?? [];
 const buy = async (index: number, count = 1) => (await guest.ask(route.shopBuy, { sid: SHOP, index, count })).code;

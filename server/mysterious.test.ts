@@ -6,27 +6,23 @@ import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT } = itemIds;
 
 let now: number;
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
   now = Date.UTC(2027, 0, 4, 1, 30);
-  server = await startServer({ now: () => now });
-  guest = await connect(server);
-  await guest.ask(route.login, { id: 'midway', zone: '1' });
-  [{ document }] = server.world.account('midway').players.values();
+  visit = await visitAs('midway', { now: () => now });
+  ({ guest, document } = visit);
 });
 afterEach(async () => {
   vi.restoreAllMocks();
-  guest.client.disconnect();
-  await server.close();
+  await visit.end();
 });
 
 const claim = async (time: string) => (await guest.ask(route.claimMysterious, { time })).code;

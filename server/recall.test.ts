@@ -6,27 +6,21 @@ import type { PlayerDocument } from '#framework/protocol';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 
 let now: number;
-let server: GameServer;
+let visit: Visit;
 let guest: Guest;
 let document: PlayerDocument;
 
 beforeEach(async () => {
   now = Date.UTC(2027, 0, 4, 1, 30);
-  server = await startServer({ now: () => now });
-  guest = await connect(server);
-  await guest.ask(route.login, { id: 'midway', zone: '1' });
-  [{ document }] = server.world.account('midway').players.values();
+  visit = await visitAs('midway', { now: () => now });
+  ({ guest, document } = visit);
 });
-afterEach(async () => {
-  guest.client.disconnect();
-  await server.close();
-});
+afterEach(() => visit.end());
 
 const claim = async (payload: object) => (await guest.ask(route.claimRecallReward, payload)).code;
 const held = (item: number) => countOf(document, item);

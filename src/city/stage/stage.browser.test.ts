@@ -16,6 +16,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import { Title } from '#progress/title/title';
 import { readyAccounts } from '#server/accounts/ready';
+import { Card } from '#shop/cards/card';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { InteriorManger } from '../chapel/interiorManger.ts';
@@ -39,6 +40,7 @@ beforeEach(async () => {
   const { document } = readyAccounts(Date.now()).midway;
   const managers = {
     ...modelManagers,
+    'campaign.Card': Card,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,
