@@ -55,6 +55,21 @@ test('200 labels take one texture for each different text and give every one bac
   expect(textures() - before).toBe(0);
 });
 
+test('a text that nobody has seen for minutes is still there', () => {
+  const page = Object.assign(new Group(), { width: 200, height: 40 });
+  page.addChild(label({ text: '城池', size: 30, textColor: 0xffffff }));
+  screen.stage.root.addChild(page);
+  const before = ink(0, 0, 200, 40);
+  expect(before).toBeGreaterThan(50);
+  page.visible = false;
+  screen.stage.draw();
+  const { gc } = screen.stage.renderer;
+  gc.maxUnusedTime = -1;
+  gc.run();
+  page.visible = true;
+  expect(ink(0, 0, 200, 40)).toBe(before);
+});
+
 test('a text is as large as it says at once, and a change of equal size leaves the layout alone', () => {
   const time = label({ text: '00:59', size: 30 });
   const row = Object.assign(new Group(), { flow: 'row', gap: 10 });

@@ -88,9 +88,9 @@ function draw(renderer: Renderer, { key, lines, width, align, resolution }: Draw
     width: pixelWidth, // the upper left part of the canvas
     height: pixelHeight,
     alphaMode: 'premultiply-alpha-on-upload',
-    autoGarbageCollect: false, // it could not come back
   });
   source.resolution = resolution;
+  source.autoGarbageCollect = false; // it could not come back; the constructor ignores the option
   renderer.texture.initSource(source);
   Object.assign(source, { resource: null, uploadMethodId: 'unknown' }); // the canvas draws the next text
   return { key, texture: new Texture({ source }), margin, users: 0 };
