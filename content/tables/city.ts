@@ -54,7 +54,7 @@ const words = {
   lbEntryHover1: '有武将可合成',
   lbEntryHover2: '有装备可合成',
   lbEntryHover3: '有道具可用',
-  lbAdvFullTips: '挂机收益已满',
+  lbAdvFullTips: '挂机宝箱待领',
   lbFlagOpen: '收起',
   lbFlagClose: '展开',
 

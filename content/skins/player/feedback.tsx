@@ -45,6 +45,7 @@ export const PanelSuggest = (
       <label text="我的留言" {...titled} size={30} textColor={tint.umber} horizontalCenter={0} verticalCenter={0} />
       <Rule />
     </group>
+    <label id="lbEmpty" text="还没有留言" size={26} textColor={tint.hide} horizontalCenter={0} top={672} />
     <scroller left={56} right={56} top={648} bottom={88}>
       <list id="lsSuggest" gap={16} />
     </scroller>

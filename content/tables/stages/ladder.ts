@@ -199,6 +199,8 @@ export default [
     SpecialHeroShow: { value: Object.values(recruits).map((name) => heroNamed(name)) },
     /** the danger sign before a fight: easy, even, hard; beyond the last one nobody wins */
     BATTLE_SIGN_POWER_RATIO: { value: [0.65, 0.9, 1.2] },
+    /** minutes after which the chest fills up; from the second on it is worth a visit */
+    ADV_TIMERANGE: { value: [5, 60, 240, 480] },
     /** figures of the skirmish */
     ADV_MODEL_SCALE: { value: 0.48 },
     /** diamonds for the first, second, … run of fast loot that is bought on a day */

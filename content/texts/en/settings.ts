@@ -28,6 +28,7 @@ export default {
   暂时不能更换: "This can't be changed right now",
 
   我的留言: 'My Messages',
+  还没有留言: 'No messages yet',
   联系客服: 'Customer Service',
   客服留言: 'Conversation',
   充值问题: 'Payment',

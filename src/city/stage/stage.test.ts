@@ -38,12 +38,12 @@ test('the highest stage that is passed', () => {
 });
 
 test.each([
-  [3, undefined, [false, false]],
-  [4, undefined, [true, false]],
-  [8, undefined, [true, true]],
+  [3, [2, 4, 6, 8], [false, false]],
+  [4, [2, 4, 6, 8], [true, false]],
+  [8, [2, 4, 6, 8], [true, true]],
   [8, [9], [false, false]],
 ])('the idle chest after %i minutes, with the marks %o', (minutes, marks, expected) => {
-  if (marks) changeRow('const', 'ADV_TIMERANGE', { value: marks });
+  changeRow('const', 'ADV_TIMERANGE', { value: marks });
   const manager = logInWith({ claimLootTs: getServerTime(), counter: { today: { moppingFree: 1 } } });
   const flags = () => [manager.advReward.value, manager.advFull.value];
   vi.advanceTimersByTime(minutes * OneMinute);

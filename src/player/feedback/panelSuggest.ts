@@ -32,6 +32,7 @@ export class PanelSuggest extends panel('PanelSuggest', { zOrder: Z.POP }) {
     this.lsSuggest.itemRenderer = WidgetSuggest;
     this.bindWithFunc(client.messageList, (list) => {
       this.lsSuggest.data = list;
+      this.lbEmpty.visible = !list?.length;
     });
   }
 

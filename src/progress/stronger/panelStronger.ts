@@ -11,12 +11,15 @@ import { getCStr } from '#framework/lookups';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { BtnTabIr, type BtnTabIrData } from '#ui/tabs/btnTabIr';
-import { TabPageManager } from '#ui/tabs/tabPageManager';
+import { type TabPage, TabPageManager } from '#ui/tabs/tabPageManager';
 import { itemTap } from '#ui/tap';
 import { WgtStrongerQuestion, WgtStrongerRecommend, WgtStrongerResource } from './blocks.ts';
 import { WgtStrongerEmbattle } from './wgtStrongerEmbattle.ts';
 
 const pages = [WgtStrongerEmbattle, WgtStrongerResource, WgtStrongerRecommend, WgtStrongerQuestion];
+
+/** The first page is made before the window has its size. */
+const fill = (page: TabPage) => Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
 
 export class PanelStronger extends panel('PanelStronger', { zOrder: Z.PANEL }) {
   private tabs?: TabPageManager;
@@ -32,7 +35,7 @@ export class PanelStronger extends panel('PanelStronger', { zOrder: Z.PANEL }) {
     const tabs = new TabPageManager(this.tabBar, this.viewStack);
     this.tabs = tabs;
     pages.forEach((Page, i) => {
-      tabs.addTabPage(data[i], Page, !i);
+      tabs.addTabPage(data[i], Page, !i, null, undefined, fill);
     });
     tabs.validNow();
     itemTap(this.tabBar, ({ itemIndex }) => {
