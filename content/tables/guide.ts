@@ -73,7 +73,10 @@ const loot = group(2, 4, {
     ...{ view: view.stages, stage: 1, widget: 'gpChest', next: 2, break: [4] },
     ...says('主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', above),
   },
-  2: { view: view.loot, widget: 'lbCloseNotice', tips: '收入囊中', next: 3, break: [3, 4] },
+  2: {
+    ...{ view: view.loot, widget: 'lbCloseNotice', bound: [360, 96], pointOff: [-70, -30] },
+    ...{ tips: '收入囊中', next: 3, break: [3, 4] },
+  },
   3: {
     ...{ view: view.stages, level: 2, widget: tab.heroes, finger: 2, next: END, noAutoCheck: 1, break: [5] },
     ...says('主公升级了，武将也该跟着长进。去看看他们吧。', above),
