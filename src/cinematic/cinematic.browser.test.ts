@@ -3,10 +3,13 @@ import { Actor } from '#battle/actor/actor';
 import { Army } from '#battle/army/army';
 import { duel } from '#battle/fakeDuel';
 import { armiesOf } from '#battle/record/record';
+import type { VFX } from '#battle/skill/vfx';
 import { SceneBattle } from '#battle/view/sceneBattle';
+import { vfxId } from '#content/tables/fights/vfx';
 import { Image } from '#engine/display/image';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
+import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { FakeGame, useSkins } from '#ui/fakeGame';
@@ -188,6 +191,16 @@ test('a picture fades away and comes back, and goes with the cinematic', async (
   cinematic.finish();
   game.frames(2);
   expect(moon.destroyed).toBe(true);
+});
+
+test('an effect beside the middle of what the camera shows stands there', async () => {
+  const cinematic = await play(
+    `<frame><new id="blow" class="vfx" vfx="${vfxId('lanceStorm')}" off="30,-20" /></frame>`,
+  );
+  game.frames(3);
+  const { display } = cinematic.getObj('blow') as VFX;
+  const { x, y } = director.local2Gloabl(display, 0, 0);
+  expect([x, y].map(Math.round)).toEqual([director.width / 2 + 30, director.height / 2 - 20]);
 });
 
 test('who listens answers when he likes', async () => {

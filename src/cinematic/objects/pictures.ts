@@ -69,7 +69,9 @@ export const vfx: ObjClass<BattleVFX> = {
     if (!values) return undefined;
     if (values.target) return (cinematic.getObj(values.target) as Wearing | undefined)?.addVFX?.(values.vfx);
     const view = battleView();
-    const pos = values.off ? vec2.add(view.world.camera.position, values.off) : values.pos;
+    const pos = values.off
+      ? vec2.add(view.layerBase.toLocal(view.world.camera.position, view.world), values.off)
+      : values.pos;
     if (pos) return view.addVFX(values.vfx, pos);
     error('动画 vfx 必须包含target或者off或者pos作为参数');
     return undefined;

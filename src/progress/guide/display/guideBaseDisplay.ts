@@ -15,6 +15,7 @@ import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { query } from '#framework/query';
+import { tutorialFinger } from '#ui/console/offsetFinger';
 import { tap } from '#ui/tap';
 import { targetPath } from '../functions/positions.ts';
 import type { GuideItem } from '../guideItem.ts';
@@ -63,6 +64,10 @@ export class GuideBaseDisplay extends Overlay {
 
   static reset(): void {
     GuideBaseDisplay.instance = undefined;
+  }
+
+  static {
+    tutorialFinger.fill(() => GuideBaseDisplay.instance?.holder.finger);
   }
 
   private readonly shade = this.addChild(new Shade(DARKNESS, 'guide_mask_png'));
@@ -167,8 +172,8 @@ export class GuideBaseDisplay extends Overlay {
     const { item } = this;
     const row = item?.cdata;
     if (!item) return;
-    if (!row || item.cid !== this.cid) {
-      // the group has gone on without it
+    if (!row || item.cid !== this.cid || this.phase === GuideDisplayState.END) {
+      // the group has gone on without it, perhaps to the same step
       kuser.guide?.doNext(false);
       director.scene.withdraw(this);
       return;

@@ -10,6 +10,7 @@ const NOWHERE: Area = { x: 0, y: 0, width: 0, height: 0 };
 export class Shade extends Group {
   private readonly sides = [new Rect(), new Rect(), new Rect(), new Rect()];
   private readonly frame: Image | undefined;
+  private area = NOWHERE;
 
   constructor(alpha: number, frame?: string) {
     super();
@@ -26,6 +27,7 @@ export class Shade extends Group {
 
   /** Without an area all is dark. */
   open(area = NOWHERE): void {
+    this.area = area;
     const { x, y, width, height } = area;
     const [right, bottom] = [x + width, y + height];
     const [above, below, before, after] = this.sides;
@@ -34,6 +36,10 @@ export class Shade extends Group {
     put(before, 0, y, x, height);
     put(after, right, y, director.width - right, height);
     if (this.frame) put(this.frame, x, y, width, height);
+  }
+
+  protected override resized(): void {
+    this.open(this.area);
   }
 }
 
