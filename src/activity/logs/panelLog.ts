@@ -75,6 +75,11 @@ export class LogComEntry extends widget('LogComEntry') {
     tap(this.bnLog, () => director.scene.push(new PanelLog(this.logKey, this.strKey, this.title)));
   }
 
+  /** A skin may have said which log it is. */
+  protected override skinned(): void {
+    if (this.logKey) this.getLog();
+  }
+
   initData(logKey: string, strKey: string, title = str('lbCorpsChatName')): void {
     Object.assign(this, { logKey, strKey, title });
     this.getLog();

@@ -146,11 +146,11 @@ export abstract class Activity {
     kuser.open[this.key] = source;
   }
 
-  /** Buttons count down to its end. */
+  /** Buttons count down to its end, if it has one. */
   setUserTimer(): void {
     const sources = { open: this.open, end: this.dsEndTime };
     kuser.timer[this.key] = new Compose<number | false, typeof sources>(sources, ({ open, end }) =>
-      open ? end : false,
+      open && end >= 0 ? end : false,
     ).forever();
   }
 

@@ -11,6 +11,7 @@ import { getConst, getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { postReward } from '#items/rewards/postReward';
+import { getQuestAward } from '#ui/common/rewards';
 import { panel } from '#ui/panel';
 import { ComTab } from '#ui/tabs/comTab';
 import { itemTap, tap } from '#ui/tap';
@@ -64,7 +65,7 @@ export class PanelRoutine extends panel('PanelRoutine') {
       this.blRoutineCount.text = str('routineCurrent', points);
       this.imProgBar.clipRect = { x: 0, y: 0, width: widthOf(points, thresholds), height: this.imProgBar.height };
     });
-    this.bindWithFunc(routine.rewardStatus, (chests) => this.showChests(chests));
+    this.bindWithFunc(routine.rewardStatus, () => this.showChests());
     this.addTabs();
   }
 
@@ -84,17 +85,23 @@ export class PanelRoutine extends panel('PanelRoutine') {
     this.gpAchieve.visible = index === 1;
   }
 
-  private showChests(chests: readonly Task[]): void {
+  /** Boxes bear the ids of their chests. Of one that the server has not told of the player has nothing yet. */
+  private chestAt(index: number): Task {
+    const id = index + 1;
+    const known = kuser.routine.rewardStatus.value.find((chest) => chest.id === id);
+    return known ?? { id, progress: 0, award: getQuestAward(table.get('aquest', id)) };
+  }
+
+  private showChests(): void {
     for (const [i, { dot, claimed }] of this.chests.entries()) {
-      const chest = chests[i];
-      dot.visible = !!chest && chest.progress >= countOf(chest.id);
-      claimed.visible = !!chest && chest.progress < 0;
+      const { id, progress } = this.chestAt(i);
+      dot.visible = progress >= countOf(id);
+      claimed.visible = progress < 0;
     }
   }
 
   private onChest(index: number): void {
-    const chest = kuser.routine.rewardStatus.value[index];
-    if (!chest) return;
+    const chest = this.chestAt(index);
     if (chest.progress < countOf(chest.id)) {
       director.scene.push(new PanelBox(chest.id, chest.progress, chest.award));
       return;

@@ -50,6 +50,17 @@ test('each task and chest is claimed once; other chests show what is in them', (
   }
 });
 
+test('each chest shows its own state, also when the server has not told of all', () => {
+  const panel = screen.push(new PanelRoutine());
+  kuser.remote.apply({ aquest: { 1: [-1], 3: [-1], 4: [100] } });
+  const { imClaimed1, imClaimed2, imClaimed3, imClaimed4, imDot4 } = panel;
+  const shown = [imClaimed1, imClaimed2, imClaimed3, imClaimed4, imDot4].map(({ visible }) => visible);
+  expect(shown).toEqual([true, false, true, false, true]);
+  screen.tap(panel.gpBox2);
+  const [chest] = director.scene.findViews(PanelBox);
+  expect([chest.imNoClaim.visible, chest.lsBoxReward.items.length > 0]).toEqual([true, true]);
+});
+
 test.each([
   [0, 0],
   [20, 153],

@@ -48,7 +48,7 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     super();
     tap(this.gp_content, this.onTap, this);
     this.gp_content.on(TOUCH.begin, () => this.press(PRESSED));
-    for (const end of [TOUCH.end, TOUCH.cancel]) this.gp_content.on(end, () => this.press(1));
+    for (const end of [TOUCH.end, TOUCH.outside, TOUCH.cancel]) this.gp_content.on(end, () => this.press(1));
   }
 
   onCreate(): void {

@@ -143,7 +143,7 @@ export class WidgetExchange extends widget('WidgetExchange') {
     const isPaid = exchangeCount >= free;
     const times = privilege.get('exchange1keyN') ?? 0;
     const price = atCount(cost, exchangeCount);
-    const left = isPaid ? (privilege.get(limit) ?? 0) - exchangeCount : free - exchangeCount;
+    const left = Math.max(0, (isPaid ? (privilege.get(limit) ?? 0) : free) - exchangeCount);
 
     this.gpBuy.visible = isPaid;
     this.gpFree.visible = !isPaid;

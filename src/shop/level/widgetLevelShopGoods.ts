@@ -6,13 +6,13 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { tryWatchAdvVideo } from '#ui/util/adverts';
 import { ADV_TYPE } from '#ui/util/advertTypes';
 import { checkItemCost } from '#ui/util/checkCost';
 import { getDisscountLabel } from '#ui/util/discounts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { playBought } from '../store/buying/bought.ts';
-import { goodsOnSale, LEVELSHOP, type LevelGood, type LevelGoodsRow } from './tiers.ts';
+import { watchForGood } from '../store/buying/watchForGood.ts';
+import { LEVELSHOP, type LevelGood, type LevelGoodsRow } from './tiers.ts';
 
 /** A good of the level shop, for diamonds or for an advert. */
 export class WidgetLevelShopGoods extends row<LevelGood>()('WidgetLevelShopGoods') {
@@ -51,13 +51,7 @@ export class WidgetLevelShopGoods extends row<LevelGood>()('WidgetLevelShopGoods
     requestOnce(route.shopBuy, { sid: LEVELSHOP, index, count }, ({ code }) => code || playBought());
   }
 
-  /** Other goods may have come while the advert was running: it is for this one, wherever it lies now. */
   private watch(): void {
-    const { group, id } = this.data;
-    tryWatchAdvVideo(ADV_TYPE.levelShop, ({ code }) => {
-      const index = goodsOnSale().findIndex((entry) => entry.group === group && entry.id === id);
-      if (code || index < 0) return;
-      requestOnce(route.watchAdv, { type: 'shop', args: { sid: LEVELSHOP, index, count: 1 } });
-    });
+    watchForGood(ADV_TYPE.levelShop, LEVELSHOP, this.data);
   }
 }

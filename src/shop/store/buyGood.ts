@@ -2,12 +2,12 @@ import { director } from '#framework/director';
 import { exact } from '#framework/helpers/numbers';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { tryWatchAdvVideo } from '#ui/util/adverts';
 import { ADV_TYPE } from '#ui/util/advertTypes';
 import { checkItemCost } from '#ui/util/checkCost';
 import { showMessage } from '#ui/util/prompts';
 import { playBought } from './buying/bought.ts';
 import { PanelMaterialShopItemInfo2 } from './buying/panelMaterialShopItemInfo2.ts';
+import { watchForGood } from './buying/watchForGood.ts';
 import { type Good, isDealtGood, isStillThere } from './goods.ts';
 import { SHOP_ROUTE } from './shops.ts';
 
@@ -18,7 +18,7 @@ export function buyGood(good: Good): void {
   const { costid, costn, reward, times } = good;
   if (times !== undefined && times < 1) return;
   if (isDealtGood(good) && good.adv) {
-    watchAdvert(good.shop, good.index);
+    watchForGood(ADV_TYPE.shop, good.shop, good);
     return;
   }
   const panel = new PanelMaterialShopItemInfo2(
@@ -30,12 +30,6 @@ export function buyGood(good: Good): void {
     reward[1],
   );
   director.scene.push(panel);
-}
-
-function watchAdvert(sid: string, index: number): void {
-  tryWatchAdvVideo(ADV_TYPE.shop, ({ code }) => {
-    if (!code) requestOnce(route.watchAdv, { type: 'shop', args: { sid, index, count: 1 } });
-  });
 }
 
 function send(good: Good, count: number, close: () => void): void {

@@ -92,13 +92,9 @@ export class PanelStore extends panel('PanelStoreNar', {
       this.close();
     });
     tap(this.gpCost, () => hoverItem(this.gpCost, this.currency));
-    this.onSelect(
-      Math.max(
-        0,
-        this.shops.findIndex(({ shop }) => shop === this.firstShop),
-      ),
-      false,
-    );
+    const first = this.shops.findIndex(({ shop }) => shop === this.firstShop);
+    this.onSelect(Math.max(0, first), false);
+    if (this.chosen < 0) this.onSelect(0, false); // it is closed to him
     this.setTimeout(this.scrollTabs, this, TWO_FRAMES);
     this.setInterval(this.refreshTimeDisplay, this, OneSecond);
     this.follow();

@@ -22,7 +22,7 @@ import { PanelShopRefresh } from './buying/panelShopRefresh.ts';
 import { PanelStoreItemInfo } from './buying/panelStoreItemInfo.ts';
 import type { IrStoreItem, IrStoreItemList } from './irStoreItem.ts';
 import { PanelStore } from './panelStore.ts';
-import { NEWACERSHOP, STARCOINSHOP } from './shops.ts';
+import { ARMYSHOP, NEWACERSHOP, STARCOINSHOP } from './shops.ts';
 import { StoreManager } from './storeManager.ts';
 import type { WidgetStoreLvVipItem } from './widgetStoreLvVipItem.ts';
 
@@ -176,6 +176,11 @@ test('a shop that is closed keeps the last one selected; the guild shop wants a 
   expect([panel.tbShop.selectedIndex, screen.toasts()]).toEqual([1, ['24010']]);
   screen.tap(panel.tbShop.rows[0]);
   expect([panel.tbShop.selectedIndex, cells(panel).length]).toEqual([0, dealt.length]);
+});
+
+test('who is led to a shop that is closed to him sees the first one', () => {
+  const panel = screen.push(new PanelStore(ARMYSHOP));
+  expect([panel.tbShop.selectedIndex, cells(panel).length, screen.toasts()]).toEqual([0, dealt.length, ['24010']]);
 });
 
 test('gifts for levels: old price, what is open, and the dot that goes with the last one', () => {

@@ -31,11 +31,13 @@ import { Ladder } from './vip.ts';
 
 const LIGHT = 'VIP-TX01';
 
+const highest = (levels: object | undefined): number => Math.max(0, ...Object.keys(levels ?? {}).map(Number));
+
 const ladders = {
   [Ladder.free]: {
     claim: route.nvipClaimFreeGift,
     row: (level: number) => table.get('nvip', level, null),
-    top: () => Object.keys(table.getAll('nvip') ?? {}).length - 1,
+    top: () => highest(table.getAll('nvip')),
     reached: () => kuser.remote.fetch('nvip', 0),
     taken: () => kuser.remote.source('nvipFreePackets', {}),
     ...{ ground: 'HD-FVIP-UID_png', title: 'title_fvip_png', light: 'MFVIP' },
@@ -46,7 +48,7 @@ const ladders = {
   [Ladder.paid]: {
     claim: route.vipClaimFreeGift,
     row: (level: number) => table.get('vip', level, null),
-    top: () => Object.keys(table.getAll('vip') ?? {}).length - 1,
+    top: () => highest(table.getAll('vip')),
     reached: () => kuser.remote.fetch('vip', 0),
     taken: () => kuser.remote.source('vipFreePackets', {}),
     ...{ ground: 'HD-SVIP-UID_png', title: 'title_svip_png', light: 'SVIP' },
