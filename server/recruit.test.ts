@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { recruitDiscountActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
@@ -18,6 +18,10 @@ let document: PlayerDocument;
 
 eachNewPlayer((player) => {
   ({ guest, document } = player);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
 });
 
 const call = (id: number, num: number, isUseItem = 0) => guest.ask(route.recruit, { id, num, isUseItem });
@@ -60,6 +64,16 @@ test('the first pull is free and brings one of the best, whom the player keeps i
   expect(remote).toMatchObject({ 'recruit.3.freeCount': 0, [`nh.had.${hero}`]: 1 });
   expect(document.recruit?.[3]).toEqual({ freeCount: 0, whc2: 30 });
   expect((await call(3, 1)).code).not.toBe(0);
+});
+
+test('the tenth piece at the latest is a good one', async () => {
+  addRecord(document, newThing(itemIds.ITEM_EQUIP_RECRUIT, 20));
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  Object.assign(document.recruit?.[10] ?? {}, { freeCount: 0, whc2: 30 });
+  const { recruitReward } = await call(10, 9);
+  expect(new Set((recruitReward as ItemCount[]).map(qualityOf))).toEqual(new Set([4]));
+  expect(((await call(10, 1)).recruitReward as ItemCount[]).map(qualityOf)).toEqual([6]);
+  expect(document.recruit?.[10]).toMatchObject({ whc2: 20, wholeHeroCount: 10 });
 });
 
 test('three wishes are made, and who is wished for comes first', async () => {

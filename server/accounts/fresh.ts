@@ -55,7 +55,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     openKeysClaims: {},
     hideShop: { lifeTs: 0 },
     // the first hero whom somebody calls is one of the best
-    recruit: { 1: {}, 3: { freeCount: 1, whc2: 1 }, 9: {}, 10: { freeCount: 1, whc2: 1 } },
+    recruit: { 1: {}, 3: { freeCount: 1, whc2: 1 }, 9: {}, 10: { freeCount: 1, whc2: 1, wholeHeroCount: 10 } },
     comb: {},
   };
 }

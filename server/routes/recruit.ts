@@ -21,6 +21,7 @@ import {
   DISCOUNT,
   type DiscountRecord,
   discountFactor,
+  type PoolRecord,
   payment,
   RECRUIT_TYPE,
   type RecruitRow,
@@ -40,9 +41,9 @@ const coins: Readonly<Record<number, number>> = {
   [EQUIP2]: itemIds.ITEM_BOX_EXCHANGE_COIN,
 };
 
-/** After so many pulls somebody of the best comes for certain. */
-const CERTAIN = 30;
 const BEST = 7;
+/** What comes for certain after so many pulls, by the counter that the client shows. */
+const promises = { whc2: { star: BEST, every: 30 }, wholeHeroCount: { star: 6, every: 10 } } as const;
 
 const qualityOf = (id: number): number => table.get('item', id).quality;
 const oneOf = <T>(things: readonly T[]): T => things[Math.floor(Math.random() * things.length)];
@@ -59,13 +60,22 @@ function drawStar(rates: RecruitRow['showRate'] = []): number {
 /** Out of the first of these lists that has somebody. */
 const firstOf = (...lists: (readonly number[])[]): number => oneOf(lists.find(({ length }) => length) ?? []);
 
+/** The star that this pull was promised; 0 for none. */
+function promisedStar(pool: PoolRecord | undefined, counter: keyof typeof promises): number {
+  const left = pool?.[counter];
+  if (!pool || left === undefined) return 0;
+  const { star, every } = promises[counter];
+  pool[counter] = left > 1 ? left - 1 : every;
+  return left > 1 ? 0 : star;
+}
+
 /** Wishes come first, and for certain comes somebody whom the player lacks, as long as there is one. */
 function pull(document: PlayerDocument, id: number): number {
   const { showRate, showRewardArr = [] } = table.get('recruit', id);
   const pool = document.recruit?.[id];
-  if (pool?.whc2 !== undefined) pool.whc2 = pool.whc2 > 1 ? pool.whc2 - 1 : CERTAIN;
-  const isCertain = pool?.whc2 === CERTAIN;
-  const star = isCertain ? BEST : drawStar(showRate);
+  const promised = Math.max(promisedStar(pool, 'whc2'), promisedStar(pool, 'wholeHeroCount'));
+  const isCertain = promised === BEST;
+  const star = isCertain ? BEST : Math.max(promised, drawStar(showRate));
   const all = showRewardArr.filter((item) => qualityOf(item) === star);
   const had = document.nh?.had ?? {};
   const missing = isCertain ? all.filter((item) => !had[item]) : [];

@@ -55,6 +55,7 @@ declare module '#framework/tables' {
 /** What the server keeps of a pool. */
 export interface PoolRecord {
   freeCount?: number;
+  /** pulls until one of the good pieces comes for certain */
   wholeHeroCount?: number;
   /** pulls until somebody of the best comes for certain */
   whc2?: number;

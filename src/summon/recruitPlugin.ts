@@ -23,6 +23,7 @@ import type { ViewAgent } from '#ui/viewAgent';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
 import { costOf, payment, RECRUIT_TYPE } from './pools.ts';
 import { type Discount, factorOf, freePulls, greatPull, greatTen, type Price, paidPulls, poolRow } from './prices.ts';
+import { AUTO } from './widgetAutoRecruit.ts';
 
 type Called = Answer<ReplyTo<typeof route.recruit>>;
 
@@ -87,6 +88,7 @@ export class RecruitPlugin {
     for (const item of new Set([...items.map(([item]) => item), row.replaceItemId])) {
       if (item) agent.bindWithFunc(kuser.inventory.getItemClass(item).cntSrc, update, false);
     }
+    agent.bindWithFunc(kuser.remote.source(`recruit.${this.recruitId}.wholeHeroCount`, 0), update, false);
     agent.bindWithFunc(kuser.remote.source(`recruit.${this.recruitId}.freeCount`, 0), () => this.updateTimer());
     this.showDiscount(update);
   }
@@ -204,9 +206,7 @@ export class RecruitPlugin {
       return;
     }
     const pulls = num || 1;
-    let way: number = kuser.getData<Record<number, number>>('autoRecruitSelect', {})[recruitId]
-      ? payment.auto
-      : payment.orders;
+    let way: number = kuser.getData<Record<number, number>>(AUTO, {})[recruitId] ? payment.auto : payment.orders;
     const [order, need] = costOf(row, pulls);
     const isFree = this.free > 0 && pulls === 1;
     if (!isFree && way === payment.orders && row.replaceItemId && !this.isSpecial && !checkItemCost(order, need))

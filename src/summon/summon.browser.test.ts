@@ -13,9 +13,11 @@ import { readyAccounts } from '#server/accounts/ready';
 import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import type { ItemCount } from '#ui/util/items';
 import { Recommend } from './lineUps/recommend.ts';
-import { PanelRecruitMain } from './panelRecruitMain.ts';
+import { PanelRecruitMain, RecruitTab } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
 import { RecruitManager } from './recruitManager.ts';
+import type { TabRecruit } from './tabRecruit.ts';
+import { WidgetAutoRecruit } from './widgetAutoRecruit.ts';
 import type { WidgetRecruitReward } from './widgetRecruitReward.ts';
 
 class ActivityMan {
@@ -136,4 +138,27 @@ test('the last tab that was tapped comes', () => {
   screen.tap(panel.tabArmor);
   seconds(2);
   expect([panel.view.selectedIndex, panel.tabArmor.selected, panel.tabHero.selected]).toEqual([1, true, false]);
+});
+
+test('the forge counts down to two kinds of luck, the observatory to one', () => {
+  const panel = screen.push(new PanelRecruitMain(RecruitTab.EQUIP));
+  const [heroes, arms] = panel.view.children as TabRecruit[];
+  kuser.remote.receive({ 'recruit.10.wholeHeroCount': 3 });
+  expect([heroes.wr2.gpCount.visible, arms.wr2.gpCount.visible]).toEqual([false, true]);
+  expect(arms.wr2.lbCount.text).toBe('再铸3次，必得六星');
+});
+
+test('who lets ingots make up for orders is asked once, and it holds for that pool', () => {
+  const box = director.scene.baseView.addChild(new WidgetAutoRecruit());
+  screen.game.settle();
+  const shown = (pool: number) => {
+    box.setType(pool);
+    return box.imSelect.visible;
+  };
+  expect(shown(12)).toBe(false);
+  box.setSelect(false);
+  expect(screen.asked).toEqual([]);
+  screen.tap(box.gpSelect);
+  expect(screen.asked.map(([, payload]) => payload)).toEqual([{ key: 'autoRecruitSelect', value: { 12: 1 } }]);
+  expect([shown(11), shown(12)]).toEqual([false, true]);
 });

@@ -2,6 +2,8 @@ import { heroNamed } from '#content/tables/cast';
 import type { ItemCount } from '#ui/util/items';
 import { PanelRecruitMain, RecruitTab } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
+import { RECRUIT_TYPE } from './pools.ts';
+import { WidgetAutoRecruit } from './widgetAutoRecruit.ts';
 
 const called = (...names: string[]): ItemCount[] => names.map((name) => [heroNamed(name), 1]);
 
@@ -19,5 +21,11 @@ export const ten = () =>
     3,
     4,
   );
+
+export const payInstead = () => {
+  const box = new WidgetAutoRecruit();
+  box.setType(RECRUIT_TYPE.ACT_Hero);
+  return box;
+};
 
 for (const sample of [heroPage, equipPage, one, ten]) Object.assign(sample, { seenAfter: 9000 });

@@ -11,13 +11,16 @@ import { classByName, createByName } from '#engine/registry';
 import type { Parts } from '#engine/skins/parts';
 import { removeTweens, tween } from '#engine/tween';
 import { pushView } from '#framework/actions/actionView';
+import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
+import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
@@ -124,6 +127,9 @@ export abstract class TabRecruit extends Component {
   onCreate(): void {
     this.createNormalUI();
     this.createDiamondUI();
+    this.agent.bindWithFunc(kuser.recruit.dsRecruit, (pools) => {
+      for (const i of [2, 1, 0]) if (!pools[i]) error(`remote里不存在招募信息,i:${i}`);
+    });
     addEventListener(def.RECUIT_DIAMOND, this.recuitHandler, this);
   }
 
@@ -259,12 +265,16 @@ export abstract class TabRecruit extends Component {
     agent.bind(kuser.remote.source(`recruit.${pool}.whc2`, -1), wr2.lbRedCount, 'text', (n) => str('lbRedCount1', n));
     agent.bind(today, wr2.lbRecruitMax, 'text', (count) => str('lbRecruitMax', count, getConst(most, 0)));
     wr2.lbBuy.text = str(`recruitRewardExplain${pool}`);
+    wr2.gpCount.visible = pool === RECRUIT_TYPE.EQUIP2;
     this.dot(wr2.bnCall1, kuser.recruit[dot]);
     this.dot(wr2.bnRecommend, kuser.recommend[lineUps]);
     panelOf('recommend.PanelRecommend', wr2.bnRecommend, kind);
     panelOf('recruit.PanelPreview', wr2.bnPrev, kind, pool);
     panelOf('handbook.PanelIllustratedHandbook', wr2.bnHandbook, 1);
     panelOf('recruit.PanelRecruitExchangeHero', wr2.bnExchangeHero);
+    if (wr2.bnHandbook && config.useSdk && kex.is_available('is_aduit')) {
+      wr2.bnHandbook.showing = wr2.bnPrev.showing = false;
+    }
     if (wr2.lbHasHc) {
       const coins = kuser.inventory.getItemClass(def.ITEM_HERO_EXCHANGE_COIN).cntSrc;
       wr2.lbHasHc.showing = !!wr2.bnExchangeHero?.showing;

@@ -111,7 +111,7 @@ export default [
     recruitItemAdd: '×{0}',
     recruitResultTipsHero: '召唤所赠，已收入行囊',
     recruitResultTipsEquip: '铸造所赠，已收入行囊',
-    recruitWholeEquipTimes: '再铸{0}次，必得七星神兵',
+    recruitWholeEquipTimes: '再铸{0}次，必得六星',
     lbRedCount1: '再召{0}次，必得七星',
     lbRecruitMax: '今日十连 {0}/{1}',
     lbRecruitActivityBtn10: '再召10次',

@@ -52,7 +52,7 @@ export default {
   '×{0}': '×{0}',
   '召唤所赠，已收入行囊': 'Given with the summons, now in your bag',
   '铸造所赠，已收入行囊': 'Given with the pieces, now in your bag',
-  '再铸{0}次，必得七星神兵': '7 stars for certain in {0}',
+  '再铸{0}次，必得六星': '6 stars for certain in {0}',
   '再召{0}次，必得七星': '7 stars for certain in {0}',
   '今日十连 {0}/{1}': 'Tens today {0}/{1}',
   '再召{0}次': '{0} More',

@@ -31,7 +31,7 @@ export class WidgetLevyToast extends widget('WidgetLevyToast') {
     this.lbTx.text = str('lbLevyReward', name, itoa(count));
     this.blCrit.showing = rrat > 1;
     this.blCrit.text = str('lbLevyRrat', rrat);
-    if (pub.language === pub.Language.en) this.blCrit.scaleX = this.blCrit.scaleY = SMALLER;
+    if (pub.isLongLauage) this.blCrit.scaleX = this.blCrit.scaleY = SMALLER;
     tween<WidgetLevyToast>(this)
       .to({ y: y - RISES, alpha: 0 }, LASTS)
       .call(() => removeSelf(this));

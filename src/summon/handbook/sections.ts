@@ -91,9 +91,8 @@ export class WgtIhEquipStar extends row<number>()('WgtIhEquipStar') {
 
 const CLOSE_STARS = -7;
 
-function showItem({ imBg, imRare, widgetStar }: Pick<WgtIhHero, 'imBg' | 'imRare' | 'widgetStar'>, id: number) {
+function showItem({ imRare, widgetStar }: Pick<WgtIhHero, 'imRare' | 'widgetStar'>, id: number) {
   const item = table.get('item', id);
-  imBg.source = `TUJK-${String(item.quality).padStart(2, '0')}_png`;
   imRare.source = getRareImgLabel(item, RARE_LABEL_TYPE.HAND_BOOK);
   widgetStar.STAR_GAP = CLOSE_STARS;
   widgetStar.setStar(item.quality);
@@ -105,7 +104,8 @@ export class WgtIhHero extends row<HandBookRow>()('WgtIhHero') {
 
   override dataChanged(): void {
     const { id, res = '', reward } = this.data;
-    showItem(this, id);
+    const { quality } = showItem(this, id);
+    this.imBg.source = `TUJK-${String(quality).padStart(2, '0')}_png`;
     this.imIcon.source = getIcon(res);
     this.imFlag.source = getCountryFlagByHid(id, CountryFlagType.HEXAGO);
     if (reward) {
@@ -126,7 +126,8 @@ export class WgtIhHero extends row<HandBookRow>()('WgtIhHero') {
 
 export class WgtIhEquip extends row<HandBookRow>()('WgtIhEquip') {
   override dataChanged(): void {
-    const { id } = this.data;
+    const { id, group } = this.data;
+    this.imBg.source = `tj_zbbk0${MOST_EQUIP_STARS - group}_png`;
     this.imIcon.source = getIcon(showItem(this, id).icon);
     this.imNot.visible = !kuser.recruit.hasEquipHandbook(id);
   }
