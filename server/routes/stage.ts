@@ -6,6 +6,7 @@ import { mayChallengeQuickly } from '#city/stage/quickChallenge';
 import type {} from '#city/stage/requests';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -82,7 +83,7 @@ function lootOf(document: PlayerDocument, hours: number, now: number): ItemPair[
   const hourly: ItemPair[] = [];
   for (const type of lines) addInCost(hourly, stageAt(type, document[LINE_PATHS[type]].stageId)?.fixedReward);
   return hourly.flatMap(([id, count]): ItemPair[] => {
-    const total = Math.floor(count * hours * (1 + (privilege(plus.get(id) ?? '') ?? 0)));
+    const total = Math.floor(exact(count * hours * (1 + (privilege(plus.get(id) ?? '') ?? 0))));
     return total > 0 ? [[id, total]] : [];
   });
 }

@@ -20,6 +20,7 @@ import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { spanScreen } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IrSecretMerchantItem } from './irSecretMerchantItem.ts';
 import { isOffered, LOWERED, offer, SHOWN } from './offers.ts';
@@ -29,6 +30,8 @@ const SECOND = 1000;
 /** What he says when he has given in, when he has lost, and when he has won. */
 const Mood = { granted: 11, beaten: 12, proud: 13 } as const;
 const POSES = 3;
+/** The edge of his counter, in the picture from below. */
+const COUNTER = 900;
 
 /** The travelling merchant: his price can be beaten down, and when he has heard enough, his guard. */
 export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
@@ -40,6 +43,14 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
   private isBusy = false;
   private stid?: number;
   private timer?: number;
+
+  override resize(): void {
+    super.resize();
+    const { UIScale: scale } = director;
+    spanScreen(this.gp);
+    Object.assign(this.gpDb, { scaleX: scale, scaleY: scale });
+    this.imGround.bottom = (this.gpStall.bottom ?? 0) * scale - COUNTER;
+  }
 
   override onCreate(): void {
     const { gp, gpDb, gpRole, gpSay, gpMask } = this;

@@ -3,6 +3,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent, when } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst, getCStr } from '#framework/lookups';
 import { str_t } from '#framework/strings';
@@ -52,7 +53,7 @@ export class PanelStageDiamond extends panel('PanelStageDiamond', { zOrder: Z.FR
     const needed = next?.rexp ?? spent;
     if (next) {
       this.imVipNext.source = next.licon;
-      str_t(this.lbMore, 'lbRechargeNeed', needed - spent, vip + 1);
+      str_t(this.lbMore, 'lbRechargeNeed', exact(needed - spent), vip + 1);
     } else str_t(this.lbMore, 'rechargeEnd', vip);
     lbProgress.text = `${spent}/${needed}`;
     const { width, height } = imProgress;

@@ -31,7 +31,10 @@ declare module '#framework/protocol' {
     /** `aid`: another enemy, in a story */
     'game.handler.farmBoss': { ask: { type: StageLine; aid?: number }; reply: { data: WireRecord } };
     /** `boss`: for the fight that was won, else what has gathered meanwhile, in seconds */
-    'game.handler.claimFarmReward': { ask: { type: StageLine; boss: boolean }; reply: Loot & { farmTime?: number } };
+    'game.handler.claimFarmReward': {
+      ask: { type: StageLine; boss: boolean };
+      reply: Loot & { farmTime?: number; floatReward?: ItemCount[] };
+    };
     'game.handler.passLastStage': { ask: { type: StageLine }; reply: object };
     'game.handler.farmBossFast': { ask: { type: StageLine }; reply: { reward?: ItemCount[] } };
     'game.handler.moppingUp': { ask: object; reply: Loot };

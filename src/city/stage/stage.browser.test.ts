@@ -27,6 +27,7 @@ import { SecretMerchantManager } from '../merchant/secretMerchantManager.ts';
 import { SceneAdvBattle } from './fight/bossScenes.ts';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
 import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
+import type { WidgetItemExReward2Act } from './fight/widgetItemExReward2Act.ts';
 import { countyOf } from './lines.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
@@ -145,4 +146,20 @@ test('a victory is claimed again when the line was lost', () => {
   expect(screen.answer()).toEqual([route.queryGlobalInfo, { type: 'stage', path: stage.id }]);
   expect(screen.asked).toEqual([]);
   expect(viewOf(PanelAdvBattleResult).reward).toEqual([[1, 500]]);
+});
+
+test('a thing from the pot keeps its mark, and shows the way to who cannot have it yet', () => {
+  kuser.remote.receive({ vip: 0 });
+  const spoils = [
+    [1, 80],
+    [10, 30],
+    [2, 5],
+    [2, 1, 2],
+  ] as const;
+  const panel = screen.push(new PanelAdvBattleResult({ ...duel(), win: true, init: {} }, spoils));
+  const cells = panel.lsReward.children as WidgetItemExReward2Act[];
+  expect(cells.map(({ data, btnGo }) => [data, btnGo.visible])).toEqual([
+    [[2, 5], false],
+    [[2, 1, 2], true],
+  ]);
 });

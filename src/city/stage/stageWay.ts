@@ -54,7 +54,7 @@ export class StageWay {
   /** `arrives`: he has just won the stage before, and walks on. */
   updateStage(arrives: boolean, arrived: () => unknown): void {
     const { current } = this;
-    const isNew = this.build(current);
+    this.build(current);
     this.updateStates();
     const at = this.stageData.indexOf(current);
     const marker = this.stageComs[at];
@@ -64,7 +64,6 @@ export class StageWay {
     const from = (arrives && this.stageComs[at - 1]) || marker;
     removeTweens(widgetHead);
     Object.assign(widgetHead, { x: from.x, y: from.y - ABOVE });
-    if (isNew) this.firstEnter = true;
     this.whenDrawn(() => {
       if (arrives) {
         tween(widgetHead)
@@ -84,10 +83,10 @@ export class StageWay {
     else then();
   }
 
-  private build({ state, county }: StageRow): boolean {
+  private build({ state, county }: StageRow): void {
     const { gpContent } = this.scene;
     const key = `${state} ${county}`;
-    if (key === this.shown) return false;
+    if (key === this.shown) return;
     this.shown = key;
     emptyBox(gpContent);
     const rows = Object.values(table.getGroup('stage', this.line) ?? {});
@@ -97,7 +96,6 @@ export class StageWay {
     );
     this.widgetHead = gpContent.addChild(new WidgetAdvHead());
     this.widgetHead.playAni();
-    return true;
   }
 
   /** A lock depends on the player's level too. */

@@ -10,6 +10,7 @@ import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -127,7 +128,7 @@ export class WidgetAdvTitle extends widget('WidgetAdvTitle') {
       const [icon, label] = slot.children as [Image, Label];
       icon.source = getIcon(table.get('item', item).mIcon);
       const more = privilege.get(RATES.get(item) ?? '') ?? 0;
-      label.text = str('arenaTreasureH', num2str(Math.floor(amount * (1 + more))));
+      label.text = str('arenaTreasureH', num2str(Math.floor(exact(amount * (1 + more)))));
     });
   }
 }

@@ -10,6 +10,7 @@ interface Placing {
 }
 
 let known = 0;
+let shown: PanelPowerChange | undefined;
 
 initPowerChange.fill((power) => {
   known = power;
@@ -24,9 +25,10 @@ notifyPowerChange.fill((power) => {
 
 function show(change: number): void {
   const { y } = (director.getTopView() as Placing | undefined)?.getPowerChangePos?.() ?? {};
-  const open = director.scene.findViews(PanelPowerChange).find(({ closed }) => !closed);
-  const panel = open ?? new PanelPowerChange();
+  const isOpen = !!shown && !shown.closed && director.scene.holds(shown);
+  const panel = isOpen && shown ? shown : new PanelPowerChange();
+  shown = panel;
   if (y !== undefined) Object.assign(panel.mainGp, { verticalCenter: undefined, y });
   panel.setValue(change);
-  if (!open) director.scene.push(panel);
+  if (!isOpen) director.scene.push(panel);
 }

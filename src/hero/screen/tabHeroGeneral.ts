@@ -5,6 +5,7 @@ import { classByName, createByName } from '#engine/registry';
 import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
+import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -130,7 +131,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const { quality = 0, rare = 0 } = this.hero?.iData ?? {};
     const score = table.getFromGroup('heroStar', quality, this.heroData?.star ?? 0, null)?.score ?? 0;
     const rate = getConst<readonly number[]>('HERO_QUALITY_RATE', [])[rare] ?? 1;
-    this.lbScore.text = str('lbNumOneScore', this.hero ? Math.ceil(score * rate) : 0);
+    this.lbScore.text = str('lbNumOneScore', this.hero ? Math.ceil(exact(score * rate)) : 0);
   }
 
   private updateFetterGroup(): void {

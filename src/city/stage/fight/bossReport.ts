@@ -83,7 +83,8 @@ function claim(scene: BossScene): void {
       return;
     }
     const reward = fliterAward(reply.reward ?? []);
-    delete reply.reward;
+    delete reply.reward; // the result shows it
+    delete reply.floatReward;
     scene.reportResult = true;
     showResult(scene, reward, { level, xp }, ({ flyReward }) => {
       goBack(scene, (stages) => {
@@ -128,5 +129,5 @@ function consoleHim({ id }: StageRow, stages: SceneAdventure): void {
   const offer = kuser.activityMan.getOpenActivityByClientType('heroQuest');
   if (!offer) return;
   kuser.setData(FAILED, 1);
-  stages.addInvokeDisplay(() => offer.invokeDisplay());
+  stages.addInvokeDisplayAtIndex(() => offer.invokeDisplay(), 0);
 }

@@ -5,9 +5,12 @@ import { PanelBattleStatistics, type StatisticsRecord } from '#battle/results/pa
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
 import type { Box } from '#engine/display/box';
 import { removeTweens, tween } from '#engine/tween';
+import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { sum } from '#framework/helpers/lists';
 import { noop } from '#framework/helpers/shared';
+import { kex } from '#framework/kex';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { Armature } from '#ui/animation/armature';
@@ -17,10 +20,9 @@ import { setViewStateData } from '#ui/locks';
 import { panel } from '#ui/panel';
 import { getTargetLocalVec2 } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { addInCost, type Cost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
 import { LevelBar } from '../../levelUp/levelBar.ts';
-import { WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
+import { type Spoil, WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
 
 const SOUND = { won: 200195, lost: 200004 };
 const ASIDE = 800;
@@ -52,12 +54,11 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
   /** what flies into the bag when the player is back on his way */
   flyReward?: Flying[];
   private levels?: LevelBar;
-  private readonly things: Cost[] = [];
 
   constructor(
     readonly battleData: BattleRecord,
-    readonly reward: readonly ItemCount[] | null = null,
-    readonly extraReward: readonly ItemCount[] | null = null,
+    readonly reward: readonly Spoil[] | null = null,
+    readonly extraReward: readonly Spoil[] | null = null,
     readonly isLastStage = false,
     readonly ued?: BestPass,
     private readonly preLv = 1,
@@ -83,11 +84,11 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
   // Victory
 
   private showGains(): void {
-    const { things, lsReward, gpReward } = this;
-    addInCost(things, this.reward);
-    addInCost(things, this.extraReward);
-    this.lbXpN.text = String(this.takeOut(def.ITEM_USER_EXP));
-    this.lbGoldN.text = String(this.takeOut(def.ITEM_GOLD));
+    const { lsReward, gpReward, gains } = this;
+    const countOf = (item: number) => sum(gains.map(([id, count]) => (id === item ? count : 0)));
+    this.lbXpN.text = String(countOf(def.ITEM_USER_EXP));
+    this.lbGoldN.text = String(countOf(def.ITEM_GOLD));
+    const things = gains.filter(([id]) => id !== def.ITEM_USER_EXP && id !== def.ITEM_GOLD);
     lsReward.itemRenderer = WidgetItemExReward2Act;
     if (things.length > IN_LINE) {
       const { height, bottom, columns, gap } = TWO_LINES;
@@ -107,9 +108,9 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
     gpReward.horizontalCenter = ASIDE;
   }
 
-  private takeOut(item: number): number {
-    const at = this.things.findIndex(([id]) => id === item);
-    return at < 0 ? 0 : this.things.splice(at, 1)[0][1];
+  private get gains(): Spoil[] {
+    const isReviewed = config.useSdk && kex.is_available('is_aduit');
+    return [...(this.reward ?? []), ...((!isReviewed && this.extraReward) || [])];
   }
 
   private onVictory(): void {

@@ -17,10 +17,11 @@ import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 
 const FLASH = 'HSXT-TX001';
 
-/** What a boss has left. A mark tells where it comes from, and leads there who cannot have it yet. */
-export class WidgetItemExReward2Act extends row<readonly [id: number, count: number, mark?: number]>()(
-  'WidgetItemExReward2Act',
-) {
+/** A mark tells where it comes from, and leads there who cannot have it yet. */
+export type Spoil = readonly [id: number, count: number, mark?: number];
+
+/** What a boss has left. */
+export class WidgetItemExReward2Act extends row<Spoil>()('WidgetItemExReward2Act') {
   private clip?: MClip;
 
   constructor() {

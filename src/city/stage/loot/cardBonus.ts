@@ -1,5 +1,6 @@
 /** What a card adds to the player's experience, or would have added. */
 import { def } from '#framework/def';
+import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
@@ -23,5 +24,5 @@ export function bonusOf(card: number, ms: number): { rate: number; bonus: number
   const { endTime = 0 } = kuser.remote.fetch('card', {})[card] ?? {};
   const isAdded = endTime > now - ms;
   const paid = isAdded && endTime < now ? endTime - (now - ms) : ms;
-  return { rate, bonus: Math.floor((paid / OneHour) * hourlyXp() * rate), isAdded };
+  return { rate, bonus: Math.floor(exact((paid / OneHour) * hourlyXp() * rate)), isAdded };
 }

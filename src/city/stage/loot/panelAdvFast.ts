@@ -60,6 +60,9 @@ export class PanelAdvFast extends panel('PanelAdvFast') {
     this.bindWithFunc(inventory.getItemClass(def.ITEM_MOPPINGUP).cntSrc, () => this.updateCount(), false);
     this.bindWithFunc(recharge.cardList, () => this.updateCount(), false);
     addEventListener(evtd.VIP_UPDATE, this.updateCount, this);
+    this.byClose(() => {
+      if (this.showExploreCardBuyNotice && !this.hasCard) dispatchEvent(def.OPEN_CARDS, CARD_PAGE);
+    });
   }
 
   private tellMore(): void {
@@ -140,13 +143,9 @@ export class PanelAdvFast extends panel('PanelAdvFast') {
       if (buyTimes > 0 && this.buyTimes < 1 && !this.hasCard) this.showExploreCardBuyNotice = true;
       const shown = new PanelAdvReward(0, reward, level, xp, holdPopUps(), true);
       director.scene.push(shown);
-      shown.byDestroy(() => {
+      shown.byClose(() => {
         if (capture.length || mysterious) director.scene.push(new PanelAdvEvent(mysterious, capture));
       });
     });
-  }
-
-  override onDestroy(): void {
-    if (this.showExploreCardBuyNotice && !this.hasCard) dispatchEvent(def.OPEN_CARDS, CARD_PAGE);
   }
 }

@@ -176,9 +176,9 @@ export class FakeUnit extends Acting {
   // Death
 
   damage(val: number, kind: number, source: FakeUnit): void {
-    if (!this.isStart || this.dead) return;
+    if (!this.isStart) return;
     const { vPos, hero, scene } = this;
-    if (val) {
+    if (val && !this.dead) {
       this.hpVal--;
       if (this.hpVal === 0) scene.createEnemey();
       if (this.hpVal <= 0) this.setDead();
