@@ -177,6 +177,30 @@ test('steps that do without their target', async () => {
   expect([heard, panel.destroyed]).toEqual([[], true]);
 });
 
+test('a step that leads to itself, and waits for another view, lets the player go', async () => {
+  await begin({ next: undefined, noAutoCheck: 1 });
+  screen.tap(panel.bnGoal);
+  screen.game.frames(5);
+  screen.tap(panel.bnOther);
+  expect([heard, step()]).toEqual([['goal', 'other'], 1]);
+});
+
+test('all is covered on a screen that has grown, whether a step is shown meanwhile or not', async () => {
+  await begin({ widget: 'gpLate' });
+  const covered = () => {
+    screen.game.frames(3);
+    const [, below] = GuideBaseDisplay.getInstance().children[0].children;
+    return placeOf(below as Box);
+  };
+  screen.game.resize(400, 900);
+  expect(covered()).toEqual([0, 0, 800, director.height]);
+  dispatchEvent(def.GUIDE_SETLOCK);
+  screen.game.frames(3);
+  screen.game.resize(400, 750);
+  dispatchEvent(def.GUIDE_UNLOCK);
+  expect(covered()).toEqual([0, 0, 800, director.height]);
+});
+
 test('an optional step leaves the rest of the game to the player', async () => {
   await begin({ type: GUIDE_TYPE.OPTIONAL });
   screen.tap(panel.bnOther);

@@ -10,6 +10,12 @@ export class Overlay extends View {
     this.touchEnabled = false;
   }
 
+  /** The screen may have another size by now. */
+  override create(): void {
+    this.resize();
+    super.create();
+  }
+
   override onReset(): void {}
 }
 
