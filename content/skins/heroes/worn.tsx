@@ -62,7 +62,7 @@ export const PanelEquipDetail = (
   <skin width={704} height={960}>
     <Sheet lit />
     <Title id="lbTitle" />
-    <group id="gpContent" flow="column" gap={12} left={56} top={84}>
+    <group id="gpContent" flow="column" gap={12} x={56} y={84}>
       <group width={ROOM} height={124}>
         <group width={112} height={112} left={8} top={8}>
           <image id="imFrame" {...filling} />
@@ -107,7 +107,7 @@ export const h2PanelArmorDetails = (
   <skin width={704} height={960}>
     <Sheet lit />
     <Title text="装备详情" />
-    <group id="gpContent" flow="column" gap={16} left={56} top={84}>
+    <group id="gpContent" flow="column" gap={16} x={56} y={84}>
       <group width={ROOM} height={168}>
         <hero2:h2WidgetArmor id="widgetArmor" left={8} top={8} scaleX={1.2} scaleY={1.2} />
         <group flow="row" gap={12} align="center" height={48} left={168} top={0}>
