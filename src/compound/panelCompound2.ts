@@ -4,7 +4,6 @@
  * @namespace compound
  */
 import { kuser } from '#framework/kuser';
-import { sound } from '#framework/sound';
 import { TabHeroBtn2 } from '#hero/screen/tabHeroBtn';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -48,10 +47,8 @@ export class PanelCompound2 extends panel('PanelCompound2', {
   override onCreate(): void {
     const { upHeros, upEggs } = kuser.compound;
     this.tabBars.itemRenderer = TabHeroBtn2;
-    tap(this.btnBack, () => {
-      this.close();
-      sound.play(CLOSED);
-    });
+    this.btnBack.sound = CLOSED;
+    tap(this.btnBack, () => this.close());
     const tabs = new TabPageManager(this.tabBars, this.view);
     tabs.addTabPage({ icon: 'YXHC-Hcheng_png', redotSrc: upHeros }, TabHeroCompound, false, null, TabType.Hero);
     const nextForms = { icon: 'YXHC-SXing_png', redotSrc: kuser.redot[KEY], open: KEY };

@@ -9,7 +9,6 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
-import { sound } from '#framework/sound';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
@@ -54,10 +53,8 @@ export class PanelCoceral extends panel('PanelCoceral', {
   }
 
   override onCreate(): void {
-    tap(this.btnBack, () => {
-      sound.play(CLOSED);
-      this.close();
-    });
+    this.btnBack.sound = CLOSED;
+    tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetCoceralButton;
     this.viewStack.setSize(director.width, director.height - BARS);
     this.hub = new HubTabs(this, 0);

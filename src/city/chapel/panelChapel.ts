@@ -1,7 +1,6 @@
 /** @namespace interior */
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
-import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { OPEN_KEY } from '#progress/title/title';
 import { ScaleMode } from '#ui/layers';
@@ -47,10 +46,8 @@ export class PanelChapel extends panel('PanelChapel', {
   }
 
   override onCreate(): void {
-    tap(this.btnBack, () => {
-      sound.play(BACK_SOUND);
-      this.close();
-    });
+    this.btnBack.sound = BACK_SOUND;
+    tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetChapelTab;
     const manager = new TabPageManager(this.tabBar, this.viewStack);
     tabs().forEach(([data, Page], i) => {

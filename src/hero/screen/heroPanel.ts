@@ -9,7 +9,6 @@ import type { ItemTap } from '#engine/lists/list';
 import { classByName } from '#engine/registry';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { sound } from '#framework/sound';
 import { ScaleMode, Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -54,10 +53,8 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
     this.tabBars.itemRenderer = TabHeroBtn;
     this.lsHero.itemRenderer = HeroEmbattleIcon;
     itemTap(this.lsHero, ({ itemIndex }: ItemTap) => this.onTapHero(itemIndex));
-    tap(this.btnBack, () => {
-      this.close();
-      sound.play(CLOSED);
-    });
+    this.btnBack.sound = CLOSED;
+    tap(this.btnBack, () => this.close());
   }
 
   override _onResize(): void {

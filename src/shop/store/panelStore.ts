@@ -9,7 +9,6 @@ import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -87,10 +86,8 @@ export class PanelStore extends panel('PanelStoreNar', {
     this.lsType.itemRenderer = WidgetStoreTab;
     itemTap(this.lsType, ({ itemIndex }: ItemTap) => itemIndex !== this.typeTab && this.changeType(itemIndex));
     tap(this.bnRefresh, this.onRefresh, this);
-    tap(this.btnBack, () => {
-      sound.play(CLOSING);
-      this.close();
-    });
+    this.btnBack.sound = CLOSING;
+    tap(this.btnBack, () => this.close());
     tap(this.gpCost, () => hoverItem(this.gpCost, this.currency));
     const first = this.shops.findIndex(({ shop }) => shop === this.firstShop);
     this.onSelect(Math.max(0, first), false);
