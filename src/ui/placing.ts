@@ -76,10 +76,10 @@ export function spanWidth(box: Box): void {
   Object.assign(box, { width: width / scale, scaleX: scale, scaleY: scale });
 }
 
-/** The same for what fills the whole screen. */
+/** The same for what fills a full-screen view. */
 export function spanScreen(box: Box): void {
   spanWidth(box);
-  box.height = director.height / director.UIScale;
+  box.height = ((box.parent as Box | null)?.height ?? director.height) / director.UIScale;
 }
 
 /** The same for what fills a page of a hub. */

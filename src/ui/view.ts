@@ -110,8 +110,13 @@ export class View extends Component {
   onReset?(...args: never[]): unknown;
   /** The open animation is over; false when it was cut off. */
   onOpenFinish(_completed?: boolean): void {}
-  /** A full-screen view moves its head down by `director.notchSize`. */
-  _onResize(): void {}
+  /** A full screen below the head bar begins below a notch. One with a head of its own moves that down instead. */
+  _onResize(): void {
+    const { title } = this.config;
+    if (!title || title === 'None') return;
+    this.height = director.height - director.notchSize;
+    this.verticalCenter = director.notchSize / 2;
+  }
 
   // Place
 

@@ -39,7 +39,7 @@ export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode
 
   override onCreate(): void {
     this.tabBar.itemRenderer = CampaignTab;
-    this.viewStack.setSize(director.width, director.height - BARS);
+    this.viewStack.setSize(director.width, this.height - BARS);
     this.hub = new HubTabs(this, TAB);
     for (const row of entriesOf(this.group)) this.addTab(row);
     if (this.notOpenGrey) this.hub.show(() => true);

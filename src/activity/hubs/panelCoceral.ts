@@ -56,7 +56,7 @@ export class PanelCoceral extends panel('PanelCoceral', {
     this.btnBack.sound = CLOSED;
     tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetCoceralButton;
-    this.viewStack.setSize(director.width, director.height - BARS);
+    this.viewStack.setSize(director.width, this.height - BARS);
     this.hub = new HubTabs(this, 0);
     for (const row of entriesOf(GROUP)) if (!isClosed(row)) this.addTab(row);
     this.hub.show(() => true);
@@ -90,7 +90,7 @@ export class ViewStackCoceral extends widget('ViewStackCoceral') {
 
   onCreate(): void {
     this.tabBar.itemRenderer = CampaignTab;
-    this.viewStack.setSize(director.width, director.height - SUB_BARS);
+    this.viewStack.setSize(director.width, director.height - director.notchSize - SUB_BARS);
     this.hub = new HubTabs(this, SUB_TAB);
     for (const row of entriesOf(this.group)) {
       const { page, activity } = findPage(row, true);
