@@ -108,7 +108,8 @@ const SIGNS: Record<StageLine, string> = { 1: 'GJ_SUI_02_png', 2: 'GJ_SUI_022_pn
 export class WidgetAdvTitle extends widget('WidgetAdvTitle') {
   constructor() {
     super();
-    Object.assign(this, { horizontalCenter: 0, top: 0 });
+    // what hangs from the screen's edge begins there, also where all around it begins below a notch
+    Object.assign(this, { horizontalCenter: 0, top: -director.notchSize });
     this.height += director.notchSize;
     this.gpUI.top = (this.gpUI.top ?? 0) + director.notchSize;
   }
