@@ -10,7 +10,7 @@ import { widget } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { toPercent } from '#framework/helpers/numbers';
+import { numCount, toPercent } from '#framework/helpers/numbers';
 import { getCStr } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
@@ -117,7 +117,7 @@ export class WidgetHeroDetail extends widget('h2HeroDetail') {
 
   private showBonuses(): void {
     const { otherHero, otherAssist } = this.context;
-    const gear = calcAllArmorRefineMul(otherHero) + calcAllArmorBreachMul(otherHero);
+    const gear = numCount(calcAllArmorRefineMul(otherHero), calcAllArmorBreachMul(otherHero), '+');
     this.lbRefineMul.text = `${getCStr('lbProp')}+${toPercent(gear)}`;
     this.lbAssistMul.text = `${str('lbBaseAttr')}+${toPercent(getAllHeroAssistPro(otherAssist).rate)}`;
     this.lbGemMul.text = `${getCStr('lbProp')}+${toPercent(calcAllGemMul(otherHero))}`;

@@ -17,7 +17,7 @@ import { getHeroRankTx2 } from '#ui/util/starWords';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import { Hero, type HeroData } from '../model/hero.ts';
-import { getHeroName, TYPE_HAD, TYPE_RECOMMEND } from '../model/newHeroes.ts';
+import { getHeroName, TYPE_HAD, TYPE_NOT_HAD, TYPE_RECOMMEND } from '../model/newHeroes.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { IconData, Shown } from './heroIconBase.ts';
 
@@ -87,7 +87,7 @@ export class HeroIcon3 extends row<HeroIconData>()('HeroIcon3') {
     else if (hero) {
       this.setHero(hero);
       if (type === TYPE_HAD && !isTreasure) this.follow(hero as MyHero);
-      if (type !== TYPE_HAD) this.hideLevel();
+      if (type === TYPE_NOT_HAD || type === TYPE_RECOMMEND) this.hideLevel();
       if (type === TYPE_RECOMMEND) this.unavailable();
     }
     this.imSelect.visible = !!select;
