@@ -138,11 +138,13 @@ const groups = {
   vip: strip(
     { id: 1, icon: 'icon-vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
     { id: 2, icon: 'icon-crown', event: 'wgtVip', redot: 'VipPrivilege' },
+    // the gifts that the levels of the paid ladder sell
+    { id: 3, icon: 'icon-gift', event: 'rebateRecharge', args: [1], redot: 'vipGift' },
   ),
   rebate35: strip(
     { id: 1, icon: 'icon-flag', event: 'stageFund', open: 'stageFund', redot: 'stageFund' },
     { id: 2, icon: 'icon-power', event: 'growFundNew', open: 'growFundNew', redot: 'growFundNew' },
-    { id: 6, icon: 'icon-crown', event: 'rebateRecharge', redot: 'vipGift' },
+    { id: 6, icon: 'icon-crown', event: 'rebateRecharge' },
     { id: 11, icon: 'icon-gem-topaz', event: 'crownWeekCard', redot: 'crownWeekCard' },
     { id: 12, icon: 'icon-gem-sapphire', event: 'silverWeekCard', redot: 'silverWeekCard' },
     { id: 13, icon: 'icon-gem-emerald', event: 'diamondMonthCard', redot: 'diamondMonthCard' },
