@@ -50,6 +50,11 @@ test('a card for good is sold once', async () => {
   expect([await buy(LIFETIME), await buy(LIFETIME)]).toEqual([OK, INVEST_HASBUY]);
 });
 
+test('a card for a ladder that nobody can climb yet is not sold', async () => {
+  document.level = 99;
+  expect([await buy(17), document.card[17]]).toEqual([code.SDK_PAY_FAILED, undefined]);
+});
+
 test('the gifts of the explore card pile up while he is away, and its quests wait for the card', async () => {
   document.questExplore = { 1: [table.get('questExplore', 1).count], 2: [0] };
   const quest = async (id: number) => (await guest.ask(route.claimQuestByExplore, { id })).code;

@@ -7,10 +7,12 @@ import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
+import { isOpen } from '#server/opening';
 import { claimGoal, countGoals } from '#server/quests';
 import { sellRows } from '#server/selling';
 import { dayOf, eachMorning, todayOf } from '#server/today';
-import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, LASTING, PILING } from '#shop/cards/records';
+import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, FEATURES, LASTING, PILING } from '#shop/cards/records';
+import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
 
 const DAY = 86_400_000;
@@ -18,6 +20,12 @@ const DAY = 86_400_000;
 const pairs = (items: readonly ItemCount[] = []): ItemPair[] => items.map(([id, count]) => [id, count]);
 const soldAs = (payId: number) => Object.values(table.getAll('card') ?? {}).find(({ rid }) => rid.includes(payId));
 const endOf = ({ card }: PlayerDocument, id: number): number => card[id]?.endTime ?? 0;
+
+/** Cards of a feature are sold when the player may use it. */
+function isLocked(card: number, document: PlayerDocument): boolean {
+  const rule = FEATURES[card] && getFuncOpenByKey(FEATURES[card]);
+  return !!rule && !isOpen(rule, document);
+}
 
 function pile(document: PlayerDocument, id: number, count: number): void {
   const waiting = document.counter.cardRwardNum ?? {};
@@ -27,7 +35,7 @@ function pile(document: PlayerDocument, id: number, count: number): void {
 sellRows(CARD, {
   refuse({ row, document, now }) {
     const card = soldAs(row.id);
-    if (!card) return code.SDK_PAY_FAILED;
+    if (!card || isLocked(card.id, document)) return code.SDK_PAY_FAILED;
     return card.days >= LASTING && endOf(document, card.id) > now ? code.INVEST_HASBUY : undefined;
   },
   /** A card that still runs goes on from its end. */

@@ -25,17 +25,8 @@ import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { buyCard, cardRow } from './offers.ts';
 import { PanelRenew } from './panelRenew.ts';
-import { LASTING } from './records.ts';
+import { FEATURES, LASTING } from './records.ts';
 
-/** The feature that each card belongs to. */
-const FEATURES: Readonly<Record<number, string>> = {
-  17: 'trail',
-  18: 'rob2',
-  19: 'rob',
-  21: 'trail',
-  22: 'rob2',
-  23: 'rob',
-};
 /** The same cards in the other edition. */
 const SECOND: Readonly<Record<number, number>> = { 17: 21, 18: 22, 19: 23 };
 const LONG_WORDS = 19;

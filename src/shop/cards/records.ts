@@ -42,6 +42,16 @@ export const EXPLORE_CARD = 7;
 export const COLLEGE_CARD = 16;
 export const PILING: readonly number[] = [EXPLORE_CARD, COLLEGE_CARD];
 
+/** The feature that each privilege card belongs to: it is for sale once that is open. */
+export const FEATURES: Readonly<Record<number, string>> = {
+  17: 'trail',
+  18: 'rob2',
+  19: 'rob',
+  21: 'trail',
+  22: 'rob2',
+  23: 'rob',
+};
+
 const DAY = 86_400_000;
 
 /**
