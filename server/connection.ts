@@ -112,6 +112,7 @@ export class Connection {
       this.log(`the reply to ${route} cannot be packed: ${failure}`);
       this.respond(id, { code: code.FAIL, detail: route });
     }
+    if (this.faults.loses('loseRest', route)) this.drop();
   }
 
   private respond(id: number, reply: Reply): void {

@@ -37,18 +37,23 @@ export const wishes = {
   loseRequest: optional(text),
   /** the same when the server has done what is asked, before its reply leaves */
   loseReply: optional(text),
+  /** the same when the reply has left, and before what follows it */
+  loseRest: optional(text),
 };
 
 export type Misbehaviour = Partial<Checked<typeof wishes>>;
+
+/** When the line is cut. */
+type Moment = 'loseRequest' | 'loseReply' | 'loseRest';
 
 export class Faults {
   delay = 0;
   refuseReconnect = false;
   offline = false;
   private next?: Kind;
-  private readonly lost: Pick<Misbehaviour, 'loseRequest' | 'loseReply'> = {};
+  private readonly lost: Pick<Misbehaviour, Moment> = {};
 
-  set({ damageNext = this.next, loseRequest, loseReply, ...wish }: Misbehaviour): void {
+  set({ damageNext = this.next, loseRequest, loseReply, loseRest, ...wish }: Misbehaviour): void {
     const { delay = this.delay, refuseReconnect = this.refuseReconnect, offline = this.offline } = wish;
     this.delay = delay;
     this.offline = offline;
@@ -56,10 +61,11 @@ export class Faults {
     this.next = damageNext;
     if (loseRequest) this.lost.loseRequest = loseRequest;
     if (loseReply) this.lost.loseReply = loseReply;
+    if (loseRest) this.lost.loseRest = loseRest;
   }
 
   /** Whether the connection is to end at this moment of a request. */
-  loses(moment: 'loseRequest' | 'loseReply', route: string): boolean {
+  loses(moment: Moment, route: string): boolean {
     if (this.lost[moment] !== route) return false;
     delete this.lost[moment];
     return true;

@@ -1,5 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
+import { route } from '#net/route';
+import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
@@ -60,3 +63,26 @@ test('the gift of a month card comes once a day; a new card lifts the VIP level,
   await isSent();
   expect(game.errors).toEqual([]);
 }, 120_000);
+
+test.each([
+  ['before the push', () => game.server.misbehave({ loseRest: route.pay }), async () => {}],
+  ['after the push', () => {}, async () => game.server.misbehave({ drop: true })],
+])(
+  'who loses the line %s comes back to what he has bought, once',
+  async (_, before, after) => {
+    const diamonds = () => countOf(kept(), itemIds.ITEM_DIAMOND);
+    const [held, { rexp }] = [diamonds(), { ...kept().stat }];
+    await game.page.evaluate('director.scene.closeAllPanel()');
+    await game.tap('btnRechagre');
+    before();
+    await game.tap('viewStack/0/0/viewStack/0/0/lsRecharge/2');
+    await expect.poll(() => kept().stat.rexp).toBeGreaterThan(rexp);
+    const bought = diamonds();
+    await after();
+    await expect
+      .poll(() => game.page.evaluate(sentDocument), { timeout: 20_000 })
+      .toEqual(JSON.parse(JSON.stringify(kept())));
+    expect([diamonds(), bought > held]).toEqual([bought, true]);
+  },
+  120_000,
+);
