@@ -21,7 +21,7 @@ import { readyAccounts } from '#server/accounts/ready';
 import { findSamples } from '#ui/developer/gallery/samples';
 import { loadWorld, SampleGround, showSample } from '#ui/developer/gallery/showSample';
 import { FakeGame } from '#ui/fakeGame';
-import type { View } from '#ui/view';
+import { View } from '#ui/view';
 import { registerAdapters } from './adapters.ts';
 import { AssetAdapter } from './assetAdapter.ts';
 import './features.ts';
@@ -147,4 +147,37 @@ test('a panel that is opened 200 times leaves nothing behind', async () => {
   expect(countLive(), describeLive().join('\n\n')).toEqual({});
   expect(countTextures()).toBe(textures);
   expect(director.scene.display.children).toHaveLength(1);
+});
+
+/** Where money and diamonds are spent: these stay open for a different while each time, so that some leave in mid-air. */
+const SALES = [
+  ...['vip/vip/slide', 'vip/vip/paid', 'cards/cards/monthToday', 'cards/cards/exploring', 'cards/cards/crown'],
+  ...['cards/cards/fundHeld', 'funds/funds/flight', 'funds/funds/stageFund', 'funds/funds/growth'],
+  ...['exchange/exchange/exchangeGold', 'exchange/exchange/exchangeFlight', 'level/levelShop/levelShop'],
+  ...['mysterious/mysterious/sale', 'recall/recall/retrieve'],
+];
+
+test.each(SALES)('shop/%s leaves nothing behind when it was seen fifty times', async (name) => {
+  const make = samples.get(`shop/${name}`);
+  const openAndClose = (frames: number) => {
+    const sample = make?.() as View;
+    const view = sample instanceof View ? sample : new View({});
+    if (view !== sample) view.addChild(sample);
+    director.scene.push(view);
+    game.frames(frames);
+    expect(view.onStage).toBe(true);
+    view.close();
+    game.frames(3);
+  };
+  watchLive(true);
+  await visit(`shop/${name}`);
+  openAndClose(20);
+  const before = countLive();
+  for (let i = 0; i < 50; i++) openAndClose(2 + (i % 20));
+  await drawWhile(() => loading);
+  const kept = () => Object.entries(countLive()).filter(([kind, count]) => count > (before[kind] ?? 0));
+  let frames = 0;
+  await drawWhile(() => kept().length && frames++ < PATIENCE);
+  expect(kept(), describeLive().slice(0, 20).join('\n\n')).toEqual([]);
+  expect(errors).toEqual([]);
 });

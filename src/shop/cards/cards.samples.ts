@@ -27,7 +27,12 @@ const CARDS = 'campaign.PanelCards';
 const REBATES = 'campaign.PanelRebate35';
 const PRIVILEGES = 'campaign.PanelPrivilege';
 
-export const month = page(CARDS, 1);
+const month = page(CARDS, 1);
+export const monthNew = () => {
+  kuser.remote.apply({ 'card.14': {} });
+  return month();
+};
+export const monthOver = held(month, 14, 30, 31, now - OneDay);
 export const monthToday = held(month, 14, 30, 3);
 export const monthClaimed = held(month, 14, 30, 3, now);
 export const lifetime = () => {
@@ -59,7 +64,18 @@ export const missing = () => new PanelBuyFundRebateTips(17);
 export const renewal = held(() => new PanelRenew(14), 14, 30);
 
 // what stands on these pages comes late
-const pages = [month, monthToday, monthClaimed, lifetime, lifetimeClaimed, explore, exploring, crown, crownThirdDay];
+const pages = [
+  monthNew,
+  monthOver,
+  monthToday,
+  monthClaimed,
+  lifetime,
+  lifetimeClaimed,
+  explore,
+  exploring,
+  crown,
+  crownThirdDay,
+];
 for (const sample of [...pages, jade, fund, fundHeld, trio, college, missing])
   Object.assign(sample, { seenAfter: 9000 });
 
