@@ -118,8 +118,8 @@ const groups = {
 
   // hubs: their events name the pages
   coceral: strip(
-    { id: 1, icon: 'offers_recharge', event: 'dailyTrading' },
-    { id: 4, icon: 'offers_time', event: 'timeGift' },
+    { id: 1, icon: 'offers_recharge', event: 'dailyTrading', redot: 'dailyTrading' },
+    { id: 4, icon: 'offers_time', event: 'timeGift', open: 'timeGift' },
     { id: 5, icon: 'offers_fund', event: 'rebate35', redot: 'rebate35' },
   ),
   dailyTrading: strip(
@@ -186,6 +186,7 @@ const coming = {
   friend: '好友',
   chat: '传音',
   rank: '排行',
+  timeGift: '限时好礼',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
 
