@@ -14,7 +14,10 @@ import { dispatchEvent, when } from '#framework/events';
 import { replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
+import { modelManagers } from '#hero/fakeHeroes';
+import { PanelEmbattle } from '#hero/lineUp/panelEmbattle';
 import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
 import { ScaleMode } from '#ui/layers';
 import { View } from '#ui/view';
 import '../guideManager.ts';
@@ -199,6 +202,26 @@ test('all is covered on a screen that has grown, whether a step is shown meanwhi
   screen.game.resize(400, 750);
   dispatchEvent(def.GUIDE_UNLOCK);
   expect(covered()).toEqual([0, 0, 800, director.height]);
+});
+
+test('a step without a target lets a hero be dragged, and ends with that', async () => {
+  const row = {
+    ...FORCED,
+    type: GUIDE_TYPE.SPECAIL,
+    view: 'embattle.PanelEmbattle',
+    widget: undefined,
+  };
+  replaceTable('guide', { 1: { 1: { ...row, group: 1, id: 1, next: 2, preAction: ['embatleGuide', [0, 4]] } } });
+  const { document } = structuredClone(readyAccounts(Date.now()).midway);
+  document.counter.changeName = 1;
+  screen = await FakeScreen.open({ ...document }, { ...modelManagers, 'world.StageManager': Stages });
+  const editor = screen.push(new PanelEmbattle());
+  screen.game.settle();
+  const [from, to] = [editor.gpPos0, editor.gpPos4].map((stand) => director.local2Gloabl(stand, 0, 0));
+  const hero = editor.gpPos0.children[2];
+  expect([step(), editor.imgArrow.visible]).toEqual([1, true]);
+  screen.game.screen.drag(from.x / 2, from.y / 2, to.x / 2, to.y / 2);
+  expect([hero.parent === editor.gpPos4, editor.imgArrow.visible, step()]).toEqual([true, false, 2]);
 });
 
 test('an optional step leaves the rest of the game to the player', async () => {
