@@ -10,7 +10,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
-import { duration2hhmmss2 } from '#framework/time/durations';
+import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime } from '#framework/time/serverTime';
 import type { DataSource } from '#framework/values/dataSource';
 import type { Answer, ReplyTo } from '#net/reply';
@@ -178,7 +178,7 @@ export class RecruitPlugin {
     else if (rest <= 0) {
       this.updateCost();
       this.widgets.lbFree.visible = false;
-    } else this.widgets.lbFree.text = str('recruitFreeTimeNoCount', duration2hhmmss2(rest));
+    } else this.widgets.lbFree.text = str('recruitFreeTimeNoCount', duration2hhmmss(rest, 'all'));
   }
 
   // Calling

@@ -146,7 +146,7 @@ export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClos
     if (this.ids.length < WISHES) showMessage(SAID.tooFew);
     else if (this.changesLeft < 1) this.offerMore();
     else if (checkItemCost(def.ITEM_DIAMOND, this.price)) {
-      requestOnce(route.resetWishRecruit, { ids: this.ids }, ({ code }) => {
+      requestOnce(route.resetWishRecruit, { ids: [...this.ids] }, ({ code }) => {
         if (code) return;
         showMessage(SAID.done);
         this.close();
