@@ -15,9 +15,9 @@ export default [
     armorSelectText1: '{0} 佩戴中',
     armorSelectText3: '换上',
 
-    fromVipUnlock: '贵宾{0}级开放',
+    fromVipUnlock: '至尊{0}级开放',
     lbActivityNoOpen: '活动未开启',
-    lbTodayBuyTimes1: '今日还可购买{0}次，贵宾{1}级再加{2}次',
+    lbTodayBuyTimes1: '今日还可购买{0}次，至尊{1}级再加{2}次',
     lbShopBuyQuickCostText: '{0}拥有 {1}',
     lbPachageOpenNotLevel: '{0}级后方可选择',
   }),

@@ -5,7 +5,7 @@ export default [
   texts({
     lbUnlockSkipLv: '{0}级开启',
     prestigeMissionOpenNeed: '通关{0}后开启',
-    lbNVIPOpen: '至尊{0}级开启',
+    lbNVIPOpen: '贵宾{0}级开启',
     lbBattleTimeScale4: '四倍速：{0}',
     lbActive: '已激活',
     lbCountrySkillActive: '{0}名{1}将',

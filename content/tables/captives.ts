@@ -57,7 +57,7 @@ export default [
     lbBeckon: '劝降',
     lbSurrenderTime: '{0} 后离去',
     lbCaptureFail: '他不肯归顺',
-    lbCaptureOneClickUnlock: '贵宾达到4级，方可一劝到底',
+    lbCaptureOneClickUnlock: '至尊达到4级，方可一劝到底',
     captureLog2: '{0}  {1} 劝降了 {2@item}',
   }),
 ];

@@ -57,6 +57,6 @@ export default [
       ),
     },
   }),
-  texts({ lbSVIPDouble: '贵宾{0}双倍' }),
+  texts({ lbSVIPDouble: '至尊{0}双倍' }),
   table('msg', [box(32301, '充值任意金额，今日的礼物还能再领一次。要去充值吗？', { LBYES: '充值', LBNO: '取消' })]),
 ];

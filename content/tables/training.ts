@@ -22,7 +22,7 @@ export default [
     armorCostText: '强化{0}次',
     equipBreachTip: '这件装备不能突破',
     ...Object.fromEntries(
-      lucks.map(({ vip, percent }) => [`lbArmorVipPrompt${vip}`, `贵宾${vip}级：强化时有${percent}%机会连升两级`]),
+      lucks.map(({ vip, percent }) => [`lbArmorVipPrompt${vip}`, `至尊${vip}级：强化时有${percent}%机会连升两级`]),
     ),
 
     armorTitleMasterMain1: '强化大师 {0}级',

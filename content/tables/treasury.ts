@@ -50,9 +50,9 @@ export default [
     lbLevyRrat: '{0}倍',
   }),
   table('msg', [
-    toast(code.VIP_NOET_ENOUGH_LEVY, '贵宾等级不足'),
+    toast(code.VIP_NOET_ENOUGH_LEVY, '至尊等级不足'),
     toast(def.LEVY_COIN_GET, '征得{0}金币'),
     toast(29103, '今日加征次数已用完'),
-    toast(29104, '今日加征次数已用完，贵宾等级越高，次数越多'),
+    toast(29104, '今日加征次数已用完，至尊等级越高，次数越多'),
   ]),
 ];

@@ -54,7 +54,7 @@ export default [
     EXCHANGE_8STAR_HERO_SHOW_DAY: { value: 7 },
   }),
   table('msg', [
-    box(1315, '贵宾{0}级起，每日可多改几次。', { LBYES: '去充值', LBNO: '取消' }),
+    box(1315, '至尊{0}级起，每日可多改几次。', { LBYES: '去充值', LBNO: '取消' }),
     toast(28106, '心愿已许下'),
     toast(32220, '请先选满三位武将'),
     toast(32221, '最多许愿三位武将'),

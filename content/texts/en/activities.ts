@@ -2,7 +2,7 @@
 export default {
   '{0}开启': 'Opens {0}',
   '充值任意金额，今日的礼物还能再领一次。要去充值吗？': "Any recharge lets you take today's gift once more. Go there?",
-  '贵宾{0}双倍': 'VIP {0}: x2',
+  '至尊{0}双倍': 'SVIP{0} x2',
   尚未开放: 'Not open yet',
   获奖记录: 'Winners',
   '{0} {1}获得{2@item}': '{0} {1} won {2@item}',

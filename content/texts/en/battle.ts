@@ -12,7 +12,7 @@ export default {
 
   '{0}级开启': 'From level {0}',
   '通关{0}后开启': 'After {0}',
-  '至尊{0}级开启': 'From Supreme {0}',
+  '贵宾{0}级开启': 'From VIP {0}',
   '四倍速：{0}': '4x speed: {0}',
   已激活: 'Active',
   '{0}名{1}将': '{0} {1} heroes',

@@ -27,6 +27,6 @@ The greater the hero, the higher the office he wants to hear from.`,
   稍后再劝: 'Not now',
   '{0} 后离去': '{0} left',
   他不肯归顺: 'He refuses',
-  '贵宾达到4级，方可一劝到底': 'Asking until he joins needs VIP 4',
+  '至尊达到4级，方可一劝到底': 'Asking until he joins needs SVIP 4',
   '{0}  {1} 劝降了 {2@item}': '{0}  {1} won over {2@item}',
 };

@@ -14,7 +14,7 @@ export default {
   '集齐阵中武将，即可领取': 'For whoever has met them all',
   '集齐整套装备，即可领取': 'For whoever has had all pieces',
   套装之礼: 'Reward of the suit',
-  '贵宾{0}级起，每日可多改几次。': 'From VIP {0} on you may change them more often each day.',
+  '至尊{0}级起，每日可多改几次。': 'From SVIP {0} on you may change them more often each day.',
   心愿已许下: 'Your wishes are made',
   请先选满三位武将: 'Choose three heroes first',
   最多许愿三位武将: 'Three wishes at most',

@@ -38,7 +38,7 @@ export default {
   已经卖完了: 'Sold out',
   任务还没有完成: 'The task is not done yet',
   今日的刷新次数已用完: 'No refreshes left today',
-  '今日的刷新次数已用完。升至贵宾{0}，每日可多刷新几次。': 'No refreshes left today. VIP {0} has more each day.',
+  '今日的刷新次数已用完。升至至尊{0}，每日可多刷新几次。': 'No refreshes left today. SVIP {0} has more each day.',
   '{0}不足，买不了这么多': 'Not enough {0} for so many',
   超过限购次数: 'No more of these can be bought',
   主题礼包已经下架: 'The themed packs are gone',

@@ -18,7 +18,7 @@ export default {
   税令: 'Tax order',
   手中税令: 'Tax orders',
   加征一次: 'Collect again',
-  '加征立刻得赏，每日次数随贵宾等级增加': 'Paid out at once. Higher VIP levels get more per day.',
+  '加征立刻得赏，每日次数随至尊等级增加': 'Paid out at once. Higher SVIP levels get more per day.',
   尚未开启: 'Not open yet',
   至尊贵宾: 'Royal VIP',
   贵宾升级: 'VIP level up',

@@ -4,8 +4,8 @@ import { lucks } from '../../tables/training.ts';
 export default {
   ...Object.fromEntries(
     lucks.map(({ vip, percent }) => [
-      `贵宾${vip}级：强化时有${percent}%机会连升两级`,
-      `VIP ${vip}: ${percent}% chance to gain two levels at once`,
+      `至尊${vip}级：强化时有${percent}%机会连升两级`,
+      `SVIP ${vip}: ${percent}% chance to gain two levels at once`,
     ]),
   ),
   '等级 ': 'Level ',

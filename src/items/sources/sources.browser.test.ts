@@ -49,7 +49,7 @@ test('only ways that are there are listed, each with what the player lacks for i
   expect(rows(panel).map(({ data }) => data.from)).toEqual([1001, 1002, 1005]);
   expect(rows(panel).map(({ lbLock, bnGo }) => [lbLock.text, bnGo.visible])).toEqual([
     ['30级开放', false],
-    ['贵宾5级开放', false],
+    ['至尊5级开放', false],
     ['', true],
   ]);
   screen.tap(rows(panel)[2].bnGo);
