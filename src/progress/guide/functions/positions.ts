@@ -27,13 +27,16 @@ export interface PlayWay {
 
 type Fix = (args: unknown) => unknown[] | undefined;
 
+/** It is asked for once, so that the log is not filled with it. */
+const NOWHERE = [''];
+
 /** The way to a step's target; nothing as long as it cannot be told. */
 export function targetPath({ widget = '', widgetParam }: GuideRow): string[] | undefined {
   if (!widgetParam) return widget.split('/');
   const [name, args] = widgetParam;
   if (!Object.hasOwn(guidePosFixFunc, name)) {
     error(`guidePosFixFunc has no ${name}`);
-    return undefined;
+    return NOWHERE;
   }
   const values = (guidePosFixFunc[name as keyof typeof guidePosFixFunc] as Fix)(args);
   return values && str_s(widget, values).split('/');
