@@ -13,20 +13,22 @@ type Stand = readonly [n: number, x: number, y: number];
 
 /** As on the die of the formation, the front to the right. A hero's name lies below his feet. */
 const STANDS: Stand[] = [
-  [4, 148, 260],
-  [1, 620, 260],
-  [3, 384, 356],
-  [2, 148, 452],
-  [0, 620, 452],
+  [4, 148, 250],
+  [1, 620, 250],
+  [3, 384, 362],
+  [2, 148, 474],
+  [0, 620, 474],
 ];
 
 const Place = ([n, x, y]: Stand) => (
   <>
     <image source="dais_png" x={x - 84} y={y - 30} width={168} height={76} />
     <group id={`gpPos${n}`} x={x} y={y} />
-    <embattle:WidgetHeroAssist id={`wha${n}`} x={x - 112} y={y + 34} />
   </>
 );
+
+/** Above all figures, so that nobody's head hides it. */
+const Name = ([n, x, y]: Stand) => <embattle:WidgetHeroAssist id={`wha${n}`} x={x - 112} y={y + 34} />;
 
 /** Words and their number over scenery. */
 const Count = ({ text, id }: { text: string; id: string }) => (
@@ -56,6 +58,7 @@ export const PanelAssist = (
       </group>
       <group x={-16} y={-16}>
         {STANDS.map(Place)}
+        {STANDS.map(Name)}
       </group>
     </group>
     <scroller id="scFetter" left={48} right={48} top={116} height={STAGE - 116} visible={false}>
