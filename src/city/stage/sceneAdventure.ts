@@ -28,6 +28,7 @@ import { getIcon, TAIL_GREY } from '#ui/icons';
 import { ScaleMode, Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import { spanWidth } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
 import type { View } from '#ui/view';
@@ -123,6 +124,9 @@ export class SceneAdventure extends panel('SceneAdventure', {
 
   override resize(): void {
     super.resize();
+    const { UIScale: scale } = director;
+    spanWidth(this.gpUI);
+    Object.assign(this.gpBottomRight, { scaleX: scale, scaleY: scale }); // stands beside it
     if (this.chest) this.placeBottom();
   }
 
