@@ -46,8 +46,14 @@ const worth: Record<number, number> = {
   [boxId(5)]: 600,
   [runeSandId(1)]: 30,
   [runeSandId(2)]: 80,
+  [gemId(1, 2)]: 2 * HOUR_IN_DIAMONDS,
+  [gemId(2, 2)]: 2 * HOUR_IN_DIAMONDS,
 };
-export const priceOf = ([item, count]: ItemCount, part = 1): number => Math.round((worth[item] ?? 0) * count * part);
+
+export function priceOf([item, count]: ItemCount, part = 1): number {
+  if (!worth[item]) throw new Error(`Nobody has said what the thing ${item} is worth`);
+  return Math.round(worth[item] * count * part);
+}
 
 // Dealt to each player
 
@@ -64,6 +70,10 @@ function sold(thing: ItemCount, stock: number, showDiscount?: number, price = pr
   return { cost, fixReward: [thing], stock, showDiscount };
 }
 
+const forGold = (thing: ItemCount, stock: number, gold: number) => ({
+  ...{ cost: [ITEM_GOLD, gold] as const, fixReward: [thing], stock },
+});
+
 /** One of the free ones and eleven others lie there each time, for players of about this level. */
 const daily = (group: number, level: number, gems: number): DealtRow[] =>
   [
@@ -78,9 +88,9 @@ const daily = (group: number, level: number, gems: number): DealtRow[] =>
     sold([ITEM_ARMOR_STUFF, 20], 4, 0.8),
     sold([ITEM_MOPPINGUP, 1], 3),
     { ...sold([ITEM_SKIP_BATTLE, 5], 2), adv: true },
-    { ...sold([ITEM_HORN, 1], 5), cost: [ITEM_GOLD, hourly(level).gold] as const },
-    { ...sold([gemId(1, gems), 2], 3), cost: [ITEM_GOLD, 4 * hourly(level).gold] as const },
-    { ...sold([gemId(2, gems), 2], 3), cost: [ITEM_GOLD, 4 * hourly(level).gold] as const },
+    forGold([ITEM_HORN, 1], 5, hourly(level).gold),
+    forGold([gemId(1, gems), 2], 3, 4 * hourly(level).gold),
+    forGold([gemId(2, gems), 2], 3, 4 * hourly(level).gold),
     sold([boxId(3), 1], 2, 0.6),
     sold([boxId(5), 1], 1, 0.8),
     sold([eggId(3), 1], 5),

@@ -17,6 +17,7 @@ export default table(
     licon: `badge-paid-${id}_png`,
     frameIcon: `rim-${Math.min(9, Math.floor(id / 2))}_png`,
     freeReward: paidPacket(id),
+    freeName: 'title_svip_png',
     freeIcon: 'icon-gift_png',
     freeTitle: `至尊${id}`,
     superGift: superGift(id).gift,
