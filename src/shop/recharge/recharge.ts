@@ -53,7 +53,9 @@ const [HUB, PAGE] = [1, 1];
 export class Recharge {
   readonly rechargeList = new DataSource<Purchase[]>([]);
   readonly cardList = new DataSource<CardState[]>([]);
-  readonly rexp = new Translate(kuser.remote.source('stat.rexp', 0), (spent) => exact(Math.round(spent * 100) / 100));
+  readonly rexp = new Translate(kuser.remote.source('stat.rexp', 0), (spent) =>
+    exact(Math.round(spent * 100) / 100),
+  ).forever();
   /** Cards whose gift of today waits: all that count, and two of them. */
   readonly up = new DataSource(0);
   readonly upC1 = new DataSource(0);

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import type { Component } from '#engine/display/component';
 import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
@@ -97,13 +98,16 @@ test('the paid ladder opens on the first packet that waits, or on its last one',
   expect([state(), page.lbMore.text]).toEqual([[2, true, false, false], expect.stringContaining('67.99')]);
   screen.tap(page.btnClaim);
   expect(screen.answer()).toEqual([route.vipClaimFreeGift, { id: 2 }]);
-  screen.tap(page.lsItem.rows[3]);
+  screen.tap(page.lsItem.rows.find(({ itemIndex }) => itemIndex === 3) as Component);
   expect(state()).toEqual([3, false, true, false]);
   page.removeFromParent();
+  kuser.remote.apply({ 'stat.rexp': 40 });
+  expect(kuser.recharge.rexp.value).toBe(40); // it goes on counting when nobody looks
   kuser.remote.apply({
     vip: top,
     vipFreePackets: Object.fromEntries(Array.from({ length: top + 1 }, (_, i) => [i, 1])),
   });
   const last = show(new WidgetSVip());
   expect([last.lsItem.selectedIndex, last.imgClaim.visible]).toEqual([top, true]);
+  expect([last.sc.scrollH, last.sc.endH > 0]).toEqual([last.sc.endH, true]);
 });

@@ -3,7 +3,6 @@
  *
  * @namespace vip
  */
-import { clock } from '#engine/clock';
 import { row, widget } from '#engine/skins/skinned';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
@@ -95,7 +94,8 @@ export class WidgetSVip extends widget('WidgetSVip') {
     lsItem.data = this.levels.map((cdata, i) => ({ cdata, isEnd: i === this.levels.length - 1 }));
     const waiting = this.levels.findIndex(({ id }) => id > reached() || !isTaken(id));
     lsItem.selectedIndex = waiting < 0 ? this.levels.length - 1 : waiting;
-    clock.callLater(() => {
+    // the strip has its length by then
+    director.setFrameOut(2, () => {
       const most = Math.max(0, this.levels.length * TAB - sc.width);
       sc.scrollH = clamp(TAB * lsItem.selectedIndex, 0, most);
     });
