@@ -20,6 +20,7 @@ const ACT = { idle: 0, attack: 2, dead: 6, skill: 8 } as const;
 /** The ground is seen from above: steps up and down look shorter. */
 const ASPECT = 1 / 0.65;
 const TICK = 100;
+/** Spells count too, or three scholars would fight one enemy for ever. */
 const HURTS: readonly unknown[] = ['phyHurt', 'magHurt'];
 
 /** Somebody of the skirmish. His life is counted in blows. */
