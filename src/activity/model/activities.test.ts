@@ -99,6 +99,14 @@ test('an activity is news once on each of the server’s days', () => {
   expect([...asked, one?.checkTodayNoOpen()]).toEqual([true, false, true]);
 });
 
+test('buttons count down to the end of an activity, if it has one', () => {
+  const one = enter({ 3: { b: 1, e: -1 } }).getActivity(3);
+  one?.setUserTimer();
+  const seen = [kuser.timer['activity-3']?.value];
+  kuser.remote.apply({ 'activity.3.e': seconds(OneDay) });
+  expect([...seen, kuser.timer['activity-3']?.value]).toEqual([false, one?.endTime]);
+});
+
 test('a hub has news when one of its open entries does', () => {
   replaceTable('entry', {
     hub: {

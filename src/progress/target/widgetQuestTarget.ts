@@ -57,7 +57,8 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     this.wishId = NONE;
     this.playing = true;
     this.playAni(questTarget.showQuest.value);
-    this.agent.bindWithFunc(questTarget.showQuestProgress, () => this.refresh());
+    // what slides out stays as it was: the progress is that of the next one by then
+    this.agent.bindWithFunc(questTarget.showQuestProgress, () => this.playing || this.refresh());
   }
 
   onDestroy(): void {
@@ -101,6 +102,7 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     const slide = tween<{ right?: number }>(content);
     const finish = () => {
       this.playing = false;
+      this.refresh();
     };
     if (this.wishId === NONE) {
       this.setQuest(id);
