@@ -39,8 +39,8 @@ test('a quest leads to its place, and is claimed once; the next one takes its pl
   screen.tap(slip.gp_content);
   screen.tap(slip.gp_content);
   kuser.remote.apply({ 'questTarget.1': [-1], 'questTarget.2': [0] });
-  expect(screen.answer()[1]).toEqual({ id: 1 });
   expect(words()).toBe('first(3/3)');
+  expect(screen.answer()[1]).toEqual({ id: 1 });
   expect(screen.asked).toEqual([]);
   screen.game.frames(60);
   expect([words(), slip.playing]).toEqual(['second(未完成)', false]);
