@@ -50,14 +50,17 @@ export const ComTabShort = <Tab width={132} />;
 export const ComTab_en = <Tab width={168} size={24} />;
 export const ComTabShort_en = <Tab width={132} size={22} />;
 
-export const ComTabShortIcon = (
-  <skin width={132 + ROOM} height={76 + ROOM}>
+const ShortIcon = ({ width }: { width: number }) => (
+  <skin width={width + ROOM} height={76 + ROOM}>
     <Plate lock="imgLock">
       <image id="imgUp" only={['up']} {...centred} />
       <image id="imgDown" only={['selected']} {...centred} />
     </Plate>
   </skin>
 );
+
+export const ComTabShortIcon = <ShortIcon width={132} />;
+export const ComTabShortIcon_en = <ShortIcon width={160} />;
 
 /** For bars that scroll, with a picture above the name. */
 const Campaign = ({ icon }: { icon: number }) => (

@@ -48,7 +48,7 @@ export default {
   DATE_8: '{0}-{1}',
   TIME_1: '{0} min {1} s',
   DURATIONS_1: [' weeks', ' days', ' hours', ' minutes', ' seconds'],
-  DURATIONS_2: [' days', ' hours', ' minutes', ' seconds'],
+  DURATIONS_2: ['d', 'h', 'min', 's'],
   DURATION_1: '1 minute',
   DURATION_MORE_THAN_WEEK: 'more than a week',
   WEEK_SHORT: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
