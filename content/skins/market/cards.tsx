@@ -236,7 +236,7 @@ const TaskPage = ({
           <button id="bnBuy" skin="BtnOfferPrice" />
           <image id="imActived" source="card_active_png" left={0} verticalCenter={0} />
           {!children && (
-            <label id="lbTime" size={26} {...outlined} textColor={tint.lamp} left={136} verticalCenter={0} />
+            <label id="lbTime" size={26} {...outlined} textColor={tint.lamp} left={156} verticalCenter={0} />
           )}
         </group>
       </Head>

@@ -18,7 +18,7 @@ export default {
   征收20次: 'Collect taxes 20 times',
   招募20次: 'Summon 20 times',
   // pages
-  卡中所得: 'What the Card Brings',
+  卡中所得: 'What It Brings',
   购买即得: 'At once',
   首购再得: 'First time',
   每日可领: 'Every day',

@@ -42,13 +42,14 @@ export function duration2mmssms(ms: number): string {
   return clockText(Math.min(Math.floor(seconds / 60), 99), seconds % 60, hundredths % 100);
 }
 
-/** The two largest units that are not zero, or all of them: 1天1小时. */
+/** The two largest units that are not zero, or all of them: 1天1小时, or 1 days 1 hours where words stand apart. */
 export function duration2dhms(ms: number, all = false): string {
   const { hours, minutes, seconds } = split(ms);
   const texts = [Math.floor(hours / 24), hours % 24, minutes, seconds]
     .map((count, unit) => (count ? count + i18n.DURATIONS_2[unit] : ''))
     .filter(Boolean);
-  return texts.slice(0, all ? undefined : 2).join('');
+  const between = i18n.DURATIONS_2[0].startsWith(' ') ? ' ' : '';
+  return texts.slice(0, all ? undefined : 2).join(between);
 }
 
 /** The largest unit alone, rounded down; `below` for less than a minute. */

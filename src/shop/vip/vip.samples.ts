@@ -44,6 +44,8 @@ export const paidTop = () => {
   stand({ vip: 15, 'stat.rexp': 52_000, vipFreePackets: all(15) });
   return createByName<View>('vip.PanelVip2', 2);
 };
+/** For sale, once for each level. */
+export const gifts = () => createByName<View>('vip.PanelVip2', 3);
 /** The next level slides in, as it does when a packet has been taken. */
 export const slide = () => {
   const view = new View({ scaleMode: ScaleMode.SCALE });
@@ -55,5 +57,5 @@ export const slide = () => {
 export const rights = () => new PanelVipPrivilege(2, 6);
 export const up = () => new PanelActiveVip(3, 5);
 
-for (const sample of [freeBottom, free, freeTop, paidBottom, paid, paidTop, up])
+for (const sample of [freeBottom, free, freeTop, paidBottom, paid, paidTop, gifts, up])
   Object.assign(sample, { seenAfter: 9000 });

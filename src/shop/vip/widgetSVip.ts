@@ -57,6 +57,9 @@ const bestOf = ({ freeReward = [] }: Level): ItemRow => table.get('item', freeRe
 const isTaken = (level: number): boolean => !!kuser.remote.fetch('vipFreePackets', {})[level];
 const reached = (): number => kuser.remote.fetch('vip', 0);
 
+/** The chosen tab is light, the others are dark. */
+const OVER_ANY_GROUND = 3;
+
 export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
   private readonly agent = new ViewAgent(this);
 
@@ -65,7 +68,7 @@ export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
     const { quality } = bestOf(cdata);
     this.imgIcon.source = getIcon(cdata.freeIcon);
     this.lbName.text = cdata.freeTitle ?? '';
-    setItemQualityColor(this.lbName, quality);
+    setItemQualityColor(this.lbName, quality, OVER_ANY_GROUND);
     this.lbDesc.text = '';
     this.imgArrow.visible = !isEnd;
     this.imgFrame.source = frameOf(quality);
