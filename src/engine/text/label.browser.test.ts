@@ -55,6 +55,16 @@ test('200 labels take one texture for each different text and give every one bac
   expect(textures() - before).toBe(0);
 });
 
+test('a label may take over the text of its neighbour', () => {
+  const names = ['关羽', '张飞'].map((text, i) => label({ text, size: 30, textColor: 0xffffff, y: i * 40 }));
+  const row = new Box();
+  row.addChild(...names);
+  screen.stage.root.addChild(row);
+  const first = ink(0, 0, 200, 40);
+  names[1].text = '关羽';
+  expect([ink(0, 0, 200, 40), ink(0, 40, 200, 40)]).toEqual([first, first]);
+});
+
 test('a text that nobody has seen for minutes is still there', () => {
   const page = Object.assign(new Group(), { width: 200, height: 40 });
   page.addChild(label({ text: '城池', size: 30, textColor: 0xffffff }));

@@ -147,6 +147,9 @@ export class Label extends Box {
       sprite.visible = i < this.pictures.length;
     });
     before.forEach(returnPicture); // not sooner: what is shown must not be freed
+    // a batch that has the new picture already would go on binding the freed one
+    const group = this.renderGroup ?? this.parentRenderGroup;
+    if (before.length && group) group.structureDidChange = true;
     this.place(this.width, this.height);
   }
 
