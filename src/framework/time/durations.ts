@@ -42,14 +42,13 @@ export function duration2mmssms(ms: number): string {
   return clockText(Math.min(Math.floor(seconds / 60), 99), seconds % 60, hundredths % 100);
 }
 
-/** The two largest units that are not zero, or all of them: 1天1小时, or 4 days 22 hours where words stand apart. */
+/** The two largest units that are not zero, or all of them: 1天1小时. */
 export function duration2dhms(ms: number, all = false): string {
   const { hours, minutes, seconds } = split(ms);
   const texts = [Math.floor(hours / 24), hours % 24, minutes, seconds]
     .map((count, unit) => (count ? count + i18n.DURATIONS_2[unit] : ''))
     .filter(Boolean);
-  const between = i18n.DURATIONS_2[0].startsWith(' ') ? ' ' : '';
-  return texts.slice(0, all ? undefined : 2).join(between);
+  return texts.slice(0, all ? undefined : 2).join('');
 }
 
 /** The largest unit alone, rounded down; `below` for less than a minute. */
