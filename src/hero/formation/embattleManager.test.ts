@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { kuser } from '#framework/kuser';
+import { appendToConsole, consoleCreated } from '#framework/log';
+import { LOG_ERROR } from '#framework/log/logLevels';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
+import type { HeroRecord } from '#items/records';
 import { network } from '#net/network';
 import type { Answer } from '#net/reply';
 import { route } from '#net/route';
@@ -129,6 +132,22 @@ test('places and slots that name different heroes are never sent', () => {
   expect(() => teams.uploadEmbattle({ 1: 0, 2: 1 }, { 0: '1' })).toThrow('长度不一');
   expect(() => teams.uploadEmbattle({ 1: 0 }, { 0: '2' })).toThrow('sid不匹配');
   expect(sent()).toEqual([]);
+});
+
+test('a piece whose growth nobody has told of yet counts in the total that follows a title', () => {
+  const embattle = open();
+  const [sid] = Object.keys(kuser.remote.fetch('embattle.main_1.0', {}));
+  const [piece] = Object.values((kuser.remote.fetch(`inventory.${sid}`) as HeroRecord).armors);
+  kuser.remote.receive({ [`inventory.${piece}.enhanceLevel`]: 80 });
+  const failures: string[] = [];
+  consoleCreated.fill(() => true);
+  appendToConsole.fill((text, level) => void (level === LOG_ERROR && failures.push(text)));
+  kuser.remote.receive({ title: 9 });
+  consoleCreated.fill();
+  appendToConsole.fill();
+  expect(failures).toEqual([]);
+  const power = kuser.remote.fetch('mainPowerClient');
+  expect([embattle.dsEmbattlePower.value, embattle.dsEmbattlePowerT0.value]).toEqual([power, power]);
 });
 
 test('a formation with gaps is rated as far as it goes', () => {

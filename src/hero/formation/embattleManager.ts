@@ -49,6 +49,7 @@ declare module '#ui/util/heroes' {
 
 const TEAMS = [0, 1] as const;
 const REFUSED = { code: -1 };
+const MOST_TURNS = 3;
 const SAME_HERO = code.EMBATTLE_DUMPLICATE_HERO;
 
 export class EmbattleManager {
@@ -218,8 +219,9 @@ export class EmbattleManager {
     this.mostPowerfulHeroSid = best;
     this.dsEmbattlePower.value = total;
     if (total) mirror('mainPowerClient', total);
-    if (notify) notifyPowerChange(total);
-    else initPowerChange(total);
+    const { value: power } = this.dsEmbattlePower; // telling the document may have brought another
+    if (notify) notifyPowerChange(power);
+    else initPowerChange(power);
   }
 
   updateUp(): void {
@@ -384,7 +386,21 @@ interface Destroyed {
   byDestroy(call: () => unknown): void;
 }
 
-/** Totals that this client works out stand in the document, where the rest of it reads them. */
+const totals = new Map<string, number>();
+
+/**
+ * Totals that this client works out stand in the document, where the rest of it reads them. Who hears of one may come to
+ * another, since the teams are read anew meanwhile: that one follows right afterwards.
+ */
 function mirror(path: 'mainPowerClient' | 'power2team', total: number): void {
-  if (kuser.remote.fetch(path) !== total) kuser.remote.apply({ [path]: total });
+  const isTelling = totals.has(path);
+  totals.set(path, total);
+  if (isTelling) return;
+  try {
+    for (let turns = 0; turns < MOST_TURNS && kuser.remote.fetch(path) !== totals.get(path); turns++) {
+      kuser.remote.apply({ [path]: totals.get(path) });
+    }
+  } finally {
+    totals.delete(path);
+  }
 }
