@@ -7,14 +7,12 @@ import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { Label } from '#engine/text/label';
 import { config } from '#framework/config';
-import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
 import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import { OneDay } from '#framework/time/serverTime';
 import { logOut } from '#player/fakeLogin';
 import { renewUser } from '#player/getUser';
 import { readyAccounts } from '#server/accounts/ready';
@@ -74,8 +72,6 @@ beforeAll(async () => {
   game.resize(80, 120); // machines without a graphics card would draw for minutes
   await during(loadWorld());
   const { document: remote, createTime } = readyAccounts(Date.now()).rich;
-  // a point that comes back in these minutes would arm its timer anew in the middle of a sample
-  remote.timer[`itemRecovery_${def.ITEM_READCNT}`] = Date.now() + OneDay;
   renewUser().init({ remote, createTime });
   vi.spyOn(sound, 'play').mockImplementation(noop);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Clock } from './clock.ts';
+import { countLive, watchLive } from './live.ts';
 
 function clockAt(): { clock: Clock; go: (ms: number) => void } {
   let wall = 0;
@@ -50,4 +51,19 @@ test('what is called for later runs after the ticks, and what it queues waits fo
   expect(seen).toEqual(['tick', 'first']);
   go(1);
   expect(seen).toEqual(['tick', 'first', 'tick', 'second']);
+});
+
+test('a timer from before the count may arm itself anew; one that comes new is counted', () => {
+  let wall = 0;
+  const clock = new Clock(() => wall);
+  const again = () => clock.setTimeout(again, null, 10);
+  again();
+  watchLive(true);
+  for (wall = 20; wall < 100; wall += 20) clock.advance();
+  expect(countLive()).toEqual({});
+  clock.setTimeout(() => clock.setTimeout(() => {}, null, 10), null, 10);
+  wall += 20;
+  clock.advance();
+  expect(countLive()).toEqual({ timeout: 1 });
+  watchLive(false);
 });

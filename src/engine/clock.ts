@@ -2,7 +2,7 @@
  * The one clock of the engine. Everything that moves reads it: frame ticks, tweens, timers, skeletons, clips.
  * Its time is the wall clock times `speed`; a change of speed never makes it jump.
  */
-import { released, taken } from './live.ts';
+import { isOlder, released, taken } from './live.ts';
 
 type Callback = (...args: never[]) => unknown;
 
@@ -29,6 +29,8 @@ export class Clock {
   private later: (() => void)[] = [];
   private nextId = 1;
   private running = true;
+  /** A timer runs that is older than the count of what is out: one that it arms anew takes its place. */
+  private renewing = false;
 
   constructor(private readonly wall: () => number = () => performance.now()) {
     this.baseWall = wall();
@@ -131,7 +133,7 @@ export class Clock {
   private arm(delay: number, every: number, run: () => void): number {
     const timer = { id: this.nextId++, due: this.now() + delay, every, run };
     this.timers.set(timer.id, timer);
-    taken(every ? 'interval' : 'timeout', timer);
+    if (!this.renewing) taken(every ? 'interval' : 'timeout', timer);
     return timer.id;
   }
 
@@ -140,9 +142,14 @@ export class Clock {
     due.sort((a, b) => a.due - b.due || a.id - b.id);
     for (const timer of due) {
       if (!this.timers.has(timer.id)) continue;
+      this.renewing = isOlder(timer);
       if (timer.every) timer.due += timer.every * Math.ceil((time - timer.due + 1) / timer.every);
       else this.clearTimer(timer.id);
-      timer.run();
+      try {
+        timer.run();
+      } finally {
+        this.renewing = false;
+      }
     }
   }
 

@@ -24,6 +24,11 @@ export function released(item: object): void {
   live?.delete(item);
 }
 
+/** Whether it was there before the count began. */
+export function isOlder(item: object): boolean {
+  return !!live && !live.has(item);
+}
+
 /** What is out, by kind. */
 export function countLive(): Record<string, number> {
   const counts: Record<string, number> = {};

@@ -13,7 +13,7 @@ const hub = (level: number) => {
       ...{ group, id, count: Number(id !== 2), time: getServerTime() + (group - 1) * 5 * OneHour },
     })),
   );
-  kuser.remote.apply({ level, shop: { levelShop: { goods } } });
+  kuser.remote.apply({ level, 'shop.levelShop': { goods } });
   return createByName<View>('campaign.PanelCoceral', DAILY, LEVEL_SHOP);
 };
 export const levelShop = () => hub(25);

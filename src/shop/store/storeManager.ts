@@ -158,7 +158,8 @@ export class StoreManager {
       const goods = isDealt(shop) ? table.getFromGroup(shop, entry.group, entry.id, null) : null;
       return entry.count > 0 && !!goods?.taskID && kuser.inventory.countItem(goods.cost[0]) >= goods.cost[1];
     };
-    return this.keep(new Compose(sources, ({ isOpen, goods }) => (isOpen && goods.some(isWaiting) ? 1 : 0)));
+    // a shop that the server takes away has no goods at all
+    return this.keep(new Compose(sources, ({ isOpen, goods }) => (isOpen && goods?.some(isWaiting) ? 1 : 0)));
   }
 
   private countFree(goods: readonly GoodsEntry[]): void {
