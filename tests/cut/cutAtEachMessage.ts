@@ -116,8 +116,12 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
         const what = `${moment} ${message}`;
         await beginAgain();
         game.server.misbehave({ [moment]: message });
-        const step = await go(way);
-        if (!step) throw new Error(`${what}: it was not asked again`);
+        const step = (await go(way)) ?? way[way.length - 1];
+        // some of it is asked when a light has played
+        await expect
+          .poll(() => reconnects.length, { timeout: 20_000, message: `${what} is asked again` })
+          .toBeGreaterThan(0);
+        await quiet();
         const document = plain(player().document);
         // afterwards the client may claim something else by itself, but what was on its way changes nothing again
         const later = handled.slice(before);
