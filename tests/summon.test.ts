@@ -40,6 +40,9 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   await expect.poll(() => game.read(LEVEL)).toContain('8');
   const { document } = player;
   const before = Object.keys(document.nh?.had ?? {});
+  await game.see('main.PanelUnlock'); // what has opened at this level
+  await game.page.evaluate('director.getTopView().close()');
+  await game.see('main.SceneMainTower');
   await game.tap('gpTop2/__dic/ord2');
   await game.see('recruit.PanelRecruitMain');
   await game.tap('view/0/wr2/bnCall1');

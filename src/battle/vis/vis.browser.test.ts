@@ -169,7 +169,7 @@ test('outside of a battle view things land on the line on which he stood, for wh
   pass(0.7);
   expect(icons()[0].y).toBeCloseTo(figure.display?.y ?? 0, -1); // it bobs
   pass(5);
-  expect(taken).toEqual([1, 2]);
+  expect(taken.sort()).toEqual([1, 2]); // they fly by chance
 });
 
 test('a recruit finds the hero who takes him in', () => {
