@@ -18,6 +18,7 @@ import { Translate } from '#framework/values/translate';
 import type { MyHero } from '#hero/own/myHero';
 import { toItemDisplayList } from '#hero/picker/units';
 import { type EquipRecord, NOBODY } from '#items/records';
+import { lasting } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount } from '#ui/util/items';
 
@@ -66,8 +67,8 @@ export class Compound {
 
   readonly dsHeros = kuser.heroManage.dsHerosHadSorted as DataSource<readonly MyHero[]>;
   readonly dsArmor = kuser.inventory.itemArmorList;
-  readonly upHeros = new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, false))).forever();
-  readonly upEggs = new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, true))).forever();
+  readonly upHeros = lasting(new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, false))));
+  readonly upEggs = lasting(new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, true))));
   readonly upArmors: DataSource<boolean> = new Compose(
     { pieces: this.dsArmor, isOpen: kuser.open.armorCompound ?? new DataSource<unknown>(false) },
     ({ pieces, isOpen }) => !!isOpen && this.canForge(pieces),
@@ -82,11 +83,10 @@ export class Compound {
   ).forever();
 
   constructor() {
-    const { redot, hover, open, collector } = kuser;
+    const { redot, hover, open } = kuser;
     Object.assign(redot, { compound: this.up, compoundEquip: this.upArmors });
     hover.compound = this.upHover;
     open.bless = new DataSource<unknown>(0);
-    for (const dot of [this.upHeros, this.upEggs]) collector.addStopWatch(dot);
     this.listen();
   }
 

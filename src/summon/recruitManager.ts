@@ -21,6 +21,7 @@ import { getOrginCid } from '#hero/model/origin';
 import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';
+import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { showMessage } from '#ui/util/prompts';
 import { type PoolRecord, RECRUIT_TYPE, tenLimits } from './pools.ts';
@@ -74,22 +75,16 @@ export class RecruitManager {
 
   constructor() {
     Object.assign(kuser.redot, { recruit: this.up, failRecruit: this.upHero });
-    this.watch(kuser.remote.source('recruit', {}), () => this.updatePools());
-    this.watch(kuser.remote.source('nh.had', {}), () => this.updateOrigins());
-    this.watch(kuser.remote.source('nh', {}), () => this.updateHandbookUp());
+    lastingWatch(kuser.remote.source('recruit', {}), () => this.updatePools());
+    lastingWatch(kuser.remote.source('nh.had', {}), () => this.updateOrigins());
+    lastingWatch(kuser.remote.source('nh', {}), () => this.updateHandbookUp());
     kuser.inventory.addClassWatch(ITEM_CLASS.Hero, this.updateHandbookUp, this);
     kuser.setCallLater(this.followWishes, this); // activities come later
     this.listen();
   }
 
-  private watch<T>(source: DataSource<T>, update: () => unknown): void {
-    kuser.collector.addRemoveWatch(source, source.addWatch(update));
-  }
-
   private sumOf(...sources: AnySource[]): DataSource<number> {
-    const sum = new Compose(sources, (values) => values.reduce<number>((sum, value) => sum + Number(value), 0));
-    kuser.collector.addStopWatch(sum.forever());
-    return sum;
+    return lasting(new Compose(sources, (values) => values.reduce<number>((sum, value) => sum + Number(value), 0)));
   }
 
   private ordersOf(pool: number): DataSource<number> {
@@ -97,9 +92,7 @@ export class RecruitManager {
   }
 
   private hasTen(pool: number): DataSource<boolean> {
-    const has = new Translate(this.ordersOf(pool), (count) => count >= TEN);
-    kuser.collector.addStopWatch(has.forever());
-    return has;
+    return lasting(new Translate(this.ordersOf(pool), (count) => count >= TEN));
   }
 
   getCostCid(pool: number): number {
@@ -121,12 +114,9 @@ export class RecruitManager {
 
   private followWishes(): void {
     const wishes = kuser.activityMan.activityTypeDict[WISH] ?? [];
-    const open = new Compose(
-      wishes.map((wish) => wish.open),
-      (flags) => flags.findIndex(Boolean),
-    );
-    kuser.collector.addStopWatch(open.forever());
-    this.watch(open, () => {
+    const flags = wishes.map((wish) => wish.open);
+    const open = lasting(new Compose(flags, (values) => values.findIndex(Boolean)));
+    lastingWatch(open, () => {
       if (open.value >= 0) this.dsWishActId.value = wishes[open.value].id;
     });
   }

@@ -18,6 +18,7 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import type { Derived } from '#framework/values/derived';
+import { lastingWatch } from '#player/lasting';
 import { getEntrys } from '#ui/entries/entryLists';
 import type { View } from '#ui/view';
 import { clientTypes } from '../clientTypes.ts';
@@ -47,11 +48,7 @@ export class ActivityMan {
 
   /** `kuser` has it now: activities find each other through it. */
   lazyInit(): void {
-    const records = kuser.remote.source('activity', {});
-    kuser.collector.addRemoveWatch(
-      records,
-      records.addWatch(() => this.onUpdate()),
-    );
+    lastingWatch(kuser.remote.source('activity', {}), () => this.onUpdate());
     this.addRecruitDiscount();
     kuser.inventory.registerActCnt(POTIONS, def.ITEM_BATTLEFIELD_HP_POTION);
   }

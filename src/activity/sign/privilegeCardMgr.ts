@@ -8,6 +8,7 @@ import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import { lastingWatch } from '#player/lasting';
 import type { ItemCount } from '#ui/util/items';
 
 export interface FundDay {
@@ -60,10 +61,10 @@ export class PrivilegeCardMgr {
     const update = () => {
       dot.value = this.countClaimable(type);
     };
-    const { remote, collector } = kuser;
+    const { remote } = kuser;
     const card = getConst<Record<string, number>>('FUND_PRIVILEGE_PAY', {})[type];
     const sources = [remote.source<string>(`fundPrivilege.${type}`, {}), remote.source<string>(`card.${card}`, {})];
-    for (const source of sources as AnySource[]) collector.addRemoveWatch(source, source.addWatch(update, false));
+    for (const source of sources as AnySource[]) lastingWatch(source, update, false);
     kuser.redot[key] = dot as AnySource;
     kuser.setCallLater(update); // the cards come later
   }

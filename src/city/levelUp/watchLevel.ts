@@ -4,16 +4,15 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
+import { lastingWatch } from '#player/lasting';
 import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import { LevelUpAnim } from './levelUpAnim.ts';
 
 when(evtd.LOGIN, () => {
-  const level = kuser.remote.source('level', 1);
-  const watcher = (reached: number) => {
+  const onLevel = (reached: number) => {
     if (reached > 1) addAnimation(new ActionFunc((done) => announce(reached, done)), ADPRIORITY.FOUR, true);
   };
-  level.addWatch(watcher, false);
-  kuser.collector.addRemoveWatch(level, watcher);
+  lastingWatch(kuser.remote.source('level', 1), onLevel, false);
 });
 
 function announce(level: number, done: () => void): void {

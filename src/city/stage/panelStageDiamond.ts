@@ -71,13 +71,9 @@ when(def.OPEN_STAGE_DIAMOND, () => director.scene.push(new PanelStageDiamond()))
 /** The way to the pot shows as long as it holds something, and calls who may take it. */
 when(evtd.LOGIN, () => {
   const inputs = { diamonds: count(), vip: kuser.remote.source('vip', 0) };
-  const holds = new Compose<boolean, typeof inputs>(inputs, ({ diamonds }) => !!diamonds).forever();
-  const calls = new Compose<boolean, typeof inputs>(
+  kuser.open.stageDiamond = new Compose<boolean, typeof inputs>(inputs, ({ diamonds }) => !!diamonds).forever();
+  kuser.redot.stageDiamond = new Compose<boolean, typeof inputs>(
     inputs,
     ({ diamonds, vip }) => !!diamonds && (vip ?? 0) >= neededVip(),
   ).forever();
-  kuser.open.stageDiamond = holds;
-  kuser.redot.stageDiamond = calls;
-  kuser.collector.addStopWatch(holds);
-  kuser.collector.addStopWatch(calls);
 });

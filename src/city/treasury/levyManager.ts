@@ -1,6 +1,7 @@
 /** @namespace levy */
 import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import { getCurrPrivilege } from '#player/privilege';
 import type { ItemCount } from '#ui/util/items';
 import { taxes } from './taxes.ts';
@@ -33,18 +34,14 @@ export class LevyManager {
   readonly up = new DataSource(0);
 
   constructor() {
-    const { collector, inventory, redot, remote } = kuser;
+    const { inventory, redot, remote } = kuser;
     const privilege = getCurrPrivilege(); // follows the level too, and hears of it first
-    const level = remote.source('level', 1);
-    const readMax = () => {
+    lastingWatch(remote.source('level', 1), () => {
       this.max = privilege.get('levy') ?? this.max;
-    };
-    collector.addRemoveWatch(level, level.addWatch(readMax));
-    const { cntSrc } = inventory.getItemClass(taxes.attempt);
-    const readCount = (count: number) => {
+    });
+    lastingWatch(inventory.getItemClass(taxes.attempt).cntSrc, (count) => {
       this.up.value = Number(count >= WORTH_A_VISIT);
-    };
-    collector.addRemoveWatch(cntSrc, cntSrc.addWatch(readCount));
+    });
     redot.levy = this.up;
   }
 

@@ -9,6 +9,7 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
+import { lasting, lastingWatch } from '#player/lasting';
 import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import type { FunctionOpenRow } from '#ui/util/findRow';
 import { announcedKey } from './announced.ts';
@@ -57,15 +58,11 @@ export class UnlockManager {
 
   /** The model calls it when all managers are there. */
   onCreate(): void {
-    const { remote, collector } = kuser;
+    const { remote } = kuser;
     addEventListener(def.TOP_VIEW_CHANGE, this.doCheck, this);
     addEventListener(evtd.SERVER_NEXT_DAY, this.refresh, this);
     for (const path of ['level', 'vip', 'stage', 'title']) {
-      const source = remote.source(path);
-      collector.addRemoveWatch(
-        source,
-        source.addWatch(() => this.refresh(), false),
-      );
+      lastingWatch(remote.source(path), () => this.refresh(), false);
     }
     this.refresh();
     this.updateShow();
@@ -143,9 +140,9 @@ function followRewards(keys: string[]): DataSource<boolean> {
     open: Object.fromEntries(keys.map((key) => [key, kuser.open[key]])),
     claims: kuser.remote.source('openKeysClaims', {}),
   };
-  const dot = new Compose<boolean, typeof sources>(sources, ({ open, claims }) =>
-    keys.some((key) => open[key] && !claims?.[key]),
-  ).forever();
-  kuser.collector.addStopWatch(dot);
-  return dot;
+  return lasting(
+    new Compose<boolean, typeof sources>(sources, ({ open, claims }) =>
+      keys.some((key) => open[key] && !claims?.[key]),
+    ),
+  );
 }

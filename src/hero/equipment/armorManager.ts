@@ -17,6 +17,7 @@ import { NOBODY } from '#items/records';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import { checkIsWear } from '#ui/util/wearing';
@@ -70,7 +71,7 @@ export class ArmorManager extends Suits {
       this.initArmor();
       this.initRefineCostData();
     };
-    kuser.collector.addRemoveWatch(itemArmorList, itemArmorList.addWatch(rebuild));
+    lastingWatch(itemArmorList, rebuild);
     if (!classByName(TRAINING)) return;
     addEventListener(def.OPEN_BREACH, (sid?: string | null, onClose?: () => unknown) => this.openBreach(sid, onClose));
     addEventListener(def.OPEN_ARMORREFINE, (sid?: string | null) => this.openRefine(sid));

@@ -14,10 +14,11 @@ import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
-import { DataSource, type Watcher } from '#framework/values/dataSource';
+import { DataSource } from '#framework/values/dataSource';
 import type { Answer, Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import type { OwnHero } from '#ui/util/heroes';
@@ -65,11 +66,11 @@ export class EmbattleManager {
   readonly dsEmbattlePower = new DataSource(0);
   readonly dsEmbattlePowerT0 = new DataSource(0);
   readonly dsEmbattlePowerT1 = new DataSource(0);
-  readonly dsEmbattlePower2team = this.lasting(
+  readonly dsEmbattlePower2team = lasting(
     new Compose({ a: this.dsEmbattlePowerT0, b: this.dsEmbattlePowerT1 }, ({ a, b }) => {
       mirror('power2team', a + b);
       return a + b;
-    }).forever(),
+    }),
   );
 
   /** somebody could still be put into the team, or among the assists */
@@ -98,13 +99,13 @@ export class EmbattleManager {
     redot.assist = this.upAssist;
     ownAssists.fill(() => Object.values(getMyOtherAssist()));
     const update = () => this.updateEmbattle();
-    this.watch(this.dsMainEmbattles, update);
-    this.watch(this.dsAtkEmbattleIdx, update, false);
-    this.watch(remote.source('mainPowerClient', 0), update, false);
-    this.watch(this.dsMainAssist, () => this.onAssist(), false);
-    this.watch(remote.source('level', 1), () => this.onLevel(), false);
-    for (const path of ['title', 'talent'] as const) this.watch(remote.source(path), () => this.updatePower(), false);
-    this.watch(this.dsAtkEmbattleIdx, () => this.updatePower(false));
+    lastingWatch(this.dsMainEmbattles, update);
+    lastingWatch(this.dsAtkEmbattleIdx, update, false);
+    lastingWatch(remote.source('mainPowerClient', 0), update, false);
+    lastingWatch(this.dsMainAssist, () => this.onAssist(), false);
+    lastingWatch(remote.source('level', 1), () => this.onLevel(), false);
+    for (const path of ['title', 'talent'] as const) lastingWatch(remote.source(path), () => this.updatePower(), false);
+    lastingWatch(this.dsAtkEmbattleIdx, () => this.updatePower(false));
     addEventListener(evtd.UPDATE_HERO, (sids: string | number | (string | number)[]) => this.onHeroes([sids].flat()));
     addEventListener(evtd.UPDATE_MYHERO_LIST, () => this.updateUp());
     this.updateUp();
@@ -369,16 +370,7 @@ export class EmbattleManager {
 
   private selected<T extends object>(teams: DataSource<Record<string, T>>): DataSource<T> {
     const sources = { teams, team: this.dsAtkEmbattleIdx };
-    return this.lasting(new Compose(sources, ({ teams, team }) => teams?.[team] ?? ({} as T)).forever());
-  }
-
-  private lasting<T extends { stopWatch(): void }>(derived: T): T {
-    kuser.collector.addStopWatch(derived);
-    return derived;
-  }
-
-  private watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
-    kuser.collector.addRemoveWatch(source, source.addWatch(watcher, callNow));
+    return lasting(new Compose(sources, ({ teams, team }) => teams?.[team] ?? ({} as T)));
   }
 }
 

@@ -11,6 +11,7 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemRow } from '#ui/util/items';
 import { checkIsWear } from '#ui/util/wearing';
@@ -35,18 +36,13 @@ export class GemManager {
   /** how many can be made now: by gem, of none that cannot be made, and by kind */
   readonly upCompound = new DataSource<Counts>({});
   readonly upTypeCompound = new DataSource<Counts>({});
-  readonly upMain = new Translate(this.upCompound, (makeable: Counts) =>
-    Number(Object.keys(makeable).length > 0),
-  ).forever();
+  readonly upMain = lasting(
+    new Translate(this.upCompound, (makeable: Counts) => Number(Object.keys(makeable).length > 0)),
+  );
 
   constructor() {
     this.initGemItemData();
-    const { itemGemList } = kuser.inventory;
-    kuser.collector.addRemoveWatch(
-      itemGemList,
-      itemGemList.addWatch(() => this.count()),
-    );
-    kuser.collector.byDestroy(() => this.upMain.stopWatch());
+    lastingWatch(kuser.inventory.itemGemList, () => this.count());
     addEventListener(def.OPEN_GEMCOMPOUND, () => {
       if (checkIsOpen(def.OpenKey.Gem)) director.scene.push(new PanelGemCompound());
     });

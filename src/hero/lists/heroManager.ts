@@ -13,8 +13,9 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
-import { DataSource, type Watcher } from '#framework/values/dataSource';
+import { DataSource } from '#framework/values/dataSource';
 import type { HeroRecord, Listed } from '#items/records';
+import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import type { ItemRow } from '#ui/util/items';
@@ -73,7 +74,7 @@ export class HeroManager {
     findAllHeroes();
     this.upQuality = new HeroUpQuality(AllHeroItems);
     kuser.redot.hero = this.upTotal;
-    this.watch(kuser.inventory.itemHeroList, (records) => this.updateHeroList(records));
+    lastingWatch(kuser.inventory.itemHeroList, (records) => this.updateHeroList(records));
     this.listen();
     kuser.collector.byDestroy(() => {
       for (const hero of Object.values(this.heroes)) hero.destroy();
@@ -81,16 +82,12 @@ export class HeroManager {
     kuser.setCallLater(this.laterInit, this);
   }
 
-  private watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow = true): void {
-    kuser.collector.addRemoveWatch(source, source.addWatch(watcher, callNow));
-  }
-
   /** The formation is there now. */
   laterInit(): void {
     const { embattle } = kuser;
     this.isSetUp = true;
-    for (const dot of [embattle.upEmbattle, embattle.upAssist]) this.watch(dot, () => this.updateRedot(), false);
-    this.watch(embattle.dsMainEmbattle, () => this.tips.follow());
+    for (const dot of [embattle.upEmbattle, embattle.upAssist]) lastingWatch(dot, () => this.updateRedot(), false);
+    lastingWatch(embattle.dsMainEmbattle, () => this.tips.follow());
     this.upQuality.initHeroList();
     this.updateRedot();
   }

@@ -13,6 +13,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount, ItemRow } from '#ui/util/items';
 import type { MyHero } from '../own/myHero.ts';
@@ -73,11 +74,11 @@ export class HeroUpQuality {
     const held = cost.map(([id]) => kuser.inventory.getItemClass(id).cntSrc);
     this.upNeeds[target] = needs;
     this.upHeroesProgress[target] = progress;
-    const ready = new Compose({ progress, held }, ({ progress, held }) =>
-      Number(progress >= needs && cost.every(([, count], i) => held[i] >= count)),
-    ).forever();
-    this.upHeroes[target] = ready;
-    kuser.collector.addStopWatch(ready);
+    this.upHeroes[target] = lasting(
+      new Compose({ progress, held }, ({ progress, held }) =>
+        Number(progress >= needs && cost.every(([, count], i) => held[i] >= count)),
+      ),
+    );
   }
 
   private listen(): void {
@@ -92,13 +93,10 @@ export class HeroUpQuality {
 
   /** The formation is there now. */
   initHeroList(): void {
-    const { collector, embattle } = kuser;
+    const { embattle } = kuser;
     this.isActive = true;
     for (const source of [embattle.dsMainEmbattle, embattle.dsMainAssist]) {
-      collector.addRemoveWatch(
-        source,
-        source.addWatch(() => this.updateSoon(), false),
-      );
+      lastingWatch(source, () => this.updateSoon(), false);
     }
     this.updateHeroList();
   }

@@ -11,6 +11,7 @@ import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { attempt } from '#net/attempt';
+import { lasting, lastingWatch } from '#player/lasting';
 import type { ItemRow } from '#ui/util/items';
 import type { AnyRecord, BagRecord, Held } from '../records.ts';
 import { KeyedWatches } from './keyedWatches.ts';
@@ -47,16 +48,12 @@ export class Inventory {
 
   /** Follows the document until the session ends. */
   init(): void {
-    const { collector, remote } = kuser;
-    const bag = remote.source('inventory', {});
-    const counts = remote.source('counter.inveTimes', {});
-    const follow = (_value: unknown, isFirst?: boolean) => this.update(isFirst);
-    collector.addRemoveWatch(bag, bag.addWatch(follow));
-    const followCounts = (value: Readonly<Record<string, number>>, isFirst?: boolean) => {
-      for (const [cid, count] of Object.entries(value ?? {})) this.getItemClass(Number(cid)).countSrc.value = count;
+    const { remote } = kuser;
+    lastingWatch(remote.source('inventory', {}), (_bag, isFirst) => this.update(isFirst));
+    lastingWatch(remote.source('counter.inveTimes', {}), (counts, isFirst) => {
+      for (const [cid, count] of Object.entries(counts ?? {})) this.getItemClass(Number(cid)).countSrc.value = count;
       this.update(isFirst);
-    };
-    collector.addRemoveWatch(counts, counts.addWatch(followCounts));
+    });
   }
 
   /** The caller says what kind of thing it is, if he knows: `getItem<EquipRecord>(sid)`. */
@@ -109,13 +106,11 @@ export class Inventory {
       open: activity.open,
       count: activity.source(`record.inveTimes.${cid}`, 0),
     }));
-    const inActivities = new Compose(counts, (all) => sum(all.map(({ open, count }) => (open ? count : 0)))).forever();
+    const inActivities = lasting(new Compose(counts, (all) => sum(all.map(({ open, count }) => (open ? count : 0)))));
     entry.actSrc = inActivities;
-    const count = () => {
+    lastingWatch(inActivities, () => {
       entry.cntSrc.value = totalOf(entry);
-    };
-    kuser.collector.addStopWatch(inActivities);
-    kuser.collector.addRemoveWatch(inActivities, inActivities.addWatch(count));
+    });
   }
 
   /** After every change, before the watches of tags and classes. */

@@ -11,6 +11,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import type { View } from '#ui/view';
 import type { EquipRecord, GemRecord, Held, HeroRecord, Listed, RunicRecord } from '../records.ts';
 import { Inventory as Counts, type ItemClassEntry } from './counts.ts';
@@ -79,11 +80,7 @@ export class Inventory extends Counts {
     this.init();
     kuser.redot.inventory = this.upProp;
     kuser.hover.inventory = this.upHover;
-    const level = kuser.remote.source('level', 1);
-    kuser.collector.addRemoveWatch(
-      level,
-      level.addWatch(() => this.updateHover()),
-    );
+    lastingWatch(kuser.remote.source('level', 1), () => this.updateHover());
     if (classByName(PANEL)) {
       addEventListener('openInventory', (...selected: unknown[]) => pushView(createByName<View>(PANEL, ...selected)));
     }

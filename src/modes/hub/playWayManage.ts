@@ -5,7 +5,8 @@ import { addEventListener, dispatchEvent, when } from '#framework/events';
 import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { type AnySource, DataSource } from '#framework/values/dataSource';
+import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { PanelPlayWay } from './panelPlayWay.ts';
 import { CLASSES, type ClassId, modesOf, type PlayWayRow } from './rows.ts';
@@ -32,21 +33,17 @@ export class PlayWayManage {
   constructor() {
     for (const classId of CLASSES) kuser.redot[`playWay${classId}`] = this[`up${classId}`];
     kuser.setCallLater(this.followDots, this);
-    this.watch(kuser.remote.source('level', 1), () => this.updateSoon());
+    lastingWatch(kuser.remote.source('level', 1), () => this.updateSoon());
     addEventListener(def.OPEN_PLAYWAY, (classId: ClassId) => {
       if (checkIsOpen(def.OpenKey.PlayWay, true)) director.scene.push(new PanelPlayWay(classId));
     });
-  }
-
-  private watch(source: AnySource, watcher: () => void): void {
-    kuser.collector.addRemoveWatch(source, source.addWatch(watcher));
   }
 
   /** All managers have theirs by now. */
   private followDots(): void {
     for (const { redot } of CLASSES.flatMap(modesOf)) {
       const source = redot && kuser.redot[redot];
-      if (source) this.watch(source, () => this.update());
+      if (source) lastingWatch(source, () => this.update());
     }
   }
 

@@ -58,9 +58,8 @@ export class Setting {
   ).forever();
 
   constructor() {
-    const { redot, collector } = kuser;
+    const { redot } = kuser;
     Object.assign(redot, { setting: this.up, suggest: this.suggestUp, announce: this.announceUp });
-    for (const source of [this.up, this.suggestUp, this.announceUp]) collector.addStopWatch(source);
     addEventListener('openSetting', () => {
       director.scene.push(pub.language === 'korea' ? new PanelSettingKorea() : new PanelSetting());
     });

@@ -7,6 +7,7 @@ import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import type { QuestRecords } from '#player/quests/questState';
 import { QuestState } from '#player/quests/questState';
 import { byState, type TaskRow, taskState } from '../quests.ts';
@@ -71,11 +72,7 @@ export class Achieve {
 
   constructor() {
     bindSeries();
-    const records = kuser.remote.source('questAchieve1', {});
-    kuser.collector.addRemoveWatch(
-      records,
-      records.addWatch((dict) => this.updateAchieveList(dict)),
-    );
+    lastingWatch(kuser.remote.source('questAchieve1', {}), (dict) => this.updateAchieveList(dict));
     kuser.redot.achieve = this.up as DataSource<unknown>;
   }
 

@@ -16,6 +16,7 @@ import { postReward2 } from '#items/rewards/postReward';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lasting, lastingWatch } from '#player/lasting';
 import { type QuestRecords, QuestState } from '#player/quests/questState';
 import { mergeAwards } from '#ui/common/awards';
 import { getQuestAward } from '#ui/common/rewards';
@@ -93,13 +94,11 @@ export class QuestRoutine {
 
   constructor() {
     bindSeries();
-    const { remote, collector } = kuser;
+    const { remote } = kuser;
     const dots = { tasks: this.upRoutine, chests: this.upReward, achievements: this.upAchieve };
-    this.up = new Compose<number, typeof dots>(
-      dots,
-      ({ tasks, chests, achievements }) => tasks + chests + achievements,
-    ).forever();
-    collector.addStopWatch(this.up);
+    this.up = lasting(
+      new Compose<number, typeof dots>(dots, ({ tasks, chests, achievements }) => tasks + chests + achievements),
+    );
     kuser.redot.routine = this.up as AnySource;
     kuser.open.routine = followOpen();
     const keys = new Set(Object.values(table.getAll('questRoutine') ?? {}).flatMap(({ open }) => open ?? []));
@@ -111,7 +110,7 @@ export class QuestRoutine {
       [remote.source('aquest', {}) as AnySource, () => this.updateRewardStatus()],
       [remote.source('questAchieve1', {}) as AnySource, () => this.updateAchieveList()],
     ];
-    for (const [source, update] of followed) collector.addRemoveWatch(source, source.addWatch(update, false));
+    for (const [source, update] of followed) lastingWatch(source, update, false);
     this.updateRoutine();
     this.updateRewardStatus();
     this.updateAchieveList();

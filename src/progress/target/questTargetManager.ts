@@ -6,6 +6,7 @@
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import { getQuestState, QuestState } from '#player/quests/questState';
 
 declare module '#ui/heads/widgetTitleBtn' {
@@ -35,11 +36,7 @@ export class QuestTargetManager {
   readonly showQuestProgress = new DataSource<number | undefined>();
 
   constructor() {
-    const records = kuser.remote.source(this.type, {});
-    kuser.collector.addRemoveWatch(
-      records,
-      records.addWatch((quests) => this.choose(quests)),
-    );
+    lastingWatch(kuser.remote.source(this.type, {}), (quests) => this.choose(quests));
   }
 
   private choose(quests: Readonly<Record<string, readonly number[]>>): void {

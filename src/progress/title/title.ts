@@ -12,7 +12,7 @@ import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { BASIC_PROPS, type BasicProp, type BasicProps } from '#items/propertyKeys';
-import { lasting } from '#player/lasting';
+import { lasting, lastingWatch } from '#player/lasting';
 import { getQuestState, type QuestRecords, QuestState } from '#player/quests/questState';
 import type { ItemCount } from '#ui/util/items';
 import type { View } from '#ui/view';
@@ -93,7 +93,7 @@ export class Title {
   private readonly states = new Map<string, QuestState>();
 
   constructor() {
-    const { remote, redot, collector } = kuser;
+    const { remote, redot } = kuser;
     const title = remote.source('title', 1);
     const records = remote.source('questTitle', {});
     const data = remote.source('titleData', {});
@@ -123,10 +123,7 @@ export class Title {
     redot.title = this.upTitle;
 
     for (const id of Object.keys(records.value)) this.states.set(id, getQuestState(id, 'questTitle'));
-    collector.addRemoveWatch(
-      records,
-      records.addWatch((quests) => this.watchQuests(quests), false),
-    );
+    lastingWatch(records, (quests) => this.watchQuests(quests), false);
   }
 
   /** One notice at a time: those that are left come with the next change. */

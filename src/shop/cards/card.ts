@@ -12,6 +12,7 @@ import { getServerTime, OneDay } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import { lastingWatch } from '#player/lasting';
 import { doForward } from '#ui/util/forward';
 import { dayOfPeriod, EXPLORE_CARD } from './records.ts';
 
@@ -128,12 +129,11 @@ export class Card {
     }).forever();
 
     let timeout: number | undefined;
-    const watcher = end.addWatch((time) => {
+    lastingWatch(end, (time) => {
       if (timeout !== undefined) collector.clearTimeout(timeout);
       const left = time - getServerTime();
       timeout = left > 0 ? collector.setTimeout(() => dot.validNow(), null, left) : undefined;
     });
-    collector.addRemoveWatch(end, watcher);
     return dot;
   }
 }

@@ -13,6 +13,7 @@ import type { Derived } from '#framework/values/derived';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lastingWatch } from '#player/lasting';
 import { getCurrPrivilege } from '#player/privilege';
 import { type ExchangeCounts, type Exchanged, type ExchangeId, freeOf } from './records.ts';
 
@@ -45,11 +46,9 @@ export class Exchange {
     const dots = { coin: this.upCoin, hero: this.upHero };
     this.up = new Compose<number, typeof dots>(dots, ({ coin, hero }) => coin + hero).forever();
     Object.assign(redot, { exchange: this.up, exchange1: this.upCoin, exchange2: this.upHero });
-    const watch = <T>(source: DataSource<T>, changed: () => void) =>
-      collector.addRemoveWatch(source, source.addWatch(changed, false));
-    watch(remote.source('vip'), () => this.countFree());
-    watch(this.today, () => this.countFree());
-    watch(this.kept, () => this.readRecords());
+    lastingWatch(remote.source('vip'), () => this.countFree(), false);
+    lastingWatch(this.today, () => this.countFree(), false);
+    lastingWatch(this.kept, () => this.readRecords(), false);
     this.countFree();
     this.readRecords();
     collector.byDestroy(() => this.clearTimers());

@@ -11,6 +11,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lastingWatch } from '#player/lasting';
 import type { Offer } from './offers.ts';
 import { PanelMysterious } from './panelMysterious.ts';
 
@@ -30,12 +31,10 @@ export class Mysterious {
   readonly up = new DataSource(0);
 
   constructor() {
-    const { remote, collector, redot, open } = kuser;
-    const offers = remote.source('mysterious', {});
-    const count = (waiting: object) => {
+    const { remote, redot, open } = kuser;
+    lastingWatch(remote.source('mysterious', {}), (waiting) => {
       this.up.value = Object.keys(waiting).length;
-    };
-    collector.addRemoveWatch(offers, offers.addWatch(count));
+    });
     redot[def.OpenKey.Mysterious] = this.up;
     open[def.OpenKey.Mysterious] = new Translate(this.up, (waiting) => waiting).forever();
     addEventListener(def.OPEN_MYSTERIOUS, () => this.show());

@@ -17,6 +17,7 @@ import { Translate } from '#framework/values/translate';
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lasting, lastingWatch } from '#player/lasting';
 import { getPayChannel, IsIOSPay } from '#ui/util/channels';
 import { getPayCdataByIds } from '#ui/util/prices';
 import '../cards/records.ts';
@@ -53,27 +54,19 @@ const [HUB, PAGE] = [1, 1];
 export class Recharge {
   readonly rechargeList = new DataSource<Purchase[]>([]);
   readonly cardList = new DataSource<CardState[]>([]);
-  readonly rexp = new Translate(kuser.remote.source('stat.rexp', 0), (spent) =>
-    exact(Math.round(spent * 100) / 100),
-  ).forever();
+  readonly rexp = lasting(
+    new Translate(kuser.remote.source('stat.rexp', 0), (spent) => exact(Math.round(spent * 100) / 100)),
+  );
   /** Cards whose gift of today waits: all that count, and two of them. */
   readonly up = new DataSource(0);
   readonly upC1 = new DataSource(0);
   readonly upCf = new DataSource(0);
 
   constructor() {
-    const { remote, redot, collector } = kuser;
+    const { remote, redot } = kuser;
     Object.assign(redot, { recharge: new DataSource(0), card: this.up, card1: this.upC1, cardForever: this.upCf });
-    const [bought, cards] = [remote.source('firstPay', {}), remote.source('card', {})];
-    collector.addRemoveWatch(
-      bought,
-      bought.addWatch(() => this.updateRechargeList()),
-    );
-    collector.addRemoveWatch(
-      cards,
-      cards.addWatch(() => this.updateCardList()),
-    );
-    collector.addStopWatch(this.rexp);
+    lastingWatch(remote.source('firstPay', {}), () => this.updateRechargeList());
+    lastingWatch(remote.source('card', {}), () => this.updateCardList());
     addEventListener(def.OPEN_RECHARGE, () => !IsIOSPay() && dispatchEvent(def.OPEN_COCERAL, HUB, PAGE));
   }
 

@@ -14,6 +14,7 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount } from '#ui/util/items';
 import { isUnlocked, lockOf, mayEnter } from './access.ts';
@@ -54,7 +55,7 @@ export class StoreManager {
   /** today's free goods */
   readonly upDailyFree = new DataSource(0);
   readonly upLvGift = new DataSource(0);
-  readonly upNewacer = this.keep(new Translate(this.upDailyFree, (count) => count));
+  readonly upNewacer = lasting(new Translate(this.upDailyFree, (count) => count));
   readonly upMain: DataSource<number>;
   /** by shop, what new goods cost now */
   readonly dsRefreshCost = new DataSource<Record<string, number>>({});
@@ -65,9 +66,9 @@ export class StoreManager {
     this.storeSort();
     addEventListener(def.OPEN_STORE, this.open, this);
     for (const row of this.shopConfigArr) if (row.type === IN_MARKET) this.follow(row);
-    this.watch(kuser.remote.source('levelShop2Ids', {}), () => this.countGifts(), false);
-    this.watch(kuser.remote.source('level', 1), () => this.countGifts());
-    this.upMain = this.keep(
+    lastingWatch(kuser.remote.source('levelShop2Ids', {}), () => this.countGifts(), false);
+    lastingWatch(kuser.remote.source('level', 1), () => this.countGifts());
+    this.upMain = lasting(
       new Compose({ shops: this.shopCanBuy, free: this.upNewacer }, ({ shops, free }) =>
         Object.values(shops).some(Boolean) ? 1 : free,
       ),
@@ -80,22 +81,14 @@ export class StoreManager {
     this.updateTimers.clear();
   }
 
-  private watch<T>(source: DataSource<T>, update: (value: T) => unknown, callNow = true): void {
-    kuser.collector.addRemoveWatch(source, source.addWatch(update, callNow));
-  }
-
-  private keep<D extends Compose<number, object> | Translate<number, number>>(derived: D): D {
-    kuser.collector.addStopWatch(derived.forever());
-    return derived;
-  }
-
   private follow(row: ShopRow): void {
     const { shop } = row;
     const { remote } = kuser;
-    if (shop === NEWACERSHOP) this.watch(remote.source(`shop.${shop}.nextTime`, 0), (time) => this.waitFor(shop, time));
-    this.watch(remote.source(`counter.today.shop.${shop}.totalRefreshTimes`, 0), (total) => this.price(row, total));
+    if (shop === NEWACERSHOP)
+      lastingWatch(remote.source(`shop.${shop}.nextTime`, 0), (time) => this.waitFor(shop, time));
+    lastingWatch(remote.source(`counter.today.shop.${shop}.totalRefreshTimes`, 0), (total) => this.price(row, total));
     this.shopCanBuy[shop] = this.hasTasked(row);
-    if (shop === NEWACERSHOP) this.watch(remote.source(`shop.${shop}.goods`, []), (goods) => this.countFree(goods));
+    if (shop === NEWACERSHOP) lastingWatch(remote.source(`shop.${shop}.goods`, []), (goods) => this.countFree(goods));
   }
 
   // Shops
@@ -159,7 +152,7 @@ export class StoreManager {
       return entry.count > 0 && !!goods?.taskID && kuser.inventory.countItem(goods.cost[0]) >= goods.cost[1];
     };
     // a shop that the server takes away has no goods at all
-    return this.keep(new Compose(sources, ({ isOpen, goods }) => (isOpen && goods?.some(isWaiting) ? 1 : 0)));
+    return lasting(new Compose(sources, ({ isOpen, goods }) => (isOpen && goods?.some(isWaiting) ? 1 : 0)));
   }
 
   private countFree(goods: readonly GoodsEntry[]): void {

@@ -19,6 +19,7 @@ import type { Derived } from '#framework/values/derived';
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { lastingWatch } from '#player/lasting';
 import { alert } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import './records.ts';
@@ -74,20 +75,12 @@ export class Vip {
   oldVip = kuser.remote.fetch('vip', 0);
 
   constructor() {
-    const { remote, redot, collector } = kuser;
-    const follow = (
-      path: 'vip' | 'nvip' | 'vipFreePackets' | 'nvipFreePackets',
-      changed: () => void,
-      callNow = true,
-    ) => {
-      const source = remote.source(path);
-      collector.addRemoveWatch(source, source.addWatch(changed, callNow));
-    };
-    follow('vip', () => this.updateList());
-    follow('vip', () => this.celebrate());
-    follow('nvip', () => this.updateGoal());
-    follow('vipFreePackets', () => this.updatePackets(), false);
-    follow('nvipFreePackets', () => this.updatePackets(), false);
+    const { remote, redot } = kuser;
+    lastingWatch(remote.source('vip'), () => this.updateList());
+    lastingWatch(remote.source('vip'), () => this.celebrate());
+    lastingWatch(remote.source('nvip'), () => this.updateGoal());
+    lastingWatch(remote.source('vipFreePackets'), () => this.updatePackets(), false);
+    lastingWatch(remote.source('nvipFreePackets'), () => this.updatePackets(), false);
 
     const stage = remote.source('stage.stageId', 1);
     const gifts = { stage, bought: remote.source('vipPackage', { superGift: {} }) };

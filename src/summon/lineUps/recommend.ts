@@ -8,6 +8,7 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import { type CombRow, waitingIn } from './rows.ts';
 
 declare module '#framework/kuser' {
@@ -28,17 +29,9 @@ export class Recommend {
   readonly upEquip = new DataSource(0);
 
   constructor() {
-    const { collector, remote, redot } = kuser;
-    const met = remote.source('combHero', {});
-    const claimed = remote.source('comb', {});
-    collector.addRemoveWatch(
-      met,
-      met.addWatch(() => this.noteHeroes()),
-    );
-    collector.addRemoveWatch(
-      claimed,
-      claimed.addWatch(() => this.updateUp(), false),
-    );
+    const { remote, redot } = kuser;
+    lastingWatch(remote.source('combHero', {}), () => this.noteHeroes());
+    lastingWatch(remote.source('comb', {}), () => this.updateUp(), false);
     redot.recommend = new Compose([this.upHero, this.upEquip], ([heroes, equipment]) => heroes + equipment).forever();
   }
 
