@@ -172,9 +172,16 @@ const onRibbon = (text: string, look: Dye, size: number): string => {
   return svg(w, h, [ribbon(look, w, h), letters(text, size, w / 2, h / 2 + size * 0.36, `fill="${ink}"`)]);
 };
 
+/** Letters of the title face that are far from the usual width. */
+const NARROW = /[ ',.:;|!ijlt]/;
+
+/** A title lies close to what stands beside it: no room is left for narrow letters. */
+const closeWidthOf = (text: string, size: number): number =>
+  widthOf(text, size) - size * 0.25 * [...text].filter((letter) => NARROW.test(letter)).length;
+
 const title = (text: string, most: number, room: number): string => {
   const size = Math.min(most, room / widthOf(text, 1));
-  const width = Math.ceil(widthOf(text, size) + size / 2);
+  const width = Math.ceil(closeWidthOf(text, size) + size / 2);
   return svg(width, most * 1.5, edged(text, size, width / 2, most * 0.74 + size * 0.36));
 };
 

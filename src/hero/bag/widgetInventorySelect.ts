@@ -87,6 +87,11 @@ export class WidgetInventorySelect extends ThingPane {
     },
   };
 
+  protected override lookAtItem(thing: Thing): void {
+    if (this.kind === Picked.hero) this.lookAtHero(thing);
+    else if (this.kind === Picked.runic) this.lookAtRune(thing);
+  }
+
   /** Of runes and gems. */
   private offerWearing(thing: Thing): void {
     this.bnLook.visible = true;

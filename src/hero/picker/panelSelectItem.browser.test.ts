@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Box } from '#engine/display/box';
+import { def } from '#framework/def';
+import { addEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { type HeroRecord, type Listed, NOBODY } from '#items/records';
 import { route } from '#net/route';
@@ -104,6 +106,21 @@ test('a rune or a gem is taken off where it is worn, and can be chosen again at 
     screen.game.settle();
     expect(chosen).toMatchObject([{ sid: worn.sid, cnt: 1, heroSid: NOBODY }]);
   }
+});
+
+test('a hero or a rune can be looked at before it is chosen', () => {
+  const seen: unknown[] = [];
+  for (const event of [def.OPEN_HERO_DETAIL, def.OPEN_RUNIC_DETAIL]) {
+    addEventListener(event, (...what: unknown[]) => seen.push([event, what.at(-1)]));
+  }
+  const [hero] = own();
+  const [rune] = kuser.inventory.itemRunicList.value;
+  screen.tap(open([hero]).widgetInfo.bnLook);
+  screen.tap(pick(3, [rune]).widgetInfo.bnLook);
+  expect(seen).toEqual([
+    [def.OPEN_HERO_DETAIL, hero.sid],
+    [def.OPEN_RUNIC_DETAIL, rune.sid],
+  ]);
 });
 
 test('what is worn can be hidden, here and in the bag', () => {

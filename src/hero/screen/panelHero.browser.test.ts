@@ -51,6 +51,14 @@ test('three taps pay once, and the gains are those of the hero who was paid for'
   expect(director.scene.findViews(PanelAttrChange)).toHaveLength(1);
 });
 
+test('a price that he cannot pay is told in another colour', async () => {
+  await open();
+  const { bnUpgrade1, bnUpgrade5, up1exp } = pageOf(screen.push(new PanelHero(null, HeroTab.LEVEL)));
+  const held = kuser.inventory.getAnyItem(itemIds.ITEM_HERO_EXP)?.sid;
+  kuser.remote.apply({ [`inventory.${held}.cnt`]: up1exp });
+  expect(bnUpgrade5.lbNum.textColor).not.toBe(bnUpgrade1.lbNum.textColor);
+});
+
 test('a panel that has closed before the answer shows nothing more', async () => {
   await open();
   const panel = screen.push(new PanelHero(null, HeroTab.LEVEL));

@@ -67,8 +67,13 @@ export class TabHeroLevel extends heroTab('TabHeroLevel', HeroSummary) {
       if (!next) break;
       this.up5exp += next[1];
     }
-    this.bnUpgrade1.setItem(item, num2str(this.up1exp));
-    this.bnUpgrade5.setItem(item, num2str(this.up5exp));
+    for (const [button, need] of [
+      [this.bnUpgrade1, this.up1exp],
+      [this.bnUpgrade5, this.up5exp],
+    ] as const) {
+      button.setItem(item, need); // which colours it
+      button.setNum(num2str(need));
+    }
   }
 
   doUpgradeLevel(levels: number): void {

@@ -96,7 +96,7 @@ export class Inventory extends Counts {
     for (const cid of new Set(boxes.map(({ cid }) => cid))) add(this.itemChestList, this.getItemClass(cid));
     for (const source of sources) source.dispatch();
     const usable = shown.filter((record) => record.cdata.class === ITEM_CLASS.ITEM && isUsable(record));
-    this.upProp.value = sum(usable.map(({ cnt }) => cnt));
+    this.upProp.value = sum(usable.map(({ cnt = 0 }) => cnt));
   }
 
   private updateHover(): void {
