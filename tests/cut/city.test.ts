@@ -21,7 +21,11 @@ cutAtEachMessage({
   ],
   taxes: ['widgetMainTower/gpBuilding12', 'bnClaim'],
   'more taxes': ['widgetMainTower/gpBuilding12', 'gpCheck', 'bnClaim', 'bnClaim', '~/levy.PanelLevyBuyCount/bnBuy'],
-  'a higher office': ['widgetTitleBtn', '~/interior.PanelChapel/viewStack/0/0/btnUp'],
+  'a higher office': [
+    'widgetTitleBtn',
+    '~/interior.PanelChapel/viewStack/0/0/btnUp',
+    { asked: 'game.handler.claimTitleReward' },
+  ],
   'its salary': [
     'widgetTitleBtn',
     '~/interior.PanelChapel/viewStack/0/0/btnReward',

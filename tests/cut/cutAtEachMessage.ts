@@ -12,9 +12,10 @@ import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
 /**
  * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
- * event of a building that hides behind the city's buttons.
+ * event of a building that hides behind the city's buttons; what the client asks by itself when a light has played.
  */
-export type Step = string | [field: string, text: string] | { drag: string; to: string } | { event: string };
+export type Step =
+  string | [field: string, text: string] | { drag: string; to: string } | { event: string } | { asked: string };
 
 /** They come by themselves. */
 const UNASKED =
@@ -57,12 +58,17 @@ async function beginAgain(): Promise<void> {
   reconnects = [];
 }
 
+/** Until the server has handled it, or the line is cut. */
+const hear = (message: string) =>
+  expect.poll(() => reconnects.length > 0 || handled.includes(message), { timeout: 20_000, message }).toBe(true);
+
 /** Up to the step at which the line is cut: that is the answer. */
 async function go(way: Step[]): Promise<Step | undefined> {
   for (const step of way) {
     if (typeof step === 'string') await game.tap(step);
     else if ('event' in step) await game.page.evaluate(`kstd.dispatchEvent('${step.event}')`);
     else if ('drag' in step) await game.drag(step.drag, step.to);
+    else if ('asked' in step) await hear(step.asked);
     else await game.type(...step);
     // a picker says whom only when it has closed
     for (let i = 0; i < 3; i++) await game.page.evaluate(fewFrames);
@@ -74,13 +80,20 @@ async function go(way: Step[]): Promise<Step | undefined> {
 
 function pathOf(step: Step): string {
   if (typeof step === 'string') return step;
-  if ('event' in step) return '';
-  return 'drag' in step ? step.drag : step[0];
+  if ('drag' in step) return step.drag;
+  return Array.isArray(step) ? step[0] : '';
 }
 
 /** The player tries again where he stands, or goes there anew. */
-async function goOn(way: Step[], step: Step): Promise<void> {
+async function goOn(way: Step[], step: Step, message: string): Promise<void> {
   reconnects = [];
+  const byItself = way.findIndex((each) => typeof each === 'object' && 'asked' in each && each.asked === message);
+  if (byItself > 0) {
+    // what was tapped has happened: the page asks for the rest when it opens
+    await closePanels();
+    await go([...way.slice(0, byItself - 1), way[byItself]]);
+    return;
+  }
   const path = pathOf(step);
   const isThere = typeof (await game.page.evaluate(middleOf, path)) === 'object';
   if (!isThere) await closePanels();
@@ -127,7 +140,7 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
         const later = handled.slice(before);
         if (!later.length || later.includes(message)) expect(document, what).toEqual(reconnects[0]);
         expect(await game.page.evaluate(sentDocument), what).toEqual(document);
-        if (moment === 'loseRequest') await goOn(way, step);
+        if (moment === 'loseRequest') await goOn(way, step, message);
         expect(handled, what).toContain(message);
       }
     }
