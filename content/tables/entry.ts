@@ -93,10 +93,7 @@ const groups = {
     },
   ),
 
-  battleTop: strip(
-    { id: 1, icon: 'entry_loot', open: 'advReward', event: def.OPEN_ADVENTURE, ...dot('advReward') },
-    { id: 2, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP },
-  ),
+  battleTop: strip({ id: 2, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP }),
   battleTop2: strip(
     shop,
     {
@@ -114,7 +111,8 @@ const groups = {
       ...dot(OpenKey.Mysterious),
     },
   ),
-  battleTop3: strip({ id: 1, icon: 'entry_sweep', open: 'sweep', event: def.OPEN_MOPPINGUP }),
+  // the way of two teams
+  battleTop3: strip({ id: 1, icon: 'entry_double', open: 'doubleTeam', event: def.OPEN_WORLDMAP, args: [2] }),
 
   // hubs: their events name the pages
   coceral: strip(

@@ -20,7 +20,7 @@ export const WidgetAdventureQuickChallenge = (
     <group left={0} right={0} top={0} height={162}>
       <image id="imBg" {...filling} />
       <label id="lbName" {...titled} size={28} textColor={tint.lamp} {...oneLine} maxWidth={560} left={24} top={12} />
-      <scroller left={20} right={20} top={52} height={108} vertical={false}>
+      <scroller horizontal vertical={false} left={20} right={20} top={52} height={108}>
         <list id="lsReward" flow="row" gap={8} scaleX={0.86} scaleY={0.86} />
       </scroller>
     </group>

@@ -19,9 +19,9 @@ export default {
   首充: 'First Top-up',
   秘境: 'Secret Realm',
   行商: 'Merchant',
-  挂机: 'Idle Loot',
   速战: 'Blitz',
   舆图: 'Map',
+  双队: 'Teams',
   变强: 'Power Up',
 
   帅府: 'Headquarters',

@@ -35,6 +35,7 @@ import { PanelAdvAward } from './panelAdvAward.ts';
 import { PanelStageDiamond } from './panelStageDiamond.ts';
 import { SceneAdventure } from './sceneAdventure.ts';
 import { StageManager } from './stageManager.ts';
+import { WidgetAdvHead } from './stageWidgets.ts';
 
 let screen: FakeScreen;
 beforeEach(async () => {
@@ -85,6 +86,16 @@ test('the skirmish goes on for ever and takes no more for it', () => {
   for (const [kind, count] of Object.entries(mostWithin(12_000))) {
     expect(count, kind).toBeLessThanOrEqual((first[kind] ?? 0) * 1.3 + 5);
   }
+});
+
+test.each([1, 5, 9, 10])('on stage %i of a county the player finds himself on the screen', (stage) => {
+  kuser.remote.receive({ stage: { stageId: 40 + stage } });
+  const scene = enter(new SceneAdventure());
+  const head = () => scene.gpContent.children.find((child) => child instanceof WidgetAdvHead) as WidgetAdvHead;
+  screen.game.frames(10);
+  const { x } = director.getTransformedBounds(head());
+  expect(x).toBeGreaterThan(100); // the buttons stand at the edges
+  expect(x).toBeLessThan(director.width - 150);
 });
 
 test('two taps on the chest open it once', () => {
