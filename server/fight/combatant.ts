@@ -58,7 +58,7 @@ export class Combatant {
   /** whom he wants to strike, and whom the client has him go for */
   target: Combatant | null = null;
   told: Combatant | null = null;
-  /** where he will stand in a moment, to make room for somebody */
+  /** where he will stand in a moment: he leaps, or makes room for somebody */
   aside: vec2 | undefined;
   /** when he looks whether another one is better */
   looksAt = 0;

@@ -44,9 +44,11 @@ function followUps(fight: Fight, cast: Cast, ids: unknown, target: Combatant): v
 const leap: Deed = (fight, { row, cast }, target) => {
   const { source } = cast;
   const { place, ticks, follow } = leapOf(row, source, target);
+  source.aside = place; // nobody strikes where he stood
   source.freeAt = Math.max(source.freeAt, fight.tick + ticks + 1);
   fight.expectBlow(target, ticks + 1);
   fight.later(ticks, () => {
+    source.aside = undefined;
     if (!source.isAlive) return;
     place.copyOut(source.pos);
     followUps(fight, cast, follow, target);

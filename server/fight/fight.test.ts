@@ -32,11 +32,17 @@ function fightOut(attack: Fighter[], defend: Fighter[], seed: number, timeLimit 
   return fight;
 }
 
-/** A blow for one enemy, from somebody who has to stand beside him. */
+/** A blow for one enemy, which does not go on by itself. */
+function isForOne({ effect }: EventOf<typeof BtEvent.damage>): boolean {
+  const { target, duration } = table.get('effect', effect ?? 0);
+  return target === 110 && !duration;
+}
+
+/** … from somebody who has to stand beside him. */
 function isMelee(event: BattleEvent): event is EventOf<typeof BtEvent.damage> & { src: number } {
   if (event.evt !== BtEvent.damage || !event.src) return false;
   const unit = shown?.unit(event.src);
-  return !!unit && !unit.heroCdata.leadType && table.get('effect', event.effect ?? 0).target === 110;
+  return !!unit && !unit.heroCdata.leadType && isForOne(event);
 }
 
 const A_STEP = 30;
@@ -114,10 +120,11 @@ function drawTeam(names: readonly string[], chance: Chance, number: 0 | 1): Figh
   );
 }
 
-test('in 200 fights nobody stays in somebody else, also when all strike from close by', () => {
+test('in 200 fights nobody stays in somebody else or strikes the air, also when all strike from close by', () => {
   const melee = heroes.filter((figure) => !isFar(figure)).map(({ id }) => id);
   const isIn = (a: Point, b: Point) => Math.hypot((a.x - b.x) / 80, (a.y - b.y) / 45) < 1;
   let longest = 0;
+  let farthest = 0;
   for (let seed = 0; seed < 200; seed++) {
     const chance = chanceOf(seed);
     const sides = [drawTeam(melee, chance, 0), drawTeam(melee, chance, 1)];
@@ -128,6 +135,12 @@ test('in 200 fights nobody stays in somebody else, also when all strike from clo
     for (let tick = 0; tick < 600 && fight.outcome === undefined; tick++) {
       fight.pass();
       const { living } = fight;
+      const last = fight.account.rounds.at(-1);
+      for (const event of last?.id === fight.tick ? last.evts : []) {
+        if (event.evt !== BtEvent.damage || !isForOne(event)) continue;
+        const [striker, struck] = [event.src, event.tar].map((sid) => all.find((one) => one.sid === sid) as Combatant);
+        farthest = Math.max(farthest, groundDistance(striker.pos, struck.pos) - striker.unit.atkRng);
+      }
       const standing = living.filter((one) => !one.aside && vec2.equal(one.pos, before.get(one) ?? new vec2()));
       for (const one of living) before.set(one, one.pos.copy());
       for (const [i, one] of all.entries()) {
@@ -141,6 +154,7 @@ test('in 200 fights nobody stays in somebody else, also when all strike from clo
     }
   }
   expect(longest, 'tenths of a second').toBeLessThanOrEqual(A_STEP_TAKES);
+  expect(farthest, 'out of reach').toBeLessThan(A_STEP);
 });
 
 test('a faction makes its own side stronger, whichever that is', () => {

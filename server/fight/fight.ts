@@ -1,5 +1,6 @@
 import { Army10V10Pos, ArmyPos } from '#battle/army/positions';
 import { BtEvent, Outcome } from '#battle/record/record';
+import { groundDistance } from '#battle/unit/geometry';
 import { LeadType } from '#battle/unit/lead';
 import type { Point } from '#framework/geometry/vec2';
 import { clamp } from '#framework/helpers/numbers';
@@ -39,6 +40,8 @@ const GLANCE = 3;
 /** Who strikes from afar lets the others come. */
 const strikesFromAfar = ({ unit }: Combatant): boolean => unit.leadType === LeadType.RANGED;
 
+/** From so much farther away a blow still seems to land. */
+const A_STEP = 30;
 /** Somebody stands there already. */
 const CROWDED = 0.3;
 
@@ -179,14 +182,15 @@ export class Fight {
     if (strike && isReady(strike) && reaches) this.cast(one, strike, target, strike.id);
   }
 
-  /** A great blow begins with its leap, unless there is no place to leap to. */
+  /** A great blow begins with its leap, unless there is no place to leap to. Nobody leaps away from a blow either. */
   private beginOf({ id, row }: Skill, one: Combatant, target: Combatant, reaches: boolean): number | undefined {
     const first = table.get('effect', row.effect[0]);
     if (!isLeap(first)) return reaches || row.isRange ? id : undefined;
+    if (this.tick < one.awaitsUntil) return undefined;
     const { place, follow } = leapOf(first, one, target);
     const others = this.living.flatMap((other) => (other === one ? [] : other.pos));
-    const isFree = this.isInField(place) && crowdAt(place, others) < CROWDED;
-    if (isFree) return id;
+    const isNear = groundDistance(place, target.pos) < one.unit.atkRng + A_STEP;
+    if (isNear && this.isInField(place) && crowdAt(place, others) < CROWDED) return id;
     return reaches ? skillAfter(follow) : undefined;
   }
 
