@@ -134,7 +134,7 @@ export class Army extends Acting implements BattleArmy {
     let coming = 1;
     const arrived = () => --coming || callback?.();
     for (const record of records) {
-      const unit = byHero.get(record.hid);
+      const unit = this.unitByPos[record.pos] ? undefined : byHero.get(record.hid);
       if (!unit) {
         this.makeUnit(record, pos, dir);
         continue;

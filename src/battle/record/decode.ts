@@ -3,7 +3,16 @@ import { isRecord } from '#framework/helpers/records';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { type BattleRecord, BtEvent, type Round, type UnitRecord } from './record.ts';
-import { dictionaryKey, FIELDS, faultOf, type LooseEvent, WireCode, type WireEntry, type WireRecord } from './wire.ts';
+import {
+  brokenExtrasOf,
+  dictionaryKey,
+  FIELDS,
+  faultOf,
+  type LooseEvent,
+  WireCode,
+  type WireEntry,
+  type WireRecord,
+} from './wire.ts';
 
 /**
  * Makes a record of what the server has sent, in place, and answers it: whoever reads a reply's record calls this first.
@@ -17,6 +26,10 @@ export function decode(record: unknown): BattleRecord {
   const reps: unknown[] | undefined = wire.reps;
   if (reps) for (const [i, rep] of reps.entries()) reps[i] = decode(rep);
   else expand(wire);
+  for (const key of brokenExtrasOf(wire)) {
+    error('battle record: broken', key);
+    delete wire[key];
+  }
   return Object.assign(wire as BattleRecord, { decode: true });
 }
 
@@ -35,7 +48,7 @@ function expand(wire: WireRecord): void {
     const key = dictionaryKey(event);
     if (key) event[key] = dict[event[key] as number] ?? event[key];
   }
-  for (const army of wire.init.armies ?? []) army.splice(0, army.length, ...army.filter(isKnown));
+  for (const army of wire.init.armies ?? []) army.splice(0, army.length, ...army.filter(isKnown).filter(hasPlace));
   Object.assign(wire, { rounds: rounds as object[] as Round[] });
 }
 
@@ -44,6 +57,13 @@ function isKnown({ hid }: UnitRecord): boolean {
   const known = table.get('unit', hid, null) !== null;
   if (!known) error('battle record: no such unit', hid);
   return known;
+}
+
+/** Or two would be taken for one. */
+function hasPlace({ sid, pos }: UnitRecord, i: number, army: UnitRecord[]): boolean {
+  const isFirst = army.findIndex((one) => one.pos === pos) === i;
+  if (!isFirst) error('battle record: no place for unit', sid);
+  return isFirst;
 }
 
 function eventsOf([code, ...values]: WireEntry): LooseEvent[] {

@@ -114,6 +114,8 @@ test('a broken record keeps nothing but who has won, and is told of once', () =>
     wire([], { init: { armies: [[unit(1, { hp: 'all' as never })], []] } }),
     wire([], { init: null }),
     wire([], { dict: 5 }),
+    wire([], { reps: 5 }),
+    { reps: [], init: { armies: [7, []] }, win: true },
   ];
   for (const [i, record] of broken.entries()) {
     expect(decode(record), `record ${i}`).toBe(record);
@@ -132,7 +134,11 @@ test('of several fights each is decoded for itself, broken ones too', () => {
   expect(reps.map(eventsOf)).toEqual([[{ evt: 2, src: 1, id: 1 }], [{ evt: 2, src: 1, id: 2 }], []]);
 });
 
-test('a unit that nobody knows is left out', () => {
-  const record = decode(wire([], { init: { armies: [[unit(1), unit(3, { hid: 8 })], [unit(2)]] } }));
-  expect(record.init.armies?.map((army) => army.map(({ sid }) => sid))).toEqual([[1], [2]]);
+test('who is unknown or has no place of his own is left out, and so are broken statistics', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const attackers = [unit(3, { hid: 8 }), unit(1), unit(4), unit(5, { pos: 1 })];
+  const extras = { btInfo: { att: 5 }, teamInfo: { me: 1 } };
+  const record = decode(wire([], { init: { armies: [attackers, [unit(2)]] }, ...extras }));
+  expect(record.init.armies?.map((army) => army.map(({ sid }) => sid))).toEqual([[1, 5], [2]]);
+  expect([record.btInfo, record.teamInfo]).toEqual([undefined, undefined]);
 });

@@ -70,8 +70,8 @@ export interface UnitTotals {
 
 /** By `sid`. */
 export interface BattleTotals {
-  att: Record<string, UnitTotals>;
-  def: Record<string, UnitTotals>;
+  att?: Record<string, UnitTotals>;
+  def?: Record<string, UnitTotals>;
 }
 
 /** What can happen. */

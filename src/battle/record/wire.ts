@@ -70,18 +70,39 @@ function isRound(round: unknown): boolean {
   return isWhole(tick) && tick >= 0 && tick <= LAST_TICK && Array.isArray(entries) && entries.every(isEntry);
 }
 
-/** Why it cannot be a record; nothing when it can. A record of several fights answers for itself only. */
-export function faultOf(record: unknown): string | undefined {
-  if (!isRecord(record)) return 'no record';
-  const { init, rounds, reps, dict } = record;
-  if (Array.isArray(reps)) return undefined;
-  if (!Array.isArray(rounds)) return 'no rounds';
+function faultOfArmies(init: unknown): string | undefined {
   const armies = isRecord(init) ? init.armies : undefined;
   if (!Array.isArray(armies) || armies.length !== 2 || !armies.every(Array.isArray)) return 'no armies';
   const units = armies.flat();
   if (!units.every(isUnit)) return 'broken unit';
-  if (new Set(units.map(({ sid }) => sid)).size < units.length) return 'two units with one sid';
+  return new Set(units.map(({ sid }) => sid)).size < units.length ? 'two units with one sid' : undefined;
+}
+
+/** Why it cannot be a record; nothing when it can. A record of several fights answers for itself only. */
+export function faultOf(record: unknown): string | undefined {
+  if (!isRecord(record)) return 'no record';
+  const { init, rounds, reps, dict } = record;
+  // of several fights only some say who goes into them
+  if (Array.isArray(reps)) return isRecord(init) && !isAbsent(init.armies) ? faultOfArmies(init) : undefined;
+  if (!isAbsent(reps)) return 'broken list of fights';
+  if (!Array.isArray(rounds)) return 'no rounds';
+  const fault = faultOfArmies(init);
+  if (fault) return fault;
   if (!isAbsent(dict) && !(Array.isArray(dict) && dict.every(isWhole))) return 'broken dictionary';
   const at = rounds.findIndex((round) => !isRound(round));
   return at < 0 ? undefined : `broken round ${at}`;
 }
+
+const isUnitTotals = (totals: unknown): boolean =>
+  isRecord(totals) && ['a', 'd', 'h'].every((key) => isAbsent(totals[key]) || isNumber(totals[key]));
+const isSideTotals = (side: unknown): boolean =>
+  isAbsent(side) || (isRecord(side) && Object.values(side).every(isUnitTotals));
+
+const extras = {
+  btInfo: (totals: unknown) => isRecord(totals) && [totals.att, totals.def].every(isSideTotals),
+  teamInfo: (teams: unknown) => isRecord(teams) && Object.values(teams).every(Array.isArray),
+};
+
+/** What only the statistics read: the fight can be seen without it. */
+export const brokenExtrasOf = (record: WireRecord): (keyof typeof extras)[] =>
+  (['btInfo', 'teamInfo'] as const).filter((key) => !isAbsent(record[key]) && !extras[key](record[key]));

@@ -33,6 +33,8 @@ const ENDING_MS = 1000;
 
 const { MODE_PREPARE, MODE_FIGHT, MODE_ENDING } = BattleMode;
 
+const outcomes: readonly number[] = Object.values(Outcome);
+
 /** A record that is being replayed on a battle view. */
 export class Battle extends Entity implements RunningBattle {
   mode = MODE_PREPARE;
@@ -138,6 +140,7 @@ export class Battle extends Entity implements RunningBattle {
     if (this.player.EOF && this.data.decode) this.end(this.outcome());
   }
 
+  /** As the record itself says. */
   private outcome(): number {
     if (this.data.isTimeOut) return Outcome.timeOut;
     return this.data.win ? Outcome.won : Outcome.lost;
@@ -189,7 +192,7 @@ export class Battle extends Entity implements RunningBattle {
     const { brief } = this;
     if (brief.result !== null) return;
     const now = clock.now();
-    brief.result = type;
+    brief.result = outcomes.includes(type) ? type : this.outcome();
     brief.time = (now - (this.battleBeginTime ?? now)) / 1000;
     for (const unit of brief.units) unit.hpAfter = this.getUnit(unit.sid)?.udata.hp ?? 0;
     this.finishTimer = clock.setTimeout(this.finish, this, ENDING_MS);

@@ -223,6 +223,7 @@ test('without an end the outcome of the record counts, and of two ends the first
     [record([[1, hit(2, 5)]], { win: false }), 1],
     [record([], { win: true, isTimeOut: true }), 2],
     [record([[1, end(1), end(0)]]), 1],
+    [record([[1, { evt: 5, type: null as never }, hit(2, 5)]], { win: true }), 0],
     [record([[1, hit(2, 5)]], { decode: undefined }), null], // it is still being written
   ];
   for (const [i, [battleRecord, result]] of cases.entries()) {

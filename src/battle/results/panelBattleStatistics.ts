@@ -48,7 +48,7 @@ const filled = (data: StatisticsBlock) => Object.assign(new WgtBattleStatisticsP
 function blocksOf(record: StatisticsRecord): StatisticsBlock[] {
   const { battleData, win } = record;
   const [attack, defend] = armiesOf(battleData);
-  const { att, def } = battleData.btInfo ?? { att: {}, def: {} };
+  const { att, def } = battleData.btInfo ?? {};
   const own = (userId?: string) => rowsOf(attack, att, battleData, userId);
   const enemies = (userId?: string) => rowsOf(defend, def, battleData, userId);
   if ('def' in record) {
@@ -70,15 +70,15 @@ const cardOf = (user: Fighter) => ({ icon: getAvatarSource(user), lv: user.level
 
 function rowsOf(
   units: readonly UnitRecord[],
-  totals: Readonly<Record<string, UnitTotals>>,
+  totals: Readonly<Record<string, UnitTotals>> | null | undefined,
   { teamInfo }: BattleRecord,
   userId?: string,
 ): StatisticsRow[] {
   const team = userId === undefined ? undefined : teamInfo?.[userId];
   return units.flatMap(({ sid, hid, level = 1, star = 0 }) => {
     if (team && !team.includes(sid)) return [];
-    const { a = 0, d = 0, h = 0 } = totals[sid] ?? {};
-    return { hid, lv: level, star, a, d, h, at: 0, dt: 0, ht: 0 };
+    const { a, d, h } = totals?.[sid] ?? {};
+    return { hid, lv: level, star, a: a ?? 0, d: d ?? 0, h: h ?? 0, at: 0, dt: 0, ht: 0 };
   });
 }
 

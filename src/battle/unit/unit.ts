@@ -117,16 +117,15 @@ export class Unit extends Leaper implements BattleUnit {
   initData(record: Partial<UnitRecord>): void {
     mergeObject(this.udata, record);
     for (const figure of this.actorList) figure.targetedCount = 0;
-    if (query.bt && this.udata.sid && !this.lbSid) this.showSid();
+    if (query.bt && this.udata.sid) this.showSid();
   }
 
   private showSid(): void {
-    const label = new Label();
-    label.text = String(this.udata.sid);
-    label.textColor = SID.color;
-    currentSceneBattle()?.layerGUI.addChild(label);
-    this.lbSid = label;
-    this.placeSid(label);
+    this.lbSid ??= new Label();
+    this.lbSid.text = String(this.udata.sid);
+    this.lbSid.textColor = SID.color;
+    currentSceneBattle()?.layerGUI.addChild(this.lbSid);
+    this.placeSid(this.lbSid);
   }
 
   private placeSid(label: Label): void {
@@ -136,7 +135,7 @@ export class Unit extends Leaper implements BattleUnit {
   }
 
   enterBattle(): void {
-    if (this.inBattle) return;
+    if (this.inBattle || this.currAct === UnitAct.ACT_DEAD) return;
     this.inBattle = true;
     this.makeHud();
     this.hud?.fadeIn();
