@@ -2,6 +2,7 @@
  * Giving and taking what players hold. Whatever gives something does it through `grant` or `addRecord`, so that heroes,
  * equipment, gems and runes always have full records.
  */
+import { code } from '#framework/code';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -13,9 +14,6 @@ export type Holder = Pick<PlayerDocument, 'inventory'> &
   Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh' | 'combHero'>>;
 
 export type ItemPair = [id: number, count: number];
-
-/** code of a reply whose detail says which item is short */
-const ITEM_SHORT = 4012;
 
 const places = <T>(count: number, empty: T): Record<string, T> =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [i + 1, empty]));
@@ -124,7 +122,7 @@ const spareCount = ({ inventory }: Holder, cid: number): number =>
 /** Takes all of it, or nothing and says what is missing. */
 export function spend(document: Holder, items: readonly Readonly<ItemPair>[]): Record<string, unknown> | undefined {
   const short = items.find(([cid, count]) => spareCount(document, cid) < count);
-  if (short) return { code: ITEM_SHORT, detail: short };
+  if (short) return { code: code.ITEM_SHORT, detail: short };
   for (const [cid, count] of items) take(document, cid, count);
   return undefined;
 }

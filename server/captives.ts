@@ -6,14 +6,14 @@
 import { heroNamed, originals } from '#content/tables/cast';
 import { OpenKey } from '#framework/def/openKeys';
 import type { PlayerDocument } from '#framework/protocol';
+import { OneHour } from '#framework/time/serverTime';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import { waiting } from './accounts/chapel.ts';
 import { isOpen } from './opening.ts';
 import { type Player, stateOf } from './world.ts';
 
-const HOUR = 3_600_000;
 /** So long a captive stays. */
-const STAY = 24 * HOUR;
+const STAY = 24 * OneHour;
 const MOST = 30;
 /** An hour of fights catches somebody so often. */
 const CHANCE = 0.1;
@@ -31,7 +31,7 @@ type Captives = Map<number, number>;
 
 const states = stateOf('captives', ({ document, lastLogin }: Player): Captives => {
   const figures = waiting[document.userId]?.captives ?? [];
-  return new Map(figures.map((figure, i) => [lastLogin + (i + 1) * 5 * HOUR, heroNamed(figure)]));
+  return new Map(figures.map((figure, i) => [lastLogin + (i + 1) * 5 * OneHour, heroNamed(figure)]));
 });
 
 /** Their items, by the time at which they leave. */

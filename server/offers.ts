@@ -5,13 +5,13 @@
  */
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneHour } from '#framework/time/serverTime';
 import { type Offer, OfferKind } from '#shop/mysterious/offers';
 import { powersOf } from './rating.ts';
 import { formationRecord } from './records.ts';
 import type { Player } from './world.ts';
 
-const HOUR = 3_600_000;
-const SALE = 2 * HOUR;
+const SALE = 2 * OneHour;
 /** An hour of fights brings one so often. */
 const CHANCE = 0.08;
 const MOST = 3;

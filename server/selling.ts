@@ -10,13 +10,13 @@ import { itemIds } from '#framework/def/items';
 import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneMinute } from '#framework/time/serverTime';
 import type { PayRow } from '#ui/util/prices';
 import { countOf, grant, type ItemPair, spend } from './bag.ts';
 import { did } from './deeds.ts';
 import { record } from './document.ts';
 import { type Player, stateOf, TIME_ZONE, type World } from './world.ts';
 
-const MINUTE = 60_000;
 /** The client's word for goods that the row of "pay" tells. */
 const NO_NAME = 'undefined';
 
@@ -130,7 +130,7 @@ function book(sale: Sale): void {
   const { document, row, now } = sale;
   const { stat } = document;
   stat.rexp = exact(stat.rexp + row.pay);
-  const month = new Date(now - TIME_ZONE * MINUTE).getUTCMonth() + 1;
+  const month = new Date(now - TIME_ZONE * OneMinute).getUTCMonth() + 1;
   const before = stat.payM?.m === month ? stat.payM.sum : 0;
   stat.payM = { m: month, sum: exact(before + row.pay) };
   document.firstPay ??= {};

@@ -1,4 +1,5 @@
 /** Heroes and things are given up: who may go, and what he leaves. */
+import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type HeroPrice, HeroRankUpCostType } from '#hero/costs/costSlot';
@@ -10,7 +11,6 @@ import { heroOf, takeOff, type Wardrobe } from './wearing.ts';
 export type Units = Record<string, number>;
 
 /** Codes of replies. */
-const IS_LOCKED = 32250;
 export const IS_ENGAGED = 32251;
 export const IS_WORN = 32252;
 
@@ -27,7 +27,7 @@ export function isEngaged({ embattleSlot, assist }: PlayerDocument, sid: string)
 /** Why a thing may not be given away: somebody needs it, or holds it dear. */
 export function whyKept(document: PlayerDocument, sid: string, record: AnyRecord): number | undefined {
   const { heroSid = NOBODY, isLock } = record;
-  if (isLock) return IS_LOCKED;
+  if (isLock) return code.HERO_LOCKED;
   if (heroSid !== NOBODY) return IS_WORN;
   return isEngaged(document, sid) ? IS_ENGAGED : undefined;
 }

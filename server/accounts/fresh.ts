@@ -2,9 +2,9 @@
 import { collegeActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
+import { OneDay } from '#framework/time/serverTime';
 import { household, type Member } from './household.ts';
 
-const DAY = 86_400_000;
 /** His men have not been idle: the first chest is worth opening. */
 const FIRST_LOOT = 5 * 60_000;
 
@@ -14,7 +14,7 @@ const heroes: Member[] = [{ hero: 'xuchu', team: 0 }, { hero: 'gongsunzan', team
 /** What runs when somebody begins. */
 export const activitiesOf = (now: number): PlayerDocument['activity'] => ({
   [wishActivityId]: { b: 1, e: -1 },
-  [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * DAY) / 1000) },
+  [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * OneDay) / 1000) },
 });
 
 export function freshDocument(now: number, userId: string, zoneId: number): PlayerDocument {
@@ -39,7 +39,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
     talent: { 1: 1 },
-    openTime: now - 10 * DAY,
+    openTime: now - 10 * OneDay,
     claimLootTs: now - FIRST_LOOT,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
     stage2: { stageId: 1, isPassLast: false, stageClaimed: {} },

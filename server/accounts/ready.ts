@@ -9,6 +9,7 @@ import { recruitDiscountActivityId } from '#content/tables/ids';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
+import { OneDay, OneHour } from '#framework/time/serverTime';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
@@ -23,9 +24,6 @@ export interface ReadyRole {
   userData?: Record<string, unknown>;
 }
 
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-
 /** The rewards of these offices have been taken. */
 const paidUpTo = (title: number) =>
   Object.fromEntries(Array.from({ length: title }, (_, i) => [i + 1, { isClaim: true }]));
@@ -33,7 +31,7 @@ const paidUpTo = (title: number) =>
 export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
-    createTime: now - 21 * DAY,
+    createTime: now - 21 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
       ...freshDocument(now, '100001', 1),
@@ -43,11 +41,11 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
       // the next level opens two more
       talent: { 1: 4, 2: 2, 3: 1 },
-      openTime: now - 25 * DAY,
+      openTime: now - 25 * OneDay,
       activity: {
         ...activitiesOf(now),
         [recruitDiscountActivityId]: {
-          ...{ b: 1, e: Math.floor((now + 7 * DAY) / 1000) },
+          ...{ b: 1, e: Math.floor((now + 7 * OneDay) / 1000) },
           record: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
         },
       },
@@ -59,7 +57,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       // one more tax, and the next office waits
       questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
       titleData: paidUpTo(3),
-      claimLootTs: now - 2 * HOUR,
+      claimLootTs: now - 2 * OneHour,
       stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
@@ -72,19 +70,19 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       firstPay: { 1: 1, 2: 1, 46: 1 },
       firstFourPay: 1,
       // his month card still runs, the one for explorers is over
-      card: { 7: { endTime: now - 2 * DAY }, 14: { endTime: now + 12 * DAY, last: now - DAY } },
+      card: { 7: { endTime: now - 2 * OneDay }, 14: { endTime: now + 12 * OneDay, last: now - OneDay } },
       // the sales of earlier levels are over
-      shop: { levelShop: { goods: goodsUpTo(39, now - 5 * DAY) } },
+      shop: { levelShop: { goods: goodsUpTo(39, now - 5 * OneDay) } },
       mysterious: {
-        [now - HOUR]: offerOf(2, teamPower(42) * 0.8, now),
-        [now - HOUR / 2]: offerOf(5, 0, now),
+        [now - OneHour]: offerOf(2, teamPower(42) * 0.8, now),
+        [now - OneHour / 2]: offerOf(5, 0, now),
       },
       recall: { 1: missed(42, '1', 2, 31), 2: missed(42, '2', 1, 1), 3: missed(42, '3', 2, 10) },
     },
   },
   /** has everything */
   rich: {
-    createTime: now - 300 * DAY,
+    createTime: now - 300 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
       ...freshDocument(now, '100002', 1),
@@ -92,7 +90,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
       talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
-      openTime: now - 300 * DAY,
+      openTime: now - 300 * OneDay,
       nickName: '江东富甲',
       level: 99,
       vip: 15,
@@ -100,19 +98,19 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       title: 12,
       questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
-      claimLootTs: now - 12 * HOUR,
+      claimLootTs: now - 12 * OneHour,
       stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
       questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: {} },
-      card: { 3: { endTime: now + 99_000 * DAY, last: now - DAY }, 7: { endTime: now + 5 * DAY } },
+      card: { 3: { endTime: now + 99_000 * OneDay, last: now - OneDay }, 7: { endTime: now + 5 * OneDay } },
       counter: { changeName: 2, today: {}, cardRwardNum: { 7: 1 } },
       stat: { rexp: 52_000, nrexp: 399 },
       vipPackage: { superGift: { 14: 1, 15: 1 } },
       firstPay: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1, 7: 1, 8: 1 },
       firstFourPay: 1,
       corps: { corpId: '1' },
-      shop: { levelShop: { goods: goodsUpTo(89, now - 50 * DAY) } },
-      mysterious: { [now - HOUR]: offerOf(1, 100_000, now) },
+      shop: { levelShop: { goods: goodsUpTo(89, now - 50 * OneDay) } },
+      mysterious: { [now - OneHour]: offerOf(1, 100_000, now) },
       recall: { 1: missed(99, '1', 1, 40), 2: missed(99, '2', 1, 1) },
     },
   },

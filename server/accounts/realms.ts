@@ -1,5 +1,5 @@
 /** The realms, as the realm list shows them: one in each state. */
-const DAY = 86_400_000;
+import { OneDay } from '#framework/time/serverTime';
 
 export interface Realm {
   sid: string;
@@ -19,7 +19,7 @@ export const realms = (now: number): Realm[] => [
   { sid: '2', n: '虎牢关前', state: 2, rec: 0 },
   { sid: '3', n: '官渡之战', state: 1, rec: 5 },
   { sid: '4', n: '赤壁烽火', state: 3, rec: 0 },
-  { sid: '5', n: '三分天下', state: 4, rec: 0, activeTime: now + DAY },
+  { sid: '5', n: '三分天下', state: 4, rec: 0, activeTime: now + OneDay },
   { sid: '101', n: '卧龙岗', g: 'S', state: 1, rec: 0 },
   { sid: '901', n: '演武场', g: 'T', state: 5, rec: 0 },
 ];

@@ -2,6 +2,7 @@
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
@@ -14,8 +15,6 @@ import { dayOf, eachMorning, todayOf } from '#server/today';
 import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, FEATURES, LASTING, PILING } from '#shop/cards/records';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
-
-const DAY = 86_400_000;
 
 const pairs = (items: readonly ItemCount[] = []): ItemPair[] => items.map(([id, count]) => [id, count]);
 const soldAs = (payId: number) => Object.values(table.getAll('card') ?? {}).find(({ rid }) => rid.includes(payId));
@@ -45,7 +44,7 @@ sellRows(CARD, {
     const { id, days, rewardNow, rewardFirst } = card;
     const isFirst = !document.card[id];
     const isOver = endOf(document, id) <= now;
-    document.card[id] = { ...document.card[id], endTime: Math.max(now, endOf(document, id)) + days * DAY };
+    document.card[id] = { ...document.card[id], endTime: Math.max(now, endOf(document, id)) + days * OneDay };
     if (PILING.includes(id)) pile(document, id, 1);
     if (id === EXPLORE_CARD && isOver) {
       // what was claimed with the last card can be done again

@@ -21,7 +21,6 @@ const NEEDED = 5;
 const LUCK = 0.05;
 
 const NO_HEROES = 350;
-const NO_PIECES = 21010;
 
 const refused = { code: code.FAIL };
 const classes = [undefined, ITEM_CLASS.Hero, ITEM_CLASS.EQUIP, ITEM_CLASS.Runic] as const;
@@ -152,7 +151,7 @@ export default {
       if (num < 1) return refused;
       const made = { type, quality, isEgg: eggs };
       const units = chooseSpare(document, made, NEEDED * num);
-      return units ? make(document, made, units, num) : { code: type === 1 ? NO_HEROES : NO_PIECES };
+      return units ? make(document, made, units, num) : { code: type === 1 ? NO_HEROES : code.NO_SPARE_PIECE };
     },
   ),
 

@@ -1,5 +1,6 @@
 /** Messages to customer service. They may be written before the login, so they belong to the account. */
 import { code } from '#framework/code';
+import { OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answerAnyone, type Routes } from '#server/answer';
 import { data, filled, text } from '#server/checks';
@@ -19,12 +20,11 @@ interface Conversation {
 }
 
 const SERVICE = 'service';
-const MINUTE = 60_000;
 
 const conversations = stateOf('conversations', (_owner: Account | Connection): Conversation[] => []);
 const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
 
-const wallClock = (world: World) => new Date(world.now() - TIME_ZONE * MINUTE).toISOString().replace('Z', '');
+const wallClock = (world: World) => new Date(world.now() - TIME_ZONE * OneMinute).toISOString().replace('Z', '');
 
 export default {
   [route.messageList]: answerAnyone({}, ({ connection }) => ({ list: conversationsOf(connection) })),

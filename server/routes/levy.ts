@@ -14,7 +14,6 @@ import { eachMorning, todayOf } from '#server/today';
 import { type Player, stateOf } from '#server/world';
 import { getAward } from '#ui/common/rewards';
 
-const USED_UP = 29103;
 const LUCK = { chance: 0.12, ratio: 2 };
 /** After some collections an advert brings the same once more. */
 const ADVERT = { chance: 0.2, lasts: 600_000 };
@@ -61,7 +60,7 @@ export default {
     const now = world.now();
     const today = todayOf(player, document, now);
     const { levy = 0 } = today;
-    if (levy >= (privilegesOf(document, now)('levyBuyTimes') ?? 0)) return { code: USED_UP };
+    if (levy >= (privilegesOf(document, now)('levyBuyTimes') ?? 0)) return { code: code.LEVY_USED_UP };
     const short = spend(document, [[itemIds.ITEM_DIAMOND, priceOf(getConst<number[]>('LEVY_BUY_COST', []), levy)]]);
     if (short) return short;
     today.levy = levy + 1;

@@ -7,6 +7,7 @@ import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
@@ -31,7 +32,6 @@ import {
 const { EQUIP1, EQUIP2, HERO1, HERO2, HERO_SPECAIL } = RECRUIT_TYPE;
 const POOLS: readonly number[] = [HERO1, HERO2, EQUIP1, EQUIP2];
 const TEN = 10;
-const DAY = 86_400_000;
 /** from one advert to the next */
 const ADVERT_REST = 600_000;
 
@@ -133,12 +133,12 @@ function takeFreePull(world: World, player: Player, document: PlayerDocument, id
   const pool = document.recruit?.[id];
   if (!pool?.freeCount) return false;
   pool.freeCount--;
-  document.timer[`recruit_recovery_${id}`] = world.now() + DAY;
+  document.timer[`recruit_recovery_${id}`] = world.now() + OneDay;
   const giveBack = () =>
     world.change(player, ({ recruit }) => {
       if (recruit?.[id]) recruit[id].freeCount = 1;
     });
-  setTimeout(giveBack, DAY).unref();
+  setTimeout(giveBack, OneDay).unref();
   return true;
 }
 

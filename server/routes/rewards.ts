@@ -10,7 +10,6 @@ import { either, filled, listOf, whole } from '#server/checks';
 import { isOpen } from '#server/opening';
 import { type Player, stateOf } from '#server/world';
 
-const ALREADY_CLAIMED = 7002;
 const WRONG_COUPON = 7003;
 
 const usedCoupons = stateOf('usedCoupons', (_player: Player) => new Set<string>());
@@ -20,7 +19,7 @@ const claimCoupon = answer({ id: filled }, ({ payload, player, document }) => {
   const id = payload.id.trim();
   const reward = coupons.get(id);
   if (!reward) return { code: WRONG_COUPON };
-  if (used.has(id)) return { code: ALREADY_CLAIMED };
+  if (used.has(id)) return { code: code.ALREADY_CLAIMED };
   used.add(id);
   grant(document, reward);
   return { reward };
@@ -32,7 +31,7 @@ export default {
 
   [route.claimAnnounce]: answer({}, ({ document }) => {
     const version = getConst('announceVersion', 0);
-    if ((document.announce ?? 0) === version) return { code: ALREADY_CLAIMED };
+    if ((document.announce ?? 0) === version) return { code: code.ALREADY_CLAIMED };
     const reward = getConst<ItemPair[]>('announceReward', []);
     document.announce = version;
     grant(document, reward);
@@ -44,7 +43,7 @@ export default {
     const rows = ids.flatMap((id) => table.get('functionOpen', id, null) ?? []);
     const claimable = rows.every((row) => row.fixedReward && isOpen(row, document));
     if (!claimable || rows.length < ids.length) return { code: code.CANT_CLAIM };
-    if (rows.some(({ key }) => document.openKeysClaims[key])) return { code: ALREADY_CLAIMED };
+    if (rows.some(({ key }) => document.openKeysClaims[key])) return { code: code.ALREADY_CLAIMED };
     const reward = rows.flatMap((row) => row.fixedReward ?? []);
     for (const { key } of rows) document.openKeysClaims[key] = true;
     grant(document, reward);

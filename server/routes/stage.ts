@@ -10,6 +10,7 @@ import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
@@ -29,8 +30,6 @@ import type { ItemCount } from '#ui/util/items';
 
 const line = oneOf<StageLine>(1, 2);
 
-const USED_UP = 4104;
-const HOUR = 3_600_000;
 /** hours of loot in a fast run */
 const FAST_HOURS = 2;
 /** diamonds that each stage adds to the pot */
@@ -49,7 +48,7 @@ function nextStage(document: PlayerDocument, type: StageLine): StageRow | null {
 }
 
 /** Beaten bosses bring the merchant, who stays for a while. */
-const MERCHANT_STAYS = 2 * HOUR;
+const MERCHANT_STAYS = 2 * OneHour;
 /** Stages from which on he travels with another guard. */
 const GUARDS = [41, 151];
 
@@ -134,7 +133,7 @@ export default {
     }
     const now = world.now();
     const passed = document.claimLootTs ? Math.max(0, now - document.claimLootTs) : 0;
-    const hours = Math.min(passed, longest(document, now)) / HOUR;
+    const hours = Math.min(passed, longest(document, now)) / OneHour;
     const reward = lootOf(document, hours, now);
     if (!reward.length) return { reward, farmTime: 0 };
     document.claimLootTs = now;
@@ -170,7 +169,7 @@ export default {
     const { moppingFree = 0, moppingCost = 0 } = today;
     if (moppingFree < (privilege('moppingFree') ?? 0)) today.moppingFree = moppingFree + 1;
     else {
-      if (moppingCost >= (privilege('moppingBuy') ?? 0)) return { code: USED_UP };
+      if (moppingCost >= (privilege('moppingBuy') ?? 0)) return { code: code.TIMES_USED_UP };
       const prices = getConst<number[]>('MOPPING_COST', []);
       const price: ItemPair = countOf(document, itemIds.ITEM_MOPPINGUP)
         ? [itemIds.ITEM_MOPPINGUP, 1]

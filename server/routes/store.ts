@@ -35,8 +35,6 @@ import type { ItemCount } from '#ui/util/items';
 const DAILY = 12;
 /** Levels at which the daily goods grow. */
 const SEASONS = [30, 60];
-/** The sale is over. */
-const ENDED = 4205;
 /** Nobody needs more at once. */
 const MOST = 10_000;
 
@@ -107,7 +105,7 @@ function buyDealt(document: PlayerDocument, { sid: shop, index, count, byAdvert 
   const goods = (isDealt(shop) || shop === LEVELSHOP) && entry ? rowOf(shop, entry) : null;
   if (!entry || !goods || !isCount(count) || entry.count < count || !isShopOpen(shop, document))
     return { code: code.FAIL };
-  if (entry.time !== undefined && entry.time <= now) return { code: ENDED };
+  if (entry.time !== undefined && entry.time <= now) return { code: code.ACTIVITY_END };
   if (byAdvert && !goods.adv) return { code: code.FAIL };
   const bought = trade(document, byAdvert ? [goods.cost[0], 0] : goods.cost, [goods.fixReward[0]], count);
   if (!bought.code) entry.count -= count;

@@ -6,6 +6,7 @@ import { OpenKey } from '#framework/def/openKeys';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { waiting } from '#server/accounts/chapel';
 import { answer, type Routes } from '#server/answer';
@@ -17,7 +18,7 @@ import { tellGlobally } from '#server/globalInfo';
 import { type History, writeDown } from '#server/history';
 import { isOpen } from '#server/opening';
 import { spendPoints } from '#server/recovery';
-import { todayOf } from '#server/today';
+import { dayOf, todayOf } from '#server/today';
 import { type Player, stateOf, type World } from '#server/world';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
@@ -29,8 +30,7 @@ declare module '#city/chapel/visits/encounters' {
   }
 }
 
-const HOUR = 3_600_000;
-const STAYS = 4 * HOUR;
+const STAYS = 4 * OneHour;
 /** With so many things open, visits only bring stories. */
 const MOST = 12;
 const BARGAINS = 0.25;
@@ -88,8 +88,8 @@ function mayVisit(
   now: number,
 ) {
   const rule = getFuncOpenByKey(OpenKey.visit);
-  const day = Math.floor((now - document.openTime) / (24 * HOUR)) + 1;
-  return rule && isOpen(rule, document) && document.title >= titleLv && day >= zoneOpenTime;
+  const isRealmOldEnough = dayOf(document.openTime, now) >= zoneOpenTime;
+  return rule && isOpen(rule, document) && document.title >= titleLv && isRealmOldEnough;
 }
 
 /** False when there is nothing to help with any more. */

@@ -9,6 +9,7 @@ import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
+import { OneSecond } from '#framework/time/serverTime';
 import spinner from './spinner.png?inline';
 
 export const Loading_BG = 'login_bg2_jpg';
@@ -38,7 +39,7 @@ export class LoadingUI extends Group {
   }
 
   protected override enterStage(): void {
-    this.timer = clock.setInterval(this.onSecond, this, 1000);
+    this.timer = clock.setInterval(this.onSecond, this, OneSecond);
     void this.addSpinner();
   }
 

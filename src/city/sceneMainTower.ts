@@ -16,6 +16,7 @@ import { checkKexSDKName } from '#framework/plat/editions';
 import { isMiniGame } from '#framework/plat/environment';
 import { pub } from '#framework/pub';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { num2str } from '#framework/text/shortNumber';
 import { channelSdk, RecordStep } from '#net/channelSdk';
 import { checkIsNew } from '#player/getUser';
@@ -34,8 +35,6 @@ import { WidgetMainTower } from './tower/widgetMainTower.ts';
 import { WidgetMainUnlock } from './unlock/widgetMainUnlock.ts';
 import { askForRating, enterFirst } from './welcome.ts';
 
-const TAP_SOUND = 200190;
-const MUSIC = 100001;
 /** the head bar's height without a notch */
 const HEAD = 70;
 /** what stands above and below the buttons on the left */
@@ -60,7 +59,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
   scaleMode: ScaleMode.FULL_SCREEN,
   bottom: 1,
   title: TitleConfig.None,
-  sound: MUSIC,
+  sound: sounds.cityMusic,
   mask: false,
 }) {
   widgetBottom!: WidgetMainBottom;
@@ -199,7 +198,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
   }
 
   private openProfile(): void {
-    sound.play(TAP_SOUND);
+    sound.play(sounds.tap);
     this.pushed(createByName<View>('player.PanelPlayerInfo'));
   }
 

@@ -30,7 +30,6 @@ import { PLACES, qualityOf, type SlotParts, Slots, sidOf } from './slots.ts';
 type Shown = 'btnAdd' | 'btnDecompose' | 'bnComs' | 'gpTips' | 'imCostIcon' | 'lbCost';
 export type BenchParts = Box & SlotParts & Pick<Parts<'TabHeroCompound'>, Shown>;
 
-const RARE_CHOSEN = 21014;
 const MADE = 200201;
 const TRIED = 'openBatchCompound1time';
 const [WHITE, RED] = [0xffffff, 0xf90707];
@@ -164,7 +163,7 @@ export class Bench {
       else showMessage(code.PUT_ITEM);
       arm();
     } else if (!confirmed && kind.isDear && units.some((unit) => isRare(unit))) {
-      alert(() => this.decompound(true), arm, RARE_CHOSEN);
+      alert(() => this.decompound(true), arm, code.RARE_HERO_CHOSEN);
     } else if (!checkItemCost(def.ITEM_GOLD, this.costInt) || !this.make(units.map(sidOf), arm)) arm();
   }
 

@@ -4,6 +4,7 @@
  * @namespace compound
  */
 import { kuser } from '#framework/kuser';
+import { sounds } from '#framework/sound/sounds';
 import { TabHeroBtn2 } from '#hero/screen/tabHeroBtn';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -23,7 +24,6 @@ export enum CompoundTab {
   compoundEgg,
 }
 
-const CLOSED = 200200;
 const KEY = 'upQuality';
 
 export class PanelCompound2 extends panel('PanelCompound2', {
@@ -47,7 +47,7 @@ export class PanelCompound2 extends panel('PanelCompound2', {
   override onCreate(): void {
     const { upHeros, upEggs } = kuser.compound;
     this.tabBars.itemRenderer = TabHeroBtn2;
-    this.btnBack.sound = CLOSED;
+    this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
     const tabs = new TabPageManager(this.tabBars, this.view);
     tabs.addTabPage({ icon: 'YXHC-Hcheng_png', redotSrc: upHeros }, TabHeroCompound, false, null, TabType.Hero);

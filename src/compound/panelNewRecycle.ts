@@ -78,7 +78,6 @@ const kinds: readonly Kind[] = [
   },
 ];
 
-const PRECIOUS = 27043;
 const [WHITE, RED] = [0xffffff, 0xf90707];
 
 export class PanelNewRecycle extends panel('PanelNewRecycle', { zOrder: Z.PANEL, tapOutsideClose: true }) {
@@ -195,7 +194,7 @@ export class PanelNewRecycle extends panel('PanelNewRecycle', { zOrder: Z.PANEL,
         this.slots.clear();
         this.refresh();
       });
-    if (precious) alert(send, null, PRECIOUS, precious.name, getCStr('lbRDecompose', '分解'));
+    if (precious) alert(send, null, code.IS_PRECIOUS, precious.name, getCStr('lbRDecompose', '分解'));
     else send();
   }
 

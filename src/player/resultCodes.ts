@@ -24,15 +24,10 @@ declare module '#framework/kex' {
   }
 }
 
-/** The player lacks an item. */
-const NO_ITEM = 4012;
-const LACKING = 1350;
-const NO_DIAMONDS = 1360;
-
 /** Before the tables are there, the login screen speaks for itself. */
 when(evtd.ERROR, (failure?: number, detail?: unknown, subCode?: unknown) => {
   if (!table.has('msg') || failure === undefined) return;
-  if (failure === NO_ITEM) {
+  if (failure === code.ITEM_SHORT) {
     if (Array.isArray(detail)) onItemMissing(detail[0]);
     return;
   }
@@ -69,9 +64,9 @@ function tellSdk(detail: unknown): void {
 function onItemMissing(id: number): void {
   const item = table.get('item', id, null);
   if (!item) return;
-  showMessage(LACKING, item.name);
+  showMessage(code.LACKS_ITEM, item.name);
   if (id === def.ITEM_DIAMOND) {
-    if (!IsIOSPay()) alert(raise(def.OPEN_RECHARGE), raise(def.OPEN_VIP), NO_DIAMONDS);
+    if (!IsIOSPay()) alert(raise(def.OPEN_RECHARGE), raise(def.OPEN_VIP), code.LACKS_DIAMONDS);
   } else if (item.from?.length) dispatchEvent(evtd.SHOW_ITEM_FROM, id, director.getTopView());
 }
 

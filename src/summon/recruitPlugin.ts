@@ -6,12 +6,13 @@
 import type { Button } from '#engine/display/button';
 import type { Image } from '#engine/display/image';
 import type { Label } from '#engine/text/label';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource } from '#framework/values/dataSource';
 import type { Answer, ReplyTo } from '#net/reply';
 import type { route } from '#net/route';
@@ -47,8 +48,6 @@ export interface RecruitParts {
 }
 
 const TEN = 10;
-const SECOND = 1000;
-const ENDED = 4209;
 const GREAT: readonly number[] = [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2];
 
 export class RecruitPlugin {
@@ -163,7 +162,7 @@ export class RecruitPlugin {
     this.stopTimer();
     this.widgets.lbFree.visible = this.rest > 0;
     if (this.rest <= 0) return;
-    this.timer = this.agent.setInterval(this.onTimer, this, SECOND);
+    this.timer = this.agent.setInterval(this.onTimer, this, OneSecond);
     this.onTimer();
   }
 
@@ -202,7 +201,7 @@ export class RecruitPlugin {
   doRecruit(num: number, isTen: boolean): void {
     const { widgets, recruitId, row } = this;
     if (widgets.activity && !widgets.activity.open.value) {
-      showMessage(ENDED);
+      showMessage(code.EVENT_OVER);
       return;
     }
     const pulls = num || 1;

@@ -25,7 +25,7 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { AnySource } from '#framework/values/dataSource';
 import { network } from '#net/network';
 import { route } from '#net/route';
@@ -85,7 +85,6 @@ const EQUIPMENT: Page = {
 
 const SLIDE = 500;
 const ASIDE = 800;
-const SECOND = 1000;
 
 /** What the simple pool wears, and the great one. Only heroes have a collection and an exchange. */
 export interface NormalPool extends Parts<'WidgetRecruitHero1'> {}
@@ -238,7 +237,7 @@ export abstract class TabRecruit extends Component {
 
   private startAdvertTimer(): void {
     this.stopAdvertTimer();
-    this.countdown = this.agent.setInterval(this.onTimer, this, SECOND);
+    this.countdown = this.agent.setInterval(this.onTimer, this, OneSecond);
     this.onTimer();
   }
 

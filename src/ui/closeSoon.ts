@@ -1,6 +1,7 @@
 /** A view that goes by itself, and says when. */
 import type { Label } from '#engine/text/label';
 import { str } from '#framework/strings';
+import { OneSecond } from '#framework/time/serverTime';
 import type { View } from './view.ts';
 
 const SECONDS = 3;
@@ -18,6 +19,6 @@ export function closeSoon(view: View, label: Label): void {
       else tell();
     },
     null,
-    1000,
+    OneSecond,
   );
 }

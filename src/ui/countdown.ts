@@ -1,7 +1,7 @@
 /** Countdowns to a moment of server time, ticking once a second for as long as their owner lives. */
 import type { Label } from '#engine/text/label';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 
 interface Timers {
   setInterval(call: () => unknown, self: unknown, delay: number): number;
@@ -21,9 +21,9 @@ export function countSeconds(owner: Timers, tick: (seconds: number) => unknown):
       tick(-1);
       return;
     }
-    let seconds = Math.ceil(rest / 1000);
+    let seconds = Math.ceil(rest / OneSecond);
     tick(seconds);
-    timer = owner.setInterval(() => tick(--seconds), null, 1000);
+    timer = owner.setInterval(() => tick(--seconds), null, OneSecond);
   };
 }
 

@@ -13,9 +13,10 @@ import type { SkinNode } from '#engine/skins/format';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { CallbackList } from '#framework/actions/callbackList';
+import { code } from '#framework/code';
 import { contentSize, DESIGN_HEIGHT, DESIGN_WIDTH, director } from '#framework/director';
 import { str_t } from '#framework/strings';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { type ActTimer, restText } from './countdown.ts';
 import { ScaleMode, Z } from './layers.ts';
 import { lendOwned, Owned, type Owner } from './owned.ts';
@@ -54,7 +55,6 @@ export interface ViewConfig {
   bottom?: number;
 }
 
-const EVENT_ENDED = 4205;
 const TWEEN_MS = 300;
 
 let lastTimeoutId = 0;
@@ -310,7 +310,7 @@ export class View extends Component {
   ): void {
     this.clearInterval(this.actTimer?.interval);
     this.actTimer = { end, label, textKey, closeAtEnd, format };
-    this.actTimer.interval = this.setInterval(this.onActTimer, this, 1000);
+    this.actTimer.interval = this.setInterval(this.onActTimer, this, OneSecond);
     this.onActTimer();
   }
 
@@ -319,7 +319,7 @@ export class View extends Component {
     if (!timer) return;
     const rest = timer.end - getServerTime();
     if (rest < 1 && timer.closeAtEnd) {
-      showMessage(EVENT_ENDED);
+      showMessage(code.ACTIVITY_END);
       this.close();
       return;
     }

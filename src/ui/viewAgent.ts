@@ -20,7 +20,7 @@ import type { Label } from '#engine/text/label';
 import { noop } from '#framework/helpers/shared';
 import { error } from '#framework/log';
 import { str } from '#framework/strings';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource, Watcher } from '#framework/values/dataSource';
 import { type ActTimer, restText } from './countdown.ts';
 import { Owned } from './owned.ts';
@@ -121,7 +121,7 @@ export class ViewAgent extends Owned {
   ): void {
     this.clearInterval(this.actTimer?.interval);
     this.actTimer = { end, label, textKey, onEnd, format };
-    this.actTimer.interval = this.setInterval(this.onActTimer, this, 1000);
+    this.actTimer.interval = this.setInterval(this.onActTimer, this, OneSecond);
     this.onActTimer();
   }
 

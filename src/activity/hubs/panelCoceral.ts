@@ -9,6 +9,7 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
+import { sounds } from '#framework/sound/sounds';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
@@ -24,7 +25,6 @@ const GROUP = 'coceral';
 const BARS = 52 + 100;
 const SUB_BARS = 170 + BARS;
 const SUB_TAB = 151;
-const CLOSED = 200200;
 
 export class WidgetCoceralButton extends skinned(TabItem<HubTabData>, 'WidgetMainButton') {
   protected override show({ icon }: HubTabData): void {
@@ -53,7 +53,7 @@ export class PanelCoceral extends panel('PanelCoceral', {
   }
 
   override onCreate(): void {
-    this.btnBack.sound = CLOSED;
+    this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetCoceralButton;
     this.viewStack.setSize(director.width, this.height - BARS);

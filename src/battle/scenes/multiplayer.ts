@@ -3,12 +3,12 @@
  *
  * @namespace com
  */
+import { sounds } from '#framework/sound/sounds';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
 import { SceneBattle10V10 } from './sceneBattle10V10.ts';
 import type { WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
 
 const SKIN = 'SceneBattle10V10';
-const MUSIC = 100007;
 /** Places from here on belong to the second player of a side. */
 const SECOND = 5;
 
@@ -47,7 +47,7 @@ export class SceneBattle10V10Common extends Ready {
     private readonly attackers: readonly string[],
     private readonly defenders: readonly string[],
     callback?: End,
-    soundId = MUSIC,
+    soundId = sounds.battleMusic,
   ) {
     super(mapId, record, callback, soundId);
   }
@@ -84,7 +84,7 @@ export class SceneBattle10V10pvp extends OwnTeams {
     record: BattleRecord,
     private readonly enemyId: string,
     callback?: End,
-    soundId = MUSIC,
+    soundId = sounds.battleMusic,
   ) {
     super(mapId, record, callback, soundId);
   }
@@ -109,7 +109,7 @@ export class SceneBattle10V10pve extends OwnTeams {
     record: BattleRecord,
     private readonly enemy: { armys: readonly number[] },
     callback?: End,
-    soundId = MUSIC,
+    soundId = sounds.battleMusic,
   ) {
     super(mapId, record, callback, soundId);
   }

@@ -8,6 +8,7 @@ import { setLocalTimeScale } from '#framework/debug/timeScale';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { duration2mmss } from '#framework/time/durations';
+import { OneSecond } from '#framework/time/serverTime';
 import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
 import { getAvatarSource } from '#ui/util/playerImages';
 import type { View } from '#ui/view';
@@ -17,7 +18,6 @@ import type { WidgetBossHp } from '../vis/widgetBossHp.ts';
 import type { WidgetBattleSkip } from './widgetBattleSkip.ts';
 import type { WidgetTimeScale } from './widgetTimeScale.ts';
 
-const SECOND = 1000;
 /** the key of most fights */
 const COMMON = 'commonSkip';
 
@@ -99,7 +99,7 @@ export abstract class StagedScene extends SceneBattle {
   startCountup(seconds = this.timeLimit): void {
     this.stopCountup();
     this.timeLimit = seconds;
-    this.countdown = clock.setInterval(this.showRest, this, SECOND);
+    this.countdown = clock.setInterval(this.showRest, this, OneSecond);
     this.showRest();
   }
 
@@ -110,7 +110,7 @@ export abstract class StagedScene extends SceneBattle {
 
   private showRest(): void {
     const rest = this.timeLimit - this.totalTime;
-    if (rest > 0) this.lbTimes.text = duration2mmss(rest * SECOND);
+    if (rest > 0) this.lbTimes.text = duration2mmss(rest * OneSecond);
     else this.stopCountup();
   }
 

@@ -6,6 +6,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
+import { sounds } from '#framework/sound/sounds';
 import { str_t } from '#framework/strings';
 import { type Rows, table } from '#framework/table';
 import type { EntryRow } from '#ui/entries/entryRow';
@@ -20,7 +21,6 @@ import { BarModes } from './barModes.ts';
 import { bob } from './bob.ts';
 import { WidgetMainButton } from './widgetMainButton.ts';
 
-const CLOSE = 200200;
 const BAG = 'openInventory';
 /** More things to use than this make the bag's bubble move. */
 const MANY = 20;
@@ -55,7 +55,7 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     tabbars.itemRenderer = WidgetMainButton;
     tabbars.data = this.rows;
     itemTap(tabbars, ({ itemIndex }: ItemTap) => this.onTap(itemIndex));
-    bnClose.sound = CLOSE;
+    bnClose.sound = sounds.close;
     tap(bnClose, () => director.scene.topView?.close());
     addEventListener(def.TOP_FULL_VIEW_CHANGE, this.onFullView, this);
     addEventListener(def.TOP_VIEW_CHANGE, this.onTopView, this);

@@ -1,6 +1,7 @@
 /** @namespace interior */
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { OPEN_KEY } from '#progress/title/title';
 import { ScaleMode } from '#ui/layers';
@@ -13,7 +14,6 @@ import { TabChapelTitle } from './office/tabChapelTitle.ts';
 import { TabChapelLook } from './visits/tabChapelLook.ts';
 import { type ChapelTabData, WidgetChapelTab } from './widgetChapelTab.ts';
 
-const BACK_SOUND = 200200;
 /** Of the panel's height: where a change of the combat power floats. */
 const POWER_AT = 0.43;
 
@@ -46,7 +46,7 @@ export class PanelChapel extends panel('PanelChapel', {
   }
 
   override onCreate(): void {
-    this.btnBack.sound = BACK_SOUND;
+    this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetChapelTab;
     const manager = new TabPageManager(this.tabBar, this.viewStack);

@@ -7,6 +7,7 @@ import { evtd } from '#framework/evtd';
 import { sound } from '#framework/sound';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
+import { OneSecond } from '#framework/time/serverTime';
 import '#items/cells/rewardCells'; // the skin has one
 import { Armature } from '#ui/animation/armature';
 import { Z } from '#ui/layers';
@@ -108,8 +109,8 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
     this.ready = true;
     this.lbNotice.visible = true;
     show();
-    this.setInterval(() => --seconds >= 0 && show(), null, 1000);
-    this.setTimeout(this.leave, this, SECONDS * 1000);
+    this.setInterval(() => --seconds >= 0 && show(), null, OneSecond);
+    this.setTimeout(this.leave, this, SECONDS * OneSecond);
   }
 
   private onTap(): void {

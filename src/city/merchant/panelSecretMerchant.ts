@@ -13,7 +13,7 @@ import { getConst } from '#framework/lookups';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
@@ -26,7 +26,6 @@ import { IrSecretMerchantItem } from './irSecretMerchantItem.ts';
 import { isOffered, LOWERED, offer, SHOWN } from './offers.ts';
 import { SceneSecretMerchantBattle } from './sceneSecretMerchantBattle.ts';
 
-const SECOND = 1000;
 /** What he says when he has given in, when he has lost, and when he has won. */
 const Mood = { granted: 11, beaten: 12, proud: 13 } as const;
 const POSES = 3;
@@ -61,7 +60,7 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
     tap(this.bnFight, this.fight, this);
     this.ls.itemRenderer = IrSecretMerchantItem;
     this.showGoods();
-    this.timer = this.setInterval(this.countDown, this, SECOND);
+    this.timer = this.setInterval(this.countDown, this, OneSecond);
     this.countDown();
     gpRole.addChild(this.dbr);
     Object.assign(gpSay, { scaleX: 0, scaleY: 0 });
@@ -189,7 +188,7 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
     this.lbSay.text = saying.tx;
     Object.assign(gpSay, { scaleX: 0, scaleY: 0 });
     tween(gpSay).to({ scaleX: 1, scaleY: 1 }, 300, 'backOut');
-    const pause = getConst('STAGE_MISTORY_AUTO_SAY_DURATION', 6) * SECOND;
+    const pause = getConst('STAGE_MISTORY_AUTO_SAY_DURATION', 6) * OneSecond;
     this.stid = this.setTimeout(() => this.play(true, true), null, pause);
   }
 }

@@ -3,10 +3,9 @@ import type { BattleRecord } from '#battle/record/record';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { toStages } from '../stage/toStages.ts';
-
-const MUSIC = 100007;
 
 /** Against the merchant's guard. What it has changed he tells himself. */
 export class SceneSecretMerchantBattle extends SceneBattleCommon {
@@ -14,7 +13,7 @@ export class SceneSecretMerchantBattle extends SceneBattleCommon {
     mapId: number,
     record: BattleRecord,
     private readonly guard: number,
-    soundId = MUSIC,
+    soundId = sounds.battleMusic,
   ) {
     super('SceneAdvBattle', mapId, record, soundId);
   }

@@ -9,6 +9,7 @@ import { director } from '#framework/director';
 import { getConst } from '#framework/lookups';
 import { callTwiceLater } from '#framework/plat/environment';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { type Rows, table } from '#framework/table';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { tap } from '#ui/tap';
@@ -24,7 +25,6 @@ const THROWN = 0.5;
 const BACK_MS = 400;
 /** After more than this a touch is a drag and opens nothing. */
 const SLACK = 50;
-const CLICK = 200190;
 const PLACEHOLDER = 'gpBuilding';
 
 /** The city, which the player drags sideways. Its layers move at different speeds. */
@@ -162,7 +162,7 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
   private onTapTag(tag: WidgetTowerTag): void {
     if (this.start !== undefined && Math.abs(this.scroll - this.start) > SLACK) return;
     this.start = undefined;
-    sound.play(CLICK);
+    sound.play(sounds.tap);
     tag.onClick();
   }
 

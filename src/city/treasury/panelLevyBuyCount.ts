@@ -18,7 +18,6 @@ import { toastItemUse } from '#ui/util/toastItemUse';
 import { priceOf, taxes } from './taxes.ts';
 
 const NEEDS_VIP = 7006;
-const USED_UP = 29103;
 /** the same, for who would get more on a higher VIP level */
 const USED_UP_FOR_NOW = 29104;
 const FONT = 2;
@@ -47,9 +46,9 @@ export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
         delete reply.reward;
         showMessage(def.LEVY_COIN_GET, reward[0]?.[1]);
       } else if (result === NEEDS_VIP) this.explain(reply, code.VIP_NOET_ENOUGH_LEVY);
-      else if (result === USED_UP) {
+      else if (result === code.LEVY_USED_UP) {
         const top = kuser.vip.vipList.value.at(-1)?.vip ?? 0;
-        this.explain(reply, kuser.remote.fetch('vip', 0) < top ? USED_UP_FOR_NOW : USED_UP);
+        this.explain(reply, kuser.remote.fetch('vip', 0) < top ? USED_UP_FOR_NOW : code.LEVY_USED_UP);
       }
     });
   }

@@ -31,7 +31,6 @@ declare module '#ui/util/findRow' {
   }
 }
 
-const ALREADY_CLAIMED = 7002;
 const NAME_COLOR = 0x60391a;
 
 /** Features to come and features that are there, with a reward for each opening. */
@@ -85,7 +84,7 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
     if (!item) return;
     const claim = claimOf(item);
     if (claim === Claim.waiting) showMessage(code.CANT_CLAIM);
-    if (claim === Claim.done) showMessage(ALREADY_CLAIMED);
+    if (claim === Claim.done) showMessage(code.ALREADY_CLAIMED);
     if (claim === Claim.ready) this.ask(item.cdata.id, () => this.refresh());
     else this.refresh();
   }

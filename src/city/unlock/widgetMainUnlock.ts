@@ -6,6 +6,7 @@ import { EventCost } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
@@ -13,8 +14,6 @@ import type { UnlockItem } from './item.ts';
 import { isFlyInShown, PanelUnlock } from './panelUnlock.ts';
 import { PanelUnlockReward } from './panelUnlockReward.ts';
 import { getUnlockTx } from './rules.ts';
-
-const TAP_SOUND = 200190;
 
 /** Names the feature that opens next, or offers the rewards of those that have opened. */
 export class WidgetMainUnlock extends panel('WidgetUnlockTips', {
@@ -68,7 +67,7 @@ export class WidgetMainUnlock extends panel('WidgetUnlockTips', {
   }
 
   private openRewards(): void {
-    sound.play(TAP_SOUND);
+    sound.play(sounds.tap);
     director.scene.push(new PanelUnlockReward());
   }
 

@@ -5,6 +5,7 @@
  */
 import type { ItemTap } from '#engine/lists/list';
 import { widget } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
@@ -42,9 +43,7 @@ const SIZE = 0.85;
 const TALLEST = 250;
 const FRAMES_MS = 34;
 
-const NOBODY_FREE = 21012;
 const NOBODY_CHOSEN = 350;
-const RARE_CHOSEN = 21014;
 const USUAL = 6;
 const GIFT = 11;
 
@@ -194,7 +193,7 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
     const taken = takenBesides(slot, this.slots);
     const records = candidatesOf(slot, taken).map(({ sid }) => kuser.inventory.getItem(sid) as never);
     if (!records.length) {
-      showMessage(NOBODY_FREE);
+      showMessage(code.NO_FREE_HERO);
       return;
     }
     const { hero } = SelectType;
@@ -244,7 +243,7 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
       if (confirmed || type === HeroRankUpCostType.Main) continue;
       const payers = selectHeros.map((payer) => kuser.inventory.getItem(payer)?.cdata);
       if (payers.some((payer) => payer?.rare || (payer?.quality ?? 0) > USUAL)) {
-        alert(() => this.onStage && this.slots === slots && this.onUpQuality(true), null, RARE_CHOSEN);
+        alert(() => this.onStage && this.slots === slots && this.onUpQuality(true), null, code.RARE_HERO_CHOSEN);
         return false;
       }
     }

@@ -8,6 +8,7 @@ import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { setSkinLanguage } from '#engine/skins/theme';
 import { textDefaults } from '#engine/text/style';
+import { sounds } from '#framework/sound/sounds';
 import { config } from '../config.ts';
 import { FONT_FAMILY } from '../fonts.ts';
 import { log } from '../log.ts';
@@ -23,8 +24,6 @@ export const browser = {
 /** Skins with words in their pictures exist in some languages; Vietnamese players get the English ones. */
 const SKIN_LANGUAGES: Partial<Record<LanguageCode, string>> = { en: 'en', vn: 'en', korea: 'korea' };
 
-const CLICK = 200190;
-const CLOSE = 200200;
 const CLOSE_ICONS: unknown[] = ['dailysell_close_png', 'act_btn_close_png'];
 const CLOSE_SKINS: unknown[] = ['BtnClose', 'BtnCloseS'];
 
@@ -42,7 +41,7 @@ export function hackEngine(): void {
 
 function playClick(button: Button): void {
   const closes = CLOSE_ICONS.includes(button.icon) || CLOSE_SKINS.includes(button.skin);
-  sound.play(button.sound ?? (closes ? CLOSE : CLICK));
+  sound.play(button.sound ?? (closes ? sounds.close : sounds.tap));
 }
 
 /** Tells developers which files are slow. */

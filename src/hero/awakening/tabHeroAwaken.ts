@@ -5,6 +5,7 @@
  */
 import { classByName, createByName } from '#engine/registry';
 import { removeTweens, tween } from '#engine/tween';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -39,7 +40,6 @@ declare module '#framework/protocol' {
   }
 }
 
-const SHORT = 1350;
 const AWAKENED = 200212;
 const REGRESS = 'regress.PanelRegressAwaken';
 
@@ -135,7 +135,7 @@ export class TabHeroAwaken extends heroTab('TabHeroAwaken', PaidHeroTab) {
     const costSids = this.getCostSids();
     const { bodyCost = 0 } = nextAwake;
     if (costSids.length < bodyCost) {
-      showMessage(SHORT, myHero.iData?.name);
+      showMessage(code.LACKS_ITEM, myHero.iData?.name);
       dispatchEvent(evtd.SHOW_ITEM_FROM, myHero.cid, this.getMainView(), bodyCost);
       return;
     }

@@ -8,6 +8,7 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { WidgetItemAll } from '#items/cells/ownedCells';
 import { requestOnce } from '#net/requestOnce';
@@ -32,7 +33,6 @@ declare module '#framework/protocol' {
 }
 
 const OPENING = 200199;
-const MUSIC = 100001;
 const BAG_TAB = 4;
 const COLUMNS = 5;
 const ROWS_IN_VIEW = 4;
@@ -47,7 +47,7 @@ export class PanelInventory extends panel('PanelInventoryNar', {
   excludeKey: def.EXCLUDE_PANEL,
   bottom: BAG_TAB,
   title: 'inventory',
-  sound: MUSIC,
+  sound: sounds.cityMusic,
 }) {
   private page?: InventoryPage;
   private cells: Cells = [];

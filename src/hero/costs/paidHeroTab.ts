@@ -1,6 +1,7 @@
 /** A page on which a hero grows for things, and for other heroes whom the player may choose himself. */
 import type { ItemTap } from '#engine/lists/list';
 import type { Parts } from '#engine/skins/parts';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -19,7 +20,6 @@ import { type CostSlot, type HeroPrice, HeroRankUpCostType, type HeroSlot } from
 import { candidatesFor, choosePayer, fillSlots, isHeroSlot, takenFor } from './payers.ts';
 import { WidgetItemBar3 } from './widgetItemBar3.ts';
 
-const NOBODY_FREE = 21012;
 /** The hero and his new power have the stage to themselves before anything is told. */
 const ALONE_MS = 900;
 
@@ -76,7 +76,7 @@ export class PaidHeroTab extends HeroOnStage {
     const used = this.getSkipItems(slot);
     const candidates = this.getCostList(slot, used);
     if (!candidates.length) {
-      showMessage(NOBODY_FREE);
+      showMessage(code.NO_FREE_HERO);
       return;
     }
     const picker = new PanelSelectItem(Picked.hero, candidates, null, slot.heroData.selectHeros[0], used, true);

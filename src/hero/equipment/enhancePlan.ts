@@ -3,6 +3,7 @@
  *
  * @namespace hero
  */
+import { code } from '#framework/code';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
@@ -30,7 +31,6 @@ interface Rising {
   level: number;
 }
 
-const LACKING = 1350;
 const MOST_STEPS = 50;
 
 const costAt = ({ quality, level }: Rising) => table.getFromGroup('enhanceCost', quality, level, null);
@@ -73,6 +73,6 @@ export function getEnhanceLevelCount(pieces: readonly Piece[], mostSteps = MOST_
 }
 
 function tellLack(id: number): void {
-  showMessage(LACKING, table.get('item', id).name);
+  showMessage(code.LACKS_ITEM, table.get('item', id).name);
   dispatchEvent(evtd.SHOW_ITEM_FROM, id);
 }

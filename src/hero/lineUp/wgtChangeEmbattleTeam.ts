@@ -1,5 +1,6 @@
 /** @namespace embattle */
 import { widget } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -7,8 +8,6 @@ import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import { TYPE_MAIN_1 } from '../formation/constants.ts';
-
-const OTHER_IS_EMPTY = 32340;
 
 /** Which of the two teams fights. A tap sends the other one. */
 export class WgtChangeEmbattleTeam extends widget('WgtChangeEmbattleTeam') {
@@ -36,7 +35,7 @@ export class WgtChangeEmbattleTeam extends widget('WgtChangeEmbattleTeam') {
   private change(): void {
     const { embattle2teamHeroSids, embattleHeroSids } = kuser.embattle;
     if (embattle2teamHeroSids.length <= embattleHeroSids.length) {
-      showMessage(OTHER_IS_EMPTY);
+      showMessage(code.TEAM_EMPTY);
       return;
     }
     const idx = this.team ? 0 : 1;

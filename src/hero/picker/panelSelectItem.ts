@@ -7,6 +7,7 @@
 import type { Box } from '#engine/display/box';
 import type { ItemTap } from '#engine/lists/list';
 import { createByName } from '#engine/registry';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
@@ -29,7 +30,6 @@ import { takeOff } from './takeOff.ts';
 import { unitsOf } from './units.ts';
 
 const LEAST_CELLS = 30;
-const IS_LOCKED = 32250;
 const ENHANCE_PAGE = 0;
 
 /** `realIdx`: which of `itemList` it shows */
@@ -162,7 +162,7 @@ export class PanelSelectItem extends panel('PanelSelectHero') {
   private choose(): void {
     const { chosen } = this;
     if (this.selectAsCost && this.type === Picked.hero && recordOf(chosen).isLock) {
-      showMessage(IS_LOCKED);
+      showMessage(code.HERO_LOCKED);
       return;
     }
     this.setRetVal(chosen);

@@ -4,6 +4,7 @@
  *
  * @namespace misc
  */
+import { code } from '#framework/code';
 import { getCStr } from '#framework/lookups';
 import { sortHero } from '#items/bag/sorting';
 import { ScaleMode } from '#ui/layers';
@@ -18,7 +19,6 @@ import { type Cells, chosenFirst, SeveralPicker, type Unit } from './severalPick
 
 export const SelectType = Picked;
 
-const IS_LOCKED = 32250;
 const TOO_MANY = 22011;
 
 export class PanelSelectMutil extends panel('PanelSelectMutil', { scaleMode: ScaleMode.SCALE }, SeveralPicker) {
@@ -60,7 +60,7 @@ export class PanelSelectMutil extends panel('PanelSelectMutil', { scaleMode: Sca
     if (!isNew) return false;
     const isLocked = this.selectAsCost && !!isLock;
     const isFull = this.chosen.length >= this.need;
-    if (isLocked) showMessage(IS_LOCKED);
+    if (isLocked) showMessage(code.HERO_LOCKED);
     else if (isFull) showMessage(TOO_MANY, this.need);
     return isLocked || isFull;
   }

@@ -1,5 +1,6 @@
 /** Asks the player for one of his heroes. */
 import { classByName, createByName } from '#engine/registry';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import type { OwnHero } from '#ui/util/heroes';
@@ -9,7 +10,6 @@ import type { MyHero } from '../own/myHero.ts';
 
 const PICKER = 'recycle.PanelSelectItem';
 const HEROES = 1;
-const NOBODY_FREE = 21012;
 
 type Order = (a: MyHero, b: MyHero) => number;
 
@@ -18,7 +18,7 @@ export const canChooseHero = (): boolean => !!classByName(PICKER);
 /** `done` hears of a choice, and of nothing else. */
 export function chooseHero(candidates: readonly OwnHero[], done: (hero: MyHero) => unknown, order?: Order): void {
   if (!candidates.length) {
-    showMessage(NOBODY_FREE);
+    showMessage(code.NO_FREE_HERO);
     return;
   }
   const picker = createByName<View>(PICKER, HEROES, candidates, null, null, null, false, order);

@@ -9,6 +9,7 @@ import type { ItemTap } from '#engine/lists/list';
 import { classByName } from '#engine/registry';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { sounds } from '#framework/sound/sounds';
 import { ScaleMode, Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -29,7 +30,6 @@ export interface HeroPage extends HeroTabData {
 const HEAD = 96;
 const GENERAL = 0;
 const AWAKENING = 'hero2.TabHeroAwaken';
-const CLOSED = 200200;
 
 const LOOK = {
   zOrder: Z.FRONT,
@@ -53,7 +53,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
     this.tabBars.itemRenderer = TabHeroBtn;
     this.lsHero.itemRenderer = HeroEmbattleIcon;
     itemTap(this.lsHero, ({ itemIndex }: ItemTap) => this.onTapHero(itemIndex));
-    this.btnBack.sound = CLOSED;
+    this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
   }
 

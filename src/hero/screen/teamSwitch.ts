@@ -1,5 +1,6 @@
 /** Which of the two teams a page of heroes shows, and which of them fights. */
 import type { Parts } from '#engine/skins/parts';
+import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -9,7 +10,6 @@ import { showMessage } from '#ui/util/prompts';
 import { TYPE_MAIN_1 } from '../formation/constants.ts';
 import type { HeroHost } from './heroHost.ts';
 
-const SHOWN_IS_EMPTY = 32340;
 const OTHER_IS_EMPTY = 32341;
 
 type Page = Pick<Parts<'TabHeroGeneral'>, 'btnTeam' | 'imCurEmActive' | 'gpActiveCurEm'> & { getMainView(): HeroHost };
@@ -53,7 +53,7 @@ export class TeamSwitch {
     const { active } = this;
     const idx = other(active);
     if (isEmpty(idx)) {
-      showMessage(this.page.getMainView().curEmIdx === active ? OTHER_IS_EMPTY : SHOWN_IS_EMPTY);
+      showMessage(this.page.getMainView().curEmIdx === active ? OTHER_IS_EMPTY : code.TEAM_EMPTY);
       return;
     }
     requestOnce(route.lastSelectEmbattle, { type: 'main', key: TYPE_MAIN_1, idx }, ({ code }) => code || this.show());

@@ -7,6 +7,7 @@ import type { TweenGroup } from '#engine/display/tweenGroup';
 import type { Label } from '#engine/text/label';
 import { noop } from '#framework/helpers/shared';
 import { str } from '#framework/strings';
+import { OneSecond } from '#framework/time/serverTime';
 import { loadMovieClipRes } from '#ui/animation/clipRes';
 import { playMclipEffect } from '#ui/animation/playMclipEffect';
 import { tap } from '#ui/tap';
@@ -68,7 +69,7 @@ export class Announcement extends View {
         else this.close();
       },
       null,
-      1000,
+      OneSecond,
     );
   }
 }

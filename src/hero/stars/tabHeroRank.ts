@@ -7,6 +7,7 @@
 import { Image } from '#engine/display/image';
 import { classByName, createByName } from '#engine/registry';
 import { removeTweens, tween } from '#engine/tween';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
@@ -61,7 +62,6 @@ const NOTCH = { source: 'W-YXJJ-JDu4_png', anchorX: 3 };
 const FILL_MS = 300;
 
 const NOBODY_CHOSEN = 350;
-const RARE_CHOSEN = 21014;
 const USUAL = 6;
 const RAISED = 200211;
 
@@ -207,7 +207,7 @@ export class TabHeroRank extends heroTab('TabHeroRank', PaidHeroTab) {
       }
       if (!confirmed && payers.some((payer) => payer?.rare || (payer?.quality ?? 0) > USUAL)) {
         const { slots } = this;
-        alert(() => this.onStage && this.slots === slots && this.onUpStar(true), null, RARE_CHOSEN);
+        alert(() => this.onStage && this.slots === slots && this.onUpStar(true), null, code.RARE_HERO_CHOSEN);
         return false;
       }
     }

@@ -6,6 +6,7 @@
 import type { Group } from '#engine/display/group';
 import type { List } from '#engine/lists/list';
 import { classByName, createByName } from '#engine/registry';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
@@ -21,7 +22,6 @@ import { ArmorPage, attributesOf } from './armorPage.ts';
 import { lightUp } from './lights.ts';
 import type { Needed } from './materials.ts';
 
-const IS_PRECIOUS = 27043;
 const GLOW = 'HSXT-TX002';
 
 export abstract class CostPage extends ArmorPage {
@@ -79,7 +79,7 @@ export abstract class CostPage extends ArmorPage {
     };
     const { armorData } = kuser.armorManager;
     const precious = sids.findLast((sid) => armorData[sid]?.cdata?.destroyAlert);
-    if (precious) alert(send, null, IS_PRECIOUS, armorData[precious].cdata?.name, str(purpose));
+    if (precious) alert(send, null, code.IS_PRECIOUS, armorData[precious].cdata?.name, str(purpose));
     else send();
   }
 

@@ -1,5 +1,6 @@
 /** @namespace hero2 */
 import { skinned } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
@@ -16,7 +17,6 @@ import { ArmorPage } from './armorPage.ts';
 import { floatCriticals, gainsOf, lightUp, tellGains } from './lights.ts';
 import { getEnhanceOffer } from './steps.ts';
 
-const ABOVE_PLAYER = 21007;
 const GLOW = 'HSXT-TX002';
 const LIGHT_WIDTH = 636;
 
@@ -69,7 +69,7 @@ export class PanelArmorEnhance extends skinned(ArmorPage, 'PanelArmorEnhance') {
 
   private enhance(steps: number, price: number): void {
     const { aData, sid } = this;
-    if (aData.enhanceLevel + steps > kuser.remote.fetch('level', 1)) showMessage(ABOVE_PLAYER);
+    if (aData.enhanceLevel + steps > kuser.remote.fetch('level', 1)) showMessage(code.ABOVE_PLAYER_LEVEL);
     else if (checkItemCost(def.ITEM_GOLD, price, this.getMainView())) {
       kuser.armorManager.enhanceFun([aData], [steps], (reply) => this.succeed(sid, () => this.shine(reply)));
     }

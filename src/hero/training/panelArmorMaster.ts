@@ -1,5 +1,6 @@
 /** @namespace hero2 */
 import type { Button } from '#engine/display/button';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -27,11 +28,9 @@ import { floatCriticals, gainsOf, lightUp, SUCCESS_SOUND, tellGains } from './li
 import { attributesOfMaster, Master, masterRows } from './masters.ts';
 import { ArmorTab, PanelArmorTrain } from './panelArmorTrain.ts';
 
-const ITEM_LACKING = 4012;
 /** what is said when a plan has no step */
 const NO_GOLD = 21008;
 const AT_TOP = 21006;
-const ABOVE_PLAYER = 21007;
 
 const GLOW = 'effect_skill_lvup';
 const CELL = 112;
@@ -175,12 +174,12 @@ export class PanelArmorMaster extends panel('h2PanelArmorMaster', { zOrder: Z.FR
     if (pieces.length) kuser.armorManager.enhanceQuickFun(pieces, (plan) => this.onPlan(plan));
   }
 
-  private onPlan({ code, requestData }: EnhancePlan): void {
-    const why = { [-1]: NO_GOLD, [-2]: AT_TOP, [-3]: ABOVE_PLAYER }[code];
+  private onPlan({ code: fault, requestData }: EnhancePlan): void {
+    const why = { [-1]: NO_GOLD, [-2]: AT_TOP, [-3]: code.ABOVE_PLAYER_LEVEL }[fault];
     if (why) showMessage(why);
     if (!requestData || this.destroyed || this.selectType !== Master.enhance) return;
     if (requestData.code === 0) this.strike(requestData);
-    else if (requestData.code === ITEM_LACKING) this.onSelect(Master.enhance);
+    else if (requestData.code === code.ITEM_SHORT) this.onSelect(Master.enhance);
     else error('quick enhancing was refused', requestData.code);
   }
 

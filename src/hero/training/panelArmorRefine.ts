@@ -1,6 +1,7 @@
 /** @namespace hero2 */
 import type { ItemTap } from '#engine/lists/list';
 import { skinned } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -19,7 +20,6 @@ import { filled, type Needed, piecesOf, thingsOf, type Used } from './materials.
 import { showRefineBar } from './refineBar.ts';
 
 const PIECE_MISSING = 21009;
-const NO_PIECE = 21010;
 const ENOUGH = 0x553823;
 const LIGHT_WIDTH = 453;
 
@@ -65,7 +65,7 @@ export class PanelArmorRefine extends skinned(CostPage, 'h2PanelArmorRefine') {
     for (const [i, { sid }] of this.slots.entries()) if (sid && i !== index) used[sid] = (used[sid] ?? 0) + 1;
     const candidates = kuser.armorManager.getCostArmors(needed, used);
     if (!candidates.length) {
-      showMessage(NO_PIECE);
+      showMessage(code.NO_SPARE_PIECE);
       return;
     }
     const picker = new PanelSelectItem(Picked.armor, candidates as Thing[], null, this.slots[index].sid, used);

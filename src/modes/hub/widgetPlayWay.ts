@@ -1,6 +1,7 @@
 /** @namespace playWay */
 import { createByName } from '#engine/registry';
 import { row } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -16,7 +17,6 @@ import { BATTLEFIELD, getBattlefield, getTournament, type ModeAct, TOURNAMENTS }
 import { counterOf } from './counters.ts';
 import type { PlayWayRow } from './rows.ts';
 
-const NOT_NOW = 4209;
 const MOST = 99;
 /** Their dots have no number. */
 const PLAIN: readonly unknown[] = ['historyDungeon', 'numOne', BATTLEFIELD];
@@ -116,7 +116,7 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
         const grades = createByName<View>('battlefield.PanelBattlefield3grade', act);
         grades.initiator = director.scene.topView as View;
         director.scene.push(grades);
-      } else showMessage(NOT_NOW);
+      } else showMessage(code.EVENT_OVER);
     };
     act?.getGrade((grade) => {
       if (this.act !== act) return; // the banner shows another mode by now

@@ -12,6 +12,7 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { postReward } from '#items/rewards/postReward';
@@ -28,7 +29,6 @@ const NONE = -1;
 const SLIDE = 276;
 const SLIDE_MS = 200;
 const PRESSED = 1.05;
-const TAP_SOUND = 200190;
 const FONT = 1403;
 const [UNDONE, DONE] = [1401, 1402];
 
@@ -71,7 +71,7 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
 
   private onTap(): void {
     if (this.playing) return;
-    sound.play(TAP_SOUND);
+    sound.play(sounds.tap);
     const id = kuser.questTarget.showQuest.value;
     const state = getQuestState(id, 'questTarget');
     if (state === QuestState.ACHIEVED) this.claim(id);

@@ -9,6 +9,7 @@ import type { TabDescriptor } from '#activity/hubs/pages';
 import { campaignPage, PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { type Activity, NoopActivity } from '#activity/model/activity';
 import { row } from '#engine/skins/skinned';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
@@ -63,7 +64,6 @@ enum Claimed {
   all,
 }
 
-const ENDED = 4205;
 const [REACHED, MISSING] = [0x1079d4, 0xe64a11];
 
 class College {
@@ -240,6 +240,6 @@ export class WidgetCollegeCard extends campaignPage('WidgetCollegeCard') {
     const alone = findAncestor(this, PanelCampainEmpty);
     if (!alone) return;
     alone.close();
-    showMessage(ENDED);
+    showMessage(code.ACTIVITY_END);
   }
 }

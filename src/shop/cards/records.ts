@@ -1,4 +1,5 @@
 /** Rows of the subscription cards, and what the server keeps of them. */
+import { OneDay } from '#framework/time/serverTime';
 import type { ItemCount } from '#ui/util/items';
 
 /** A subscription card. */
@@ -52,17 +53,15 @@ export const FEATURES: Readonly<Record<number, string>> = {
   23: 'rob',
 };
 
-const DAY = 86_400_000;
-
 /**
  * Which day of its period a card is in, from 1, and nothing for one that does not run. Who renews a card early begins his
  * next period when this one ends.
  */
 export function dayOfPeriod(days: number | undefined, endTime: number | undefined, now: number): number | undefined {
   if (!days || !(days > 0) || !endTime || now > endTime) return undefined;
-  const period = days * DAY;
+  const period = days * OneDay;
   const begin = endTime - Math.ceil((endTime - now) / period) * period;
-  return Math.floor((now - begin) / DAY) + 1;
+  return Math.floor((now - begin) / OneDay) + 1;
 }
 
 declare module '#framework/tables' {

@@ -9,6 +9,7 @@ import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -34,8 +35,6 @@ import { ABYSSDUNGEONSHOP, BATTLEFIELDSHOP, NEWACERSHOP, type ShopRow } from './
 import { TypeTab, WidgetStoreName, WidgetStoreTab } from './storeTabs.ts';
 import { WidgetStoreLvVipItem } from './widgetStoreLvVipItem.ts';
 
-const MUSIC = 100001;
-const CLOSING = 200200;
 /** A higher VIP level would bring more refreshes. */
 const VIP_REFRESHES = 405;
 const NO_THEME = 21850;
@@ -58,7 +57,7 @@ export class PanelStore extends panel('PanelStoreNar', {
   scaleMode: ScaleMode.FULL_SCREEN,
   excludeKey: 'PanelStore',
   title: 'store',
-  sound: MUSIC,
+  sound: sounds.cityMusic,
   bottom: 0,
 }) {
   private shops: ShopRow[] = [];
@@ -86,7 +85,7 @@ export class PanelStore extends panel('PanelStoreNar', {
     this.lsType.itemRenderer = WidgetStoreTab;
     itemTap(this.lsType, ({ itemIndex }: ItemTap) => itemIndex !== this.typeTab && this.changeType(itemIndex));
     tap(this.bnRefresh, this.onRefresh, this);
-    this.btnBack.sound = CLOSING;
+    this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
     tap(this.gpCost, () => hoverItem(this.gpCost, this.currency));
     const first = this.shops.findIndex(({ shop }) => shop === this.firstShop);

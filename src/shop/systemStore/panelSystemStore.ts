@@ -1,4 +1,5 @@
 /** @namespace systemStore */
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { clamp, exact } from '#framework/helpers/numbers';
@@ -29,7 +30,6 @@ const STEP = 50;
 const NO_COUNT = 1370;
 const MOST = 1401;
 const LEAST = 1402;
-const TOO_DEAR = 1360;
 /** Gifts of the VIP levels, in their hub. */
 const [GIFTS, VIP_FACE] = [6, 1];
 
@@ -113,6 +113,6 @@ function offerMore(): void {
   alert(
     () => dispatchEvent(def.OPEN_RECHARGE),
     () => dispatchEvent(def.OPEN_REBATE35, GIFTS, VIP_FACE),
-    TOO_DEAR,
+    code.LACKS_DIAMONDS,
   );
 }

@@ -10,7 +10,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getNextTimestamp } from '#framework/time/nextTimestamp';
-import { getServerTime } from '#framework/time/serverTime';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { type ChoiceData, HeroIcon7 } from '#hero/icons/heroIcons';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -68,7 +68,7 @@ export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClos
     this.bindWithFunc(getPrivilegeSource(), () => {
       this.lbCount.text = str('bt4TreasureTimes', this.changesLeft, this.allowed);
     });
-    this.setInterval(this.onTimer, this, 1000);
+    this.setInterval(this.onTimer, this, OneSecond);
     this.onTimer();
   }
 

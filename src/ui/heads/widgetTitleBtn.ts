@@ -6,6 +6,7 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import type { AnySource } from '#framework/values/dataSource';
 import { getIcon } from '../icons.ts';
@@ -39,7 +40,6 @@ declare module '#framework/tables' {
 export const questGotReward = port((_table: string, _id: number): boolean => false);
 
 const CLAIMED = -1;
-const TAP_SOUND = 200190;
 
 /** The way to the player's title, with what calls for a visit there. */
 export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
@@ -48,7 +48,7 @@ export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
   constructor() {
     super();
     tap(this, () => {
-      sound.play(TAP_SOUND);
+      sound.play(sounds.tap);
       dispatchEvent(def.OPEN_INTERIOR, 'title');
     });
   }

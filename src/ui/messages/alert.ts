@@ -12,6 +12,7 @@ import { i18n } from '#framework/i18n';
 import { warn } from '#framework/log';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
+import { OneSecond } from '#framework/time/serverTime';
 import { ScaleMode, Z } from '../layers.ts';
 import { panel } from '../panel.ts';
 import { removeSelf } from '../placing.ts';
@@ -55,7 +56,7 @@ export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: 
         if (this.secondsLeft < 1) this.close();
       },
       this,
-      1000,
+      OneSecond,
     );
   }
 

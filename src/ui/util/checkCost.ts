@@ -5,6 +5,7 @@
  */
 import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -25,9 +26,6 @@ declare module '#framework/kuser' {
     inventory: Bag;
   }
 }
-
-const LACKING = 1350;
-const LACKING_DIAMONDS = 1360;
 
 const QUICK_BUY = 'store.PanelShopBuyQuick3';
 
@@ -53,7 +51,7 @@ export function checkItemCost(
   if (needed !== undefined && needed <= held) return true;
   const row = hint && table.get('item', id, null);
   if (!row) return false;
-  showMessage(LACKING, row.name);
+  showMessage(code.LACKS_ITEM, row.name);
   if (id === def.ITEM_DIAMOND) offerDiamonds();
   else if (noSource) return false;
   else if (!row.from && row.cost && classByName(QUICK_BUY)) pushView(createByName<View>(QUICK_BUY, id, needed));
@@ -69,7 +67,7 @@ function offerDiamonds(): void {
   alert(
     () => dispatchEvent(def.OPEN_RECHARGE),
     () => dispatchEvent(def.OPEN_VIP),
-    LACKING_DIAMONDS,
+    code.LACKS_DIAMONDS,
   );
 }
 

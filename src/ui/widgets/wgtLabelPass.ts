@@ -4,6 +4,7 @@ import { clock } from '#engine/clock';
 import { widget } from '#engine/skins/skinned';
 import { noop } from '#framework/helpers/shared';
 import { str } from '#framework/strings';
+import { OneSecond } from '#framework/time/serverTime';
 
 /** Counts down the seconds after which something happens by itself. */
 export class WgtLabelPass extends widget('WgtLabelPass') {
@@ -15,7 +16,7 @@ export class WgtLabelPass extends widget('WgtLabelPass') {
     this.cancel();
     this.time = seconds;
     this.done = done;
-    this.timer = clock.setInterval(this.tick, this, 1000);
+    this.timer = clock.setInterval(this.tick, this, OneSecond);
     this.show();
   }
 

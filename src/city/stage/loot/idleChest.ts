@@ -5,7 +5,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str_t } from '#framework/strings';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime, OneMinute } from '#framework/time/serverTime';
+import { getServerTime, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -20,7 +20,6 @@ import type { SceneAdventure } from '../sceneAdventure.ts';
 import { PanelAdvEvent } from './panelAdvEvent.ts';
 import { PanelAdvReward } from './panelAdvReward.ts';
 
-const SECOND = 1000;
 const FULLEST = 3;
 
 export class IdleChest {
@@ -40,7 +39,7 @@ export class IdleChest {
   }
 
   private run(): void {
-    this.timer = this.scene.setInterval(this.updateSumAni, this, SECOND);
+    this.timer = this.scene.setInterval(this.updateSumAni, this, OneSecond);
     this.updateSumAni();
   }
 
@@ -66,7 +65,7 @@ export class IdleChest {
     }
     const pairs = getCurrPrivilege().get<readonly [number, number][]>('offlineReward') ?? [];
     const cap = pairs.reduce((sum, [a, b]) => (a > 0 && b > 0 ? sum + a * b : sum), 0);
-    const rest = cap * SECOND - passed;
+    const rest = cap * OneSecond - passed;
     if (rest > 0) str_t(this.scene.lbSumTimes, 'lbAdvSumTimes', duration2hhmmss(rest));
     else str_t(this.scene.lbSumTimes, 'lbAdvSumFull');
   }
@@ -88,7 +87,7 @@ export class IdleChest {
         return;
       }
       delete reply.reward;
-      const panel = new PanelAdvReward((farmTime || 1) * SECOND, reward, level, xp, holdPopUps());
+      const panel = new PanelAdvReward((farmTime || 1) * OneSecond, reward, level, xp, holdPopUps());
       this.lift(panel, reward, () => this.tell(reply));
     });
   }

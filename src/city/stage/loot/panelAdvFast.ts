@@ -1,4 +1,5 @@
 /** @namespace adventure */
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
@@ -25,7 +26,6 @@ import { PanelAdvReward } from './panelAdvReward.ts';
 /** With it there are more runs. */
 const EXPLORE_CARD = 7;
 const CARD_PAGE = 3;
-const USED_UP = 4104;
 /** VIP levels that bring more runs */
 const STEPS = [4, 6];
 
@@ -134,7 +134,7 @@ export class PanelAdvFast extends panel('PanelAdvFast') {
     const { buyTimes } = this;
     requestOnce(route.moppingUp, {}, (reply) => {
       if (reply.code) {
-        if (reply.code === USED_UP && !this.hasCard) dispatchEvent(def.OPEN_CARDS, CARD_PAGE);
+        if (reply.code === code.TIMES_USED_UP && !this.hasCard) dispatchEvent(def.OPEN_CARDS, CARD_PAGE);
         return;
       }
       const { reward = [], capture = [], mysterious } = reply;
