@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipId } from '#content/tables/ids';
+import type { Group } from '#engine/display/group';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -47,6 +48,12 @@ async function open<Page extends ArmorPage>(tab: ArmorTab, sid = WORN[0]) {
   const panel = screen.push(new PanelArmorTrain(tab, sid));
   return { panel, page: panel.viewStack.contentOf(panel.tabBar.selectedIndex) as Page };
 }
+
+test('the first page is as high as the others: what stands at its bottom covers nothing', async () => {
+  const { panel, page } = await open<PanelArmorEnhance>(ArmorTab.enhance);
+  screen.tap(panel.tabBar.children[ArmorTab.refine] as Group);
+  expect(page.height).toBe(panel.viewStack.contentOf(ArmorTab.refine)?.height);
+});
 
 const lights = ({ gpMc1 }: ArmorPage) => gpMc1.children.length;
 

@@ -87,6 +87,8 @@ export class TabPageManager {
     tab.init = true;
     const page = new Page(...(Array.isArray(initData) ? initData : [initData ?? null]));
     if (width && height) page.setSize(width, height);
+    // the first page is made before the panel has been laid out
+    else if (page.explicitHeight === undefined) Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
     return page;
   }
 
