@@ -5,6 +5,7 @@
 import { basename, join, resolve } from 'node:path';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
 import type { Sound } from '../sounds/sound.ts';
+import { embedSmall } from './embed.ts';
 import { hashOf, hashOfSources } from './files.ts';
 import { findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
 import { type Entries, Output } from './output.ts';
@@ -92,7 +93,8 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
     const entries = await Promise.all([studio.makePictures(), makeSounds(data.sounds, output)]);
     const shared: Entries = Object.assign({}, ...entries);
     const unknown = findUndrawn(shared, plans.names, tables, theme, code);
-    return { shared: { ...shared, ...(await studio.makeStandIns(unknown)) }, unknown };
+    const whole = { ...shared, ...(await studio.makeStandIns(unknown)) };
+    return { shared: await embedSmall(whole, output.folder), unknown };
   };
   const makeOwn = (language: Language) =>
     Promise.all([

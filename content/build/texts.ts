@@ -1,4 +1,5 @@
 /** The texts of each language, and who still has to translate what. */
+import { dataAddress } from './embed.ts';
 import type { Entries, Output } from './output.ts';
 import type { Data, Texts } from './world.ts';
 
@@ -73,11 +74,8 @@ export async function makeTexts(
   const more = JSON.stringify(part(false));
   const url = await output.once(`text ${code} ${more}`, (write) => write(`text/${code}-skin.json`, more));
   return {
-    preload_json: { type: 'json', url: dataAddress(flat(preload)) },
-    skin_json: { type: 'json', url: dataAddress(part(true)) },
+    preload_json: { type: 'json', url: dataAddress(JSON.stringify(flat(preload))) },
+    skin_json: { type: 'json', url: dataAddress(JSON.stringify(part(true))) },
     skin_more_json: { type: 'json', url },
   };
 }
-
-const dataAddress = (content: unknown): string =>
-  `data:application/json,${JSON.stringify(content).replace(/[%#]/g, encodeURIComponent)}`;

@@ -1,10 +1,11 @@
 /** How each type of resource is fetched and read. `loaders.image = …` replaces one of them. */
-import { ImageSource, Spritesheet, Texture } from 'pixi.js';
+import { type ImageSource, Spritesheet, Texture } from 'pixi.js';
 import { port } from '../port.ts';
 import { type GlyphFont, readFont } from '../text/glyphs.ts';
 import { refreshTexts } from '../text/style.ts';
 import type { ResourceEntry, ResourceType } from './catalogue.ts';
 import { beside, get } from './get.ts';
+import { PictureSource } from './pictureSource.ts';
 
 export interface Loader {
   load(url: string, entry: ResourceEntry): Promise<unknown>;
@@ -19,9 +20,8 @@ export const decodeSound = port((bytes: ArrayBuffer): Promise<unknown> => Promis
 const resolutionOf = (url: string): number => Number(/@([\d.]+)x/.exec(url)?.[1] ?? 1);
 
 async function loadTexture(url: string, grid?: string): Promise<Texture> {
-  const resource = await createImageBitmap(await (await get(url)).blob());
-  const resolution = resolutionOf(url);
-  const source = new ImageSource({ resource, resolution, alphaMode: 'premultiply-alpha-on-upload' });
+  const file = await (await get(url)).blob();
+  const source = new PictureSource(await createImageBitmap(file), file, resolutionOf(url));
   return new Texture({ source, label: url, defaultBorders: grid ? bordersOf(grid, source) : undefined });
 }
 
