@@ -40,7 +40,7 @@ test('damaged records end all the same, once', () => {
   for (let i = 0; i < 1000; i++) {
     const sent = i % 10 ? small : large;
     const damaged = structuredClone(sent) as unknown as Record<string, unknown>;
-    damage(damaged);
+    for (let places = 1 + (i % 3); places; places--) damage(damaged);
     const battleRecord = decode(JSON.parse(JSON.stringify(damaged)));
     if (!battleRecord.init?.armies) continue; // the view ends it at once
     played++;
