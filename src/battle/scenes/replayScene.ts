@@ -5,6 +5,7 @@ import { ActionSequence } from '#framework/actions/actionSequence';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { pub } from '#framework/pub';
+import { sound } from '#framework/sound';
 import { Army } from '../army/army.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE } from '../contracts/army.ts';
 import type { BattlePos } from '../contracts/battle.ts';
@@ -16,6 +17,8 @@ import { StagedScene } from './stagedScene.ts';
 
 /** How far behind its place an army begins. */
 const BEHIND = 300;
+/** The horns that call both armies to the field. */
+const CALL = 200204;
 
 export abstract class ReplayScene extends StagedScene {
   constructor(
@@ -33,6 +36,7 @@ export abstract class ReplayScene extends StagedScene {
 
   override onCreate(): void {
     super.onCreate();
+    sound.play(CALL);
     this.setUp();
     this.pushBar('main.WidgetMainBottom', 'bottomBattle');
     this.pushBar('main.WidgetMainHead');

@@ -111,13 +111,14 @@ export abstract class Caster extends Walker {
     if (unit) view?.setTimeout(this.skillEffect, this, (delay * TICK_MS) / this.skillTimeScale, unit, id);
   }
 
-  /** The banner stands above his head, and within the screen. */
+  /** The banner stands above his head, also when a spotlight has made him larger, and within the screen. */
   private showName({ world }: BattleView, namePic: string, portrait: string): void {
     const { hero, heroCdata, udata } = this;
     const banner = new SkillName(portrait, namePic, heroCdata.name, udata.quality ?? 0);
     const { width, height } = banner;
     const left = Math.min(Math.max(hero.vPos.x - width / 2, 0), director.width - width);
-    const bottom = Math.min(hero.vPos.y - BANNER_GAP - hero.height, director.height);
+    const top = hero.vPos.y - hero.height * (hero.display?.scaleY ?? 1);
+    const bottom = Math.min(top - BANNER_GAP, director.height);
     banner.x = left;
     banner.y = bottom - height;
     world.content.addChild(banner);

@@ -1,4 +1,4 @@
-/** The files of everybody who fights. */
+/** The files of everybody who fights, and of the numbers that fly up. */
 
 import { clock } from '#engine/clock';
 import { resources } from '#engine/resources/resources';
@@ -6,6 +6,7 @@ import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { armiesOf, type BattleRecord } from '../record/record.ts';
+import { NUMBER_FONTS } from '../vis/floatText.ts';
 
 function skeletonsOf(record: BattleRecord): string[] {
   const models = armiesOf(record)
@@ -16,8 +17,8 @@ function skeletonsOf(record: BattleRecord): string[] {
 
 /** Calls once: when all are there, or when the player has waited long enough. The answer is for who no longer waits. */
 export function whenFiguresLoaded(record: BattleRecord, done: () => unknown): () => void {
-  const files = skeletonsOf(record).flatMap((name) => [`${name}_tex_json`, `${name}_tex_png`, `${name}_ske_json`]);
-  const missing = files.filter((name) => resources.has(name) && !resources.get(name));
+  const figures = skeletonsOf(record).flatMap((name) => [`${name}_tex_json`, `${name}_tex_png`, `${name}_ske_json`]);
+  const missing = [...figures, ...NUMBER_FONTS].filter((name) => resources.has(name) && !resources.get(name));
   let isOver = false;
   const stop = () => {
     isOver = true;

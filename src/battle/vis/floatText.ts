@@ -25,6 +25,9 @@ const fontOf = (tint: string) => `font_battle_${tint}_fx1_fnt`;
 const [RED, BLUE, GREEN, YELLOW] = ['red', 'blue', 'green', 'yellow'].map(fontOf);
 const [SMALL, LARGE] = [0.8, 1.2];
 
+/** Where a number may fly is known when its font is there. */
+export const NUMBER_FONTS: readonly string[] = [RED, BLUE, GREEN, YELLOW];
+
 const [CRITICAL, MISSED] = [2, 3];
 
 /** Damage by its kind. */

@@ -20,6 +20,8 @@ const ACT = { idle: 0, attack: 2, dead: 6, skill: 8 } as const;
 /** The ground is seen from above: steps up and down look shorter. */
 const ASPECT = 1 / 0.65;
 const TICK = 100;
+/** Figures who are closer than this stand in each other. */
+const WIDTH = 90;
 /** Spells count too, or three scholars would fight one enemy for ever. */
 const HURTS: readonly unknown[] = ['phyHurt', 'magHurt'];
 
@@ -110,8 +112,11 @@ export class FakeUnit extends Acting {
     vDir.set(target.vPos.x - vPos.x, target.vPos.y - vPos.y);
     const way = new vec2(vDir.x, vDir.y * ASPECT);
     const isComing = !this.isFriend && !this.scene.isOnField(this);
-    if (isComing || Math.hypot(way.x, way.y) > this.cdata.atkRng) {
-      const step = vec2.scale(vec2.normalizeOut(way), this.cdata.movSpd * director.tickSec);
+    const distance = Math.hypot(way.x, way.y);
+    const isCovered = this.isFriend && distance < WIDTH; // a hero makes room for who comes in where he stands
+    if (isComing || isCovered || distance > this.cdata.atkRng) {
+      const velo = isCovered ? -this.cdata.movSpd : this.cdata.movSpd;
+      const step = vec2.scale(vec2.normalizeOut(way), velo * director.tickSec);
       vPos.set(vPos.x + step.x, clamp(vPos.y + step.y, ...limitY));
       return;
     }
