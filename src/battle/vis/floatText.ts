@@ -8,6 +8,7 @@ import type { Group } from '#engine/display/group';
 import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { removeTweens, tween } from '#engine/tween';
 import { type Point, vec2 } from '#framework/geometry/vec2';
+import { findBest } from '#framework/helpers/lists';
 import { clamp } from '#framework/helpers/numbers';
 import { randomFloat } from '#framework/helpers/random';
 import { gameCache } from '#framework/pools/gameCache';
@@ -58,17 +59,44 @@ function insideField({ textWidth, scaleX, align }: BitmapLabel): (x: number) => 
 
 const scatter = (reach: number) => randomFloat(-reach, reach);
 
+interface Flight {
+  start: Point;
+  /** where it stands still to be read */
+  end: Point;
+}
+
+function flightFrom({ x, y }: Point, way: Point, inside: (x: number) => number): Flight {
+  const start = { x: inside(x + scatter(SCATTER)), y: y + scatter(SCATTER) };
+  const end = { x: inside(start.x - way.x * DRIFT + scatter(SPREAD)), y: start.y - way.y * DRIFT + scatter(SPREAD) };
+  return { start, end };
+}
+
+/** Where labels that are flying stand still. */
+const ends = new WeakMap<object, Point>();
+
+/** Numbers that lie over each other would read as one: the best of a few chances is taken. */
+const CHANCES = 6;
+/** Two of them are so much wider than high. */
+const FLATNESS = 3;
+
+function clearest(flights: readonly Flight[], layer: Group, label: BitmapLabel): Flight {
+  const others = layer.children.flatMap((other) => (other === label ? [] : (ends.get(other) ?? [])));
+  if (!others.length) return flights[0];
+  const room = ({ end }: Flight) =>
+    Math.min(...others.map(({ x, y }) => Math.hypot((x - end.x) / FLATNESS, y - end.y)));
+  return findBest(flights, (a, b) => room(b) - room(a)) ?? flights[0];
+}
+
 /** Lets a label fly that has its text. It goes back to its pool by itself. */
-export function doFloatText(layer: Group, label: BitmapLabel, { x, y }: Point, dir: Point): void {
+export function doFloatText(layer: Group, label: BitmapLabel, from: Point, dir: Point): void {
   label.letterSpacing = SPACING;
   layer.addChild(label);
   const inside = insideField(label);
-  label.position.set(inside(x + scatter(SCATTER)), y + scatter(SCATTER));
   const way = vec2.normalizeOut(dir);
-  const end = {
-    x: inside(label.x - way.x * DRIFT + scatter(SPREAD)),
-    y: label.y - way.y * DRIFT + scatter(SPREAD),
-  };
+  const flights = Array.from({ length: CHANCES }, () => flightFrom(from, way, inside));
+  const { start, end } = clearest(flights, layer, label);
+  label.position.set(start.x, start.y);
+  ends.set(label, end);
   tween(label)
     .to(end, DRIFT_MS)
     .wait(HOLD_MS)

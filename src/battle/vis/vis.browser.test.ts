@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
 import { clearTheme } from '#engine/skins/theme';
@@ -120,6 +120,19 @@ test('numbers say what has happened, and go', () => {
   expect(said()).toEqual([]);
   floatHurt(pos, dir, 50, layer, 7);
   expect([layer.children[0], first.alpha]).toEqual([first, 1]);
+});
+
+test('two numbers of one blow lie apart as far as chance allows', () => {
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const { layerGUI: layer } = field;
+  floatHurt(new vec2(400, 600), new vec2(1, 0), 50, layer, 120);
+  for (let i = 0; i < 4; i++) chance.mockReturnValueOnce(0.5); // the first way would end in the same place
+  chance.mockReturnValue(1);
+  floatHurt(new vec2(400, 600), new vec2(1, 0), 50, layer, 80);
+  pass(0.15);
+  const [first, second] = layer.children;
+  expect(second.y - first.y).toBe(45);
+  chance.mockRestore();
 });
 
 const GOLD: ItemCount = [1, 10];
