@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { heroId } from '#content/tables/ids';
 import { clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
+import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
@@ -51,6 +53,26 @@ test('a hero who takes another form goes on fighting, and is somebody else', () 
   const after = heroManage.heroes[before.sid];
   expect(after).not.toBe(before);
   expect([after.cid, after.dsIsEmbattle.value, after.isCostItem()]).toEqual([next?.id, true, false]);
+});
+
+test('whoever could give way to a better hero shows it as soon as that one comes', () => {
+  const better = { cnt: 1, level: 1, exp: 0, star: 0, skills: {}, armors: {}, gem: {}, treasure: {} };
+  const { remote, heroManage, embattle } = logInWithHeroes((document) => {
+    const team = Object.entries(document.embattle.main_1[0]).slice(0, 3);
+    const sids = new Set(team.map(([sid]) => sid));
+    for (const [sid, record] of Object.entries(document.inventory)) {
+      if (sids.has(sid)) Object.assign(record, { cid: heroId(37), star: 0 });
+      else if (table.get('item', record.cid)?.class === ITEM_CLASS.Hero) delete document.inventory[sid];
+    }
+    document.embattle.main_1 = { 0: Object.fromEntries(team) };
+    Object.assign(document, { level: 5, assist: undefined });
+  });
+  settle();
+  const [fights] = embattle.embattleHeroSids.map((sid) => heroManage.heroes[sid]);
+  expect(fights.upReplace.value).toBe(0);
+  remote.apply({ 'inventory.9001': { ...better, cid: heroId(5) } });
+  settle();
+  expect(fights.upReplace.value).toBe(1);
 });
 
 test('a document with gaps gives all that is not missing', () => {

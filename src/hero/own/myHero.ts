@@ -5,7 +5,7 @@
  */
 import { def } from '#framework/def';
 import { Collector } from '#framework/entities/collector';
-import { dispatchEvent } from '#framework/events';
+import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
@@ -170,6 +170,7 @@ export class MyHero extends Hero {
     this.follow(this.upRunic, level);
     this.follow(this.updateAwaken, source);
     this.follow(this.updateFetter, remote.source(`fettEn.${getOrginCid(this.cid)}`), dsArmor, ...teams);
+    for (const update of [this.updateUpReplace, this.updateUpStar]) this.followHeroes(update);
     this.followTag('heroUpStar', this.updateUpStar);
     this.followTag('gem', this.upGem);
     this.followTag('runic', this.upRunic);
@@ -193,6 +194,12 @@ export class MyHero extends Hero {
   private follow(update: () => unknown, ...sources: AnySource[]): void {
     const watcher = () => update.call(this);
     for (const source of sources) this.growth.addRemoveWatch(source, source.addWatch(watcher, false));
+  }
+
+  /** Whoever comes or goes may be better, or pay for a star. */
+  private followHeroes(update: () => void): void {
+    addEventListener(evtd.UPDATE_MYHERO_LIST, update, this);
+    this.growth.byDestroy(() => removeEventListener(evtd.UPDATE_MYHERO_LIST, update, this));
   }
 
   private followTag(tag: string, update: () => unknown): void {
