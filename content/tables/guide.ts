@@ -177,5 +177,10 @@ export default [
   grouped('guide', groups),
   grouped('optional', { '3-1': heroesHint, '4-1': heroesHint }),
   grouped('guideStory', stories),
-  table('const', { FIRST_GUIDE_MOVE_SPEED: { value: 1200 } }),
+  table('const', {
+    FIRST_GUIDE_MOVE_SPEED: { value: 1200 },
+    // what is said stands beyond the hand
+    FIRST_TIPS_UP_OFFSET: { value: 60 },
+    FIRST_TIPS_DOWN_OFFSET: { value: 130 },
+  }),
 ];
