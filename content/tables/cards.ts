@@ -149,7 +149,7 @@ export default [
     rechargeEta3: '永久有效',
     rechargeEta4: '有效期{0}天',
     lbMonthCard3: '三十日内天天有礼。\n征战所得主公经验+20%，武将经验+10%。',
-    lbMonthCardForever3: '从此天天有礼。\n征战所得主公经验与铜钱+10%。',
+    lbMonthCardForever3: '从此天天有礼。\n征战所得主公经验与金币+10%。',
     lbMonthCardDesc1: '每日零点后可再领，未领的不补',
     lbDayNum: '剩余{0}天',
     lbDay2: '第{0}天',

@@ -33,7 +33,7 @@ export const rightsOf = (level: number, words: RightsWords): string =>
 
 export const chinese: RightsWords = {
   away: (hours) => `离线收益最多积攒${hours}小时`,
-  coins: (percent) => `征战所得铜钱+${percent}%`,
+  coins: (percent) => `征战所得金币+${percent}%`,
   talk: (count) => `每日可免费传音${count}次`,
   runs: (count) => `每日可多购买速战${count}次`,
   skip: '征战与千层塔可跳过战斗',

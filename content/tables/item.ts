@@ -38,7 +38,7 @@ const thing = (id: number, name: string, icon: string, quality: number, price?: 
 /** What things are good for. */
 const descriptions: Record<number, string> = {
   22007: '武将六处装备，件件都能提升战力。',
-  [itemIds.ITEM_GOLD]: '市井通行的铜钱，武将升级、打造装备都少不了它。',
+  [itemIds.ITEM_GOLD]: '市井通行的钱币，武将升级、打造装备都少不了它。',
   [itemIds.ITEM_DIAMOND]: '成色十足的元宝，可在商城里换得各样珍品。',
   [itemIds.ITEM_TROOP]: '愿随主公出征的兵士。',
   [itemIds.ITEM_HERO_EXP]: '行军布阵的心得，用来提升武将等级。',

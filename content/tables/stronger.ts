@@ -83,7 +83,7 @@ const questions: Omit<StrongerQuestionRow, 'id'>[] = [
   {
     ...{ icon: 'icon-armour', iconName: '装备', name: '先强化，还是先换？' },
     titles: ['旧装备上的强化会浪费吗？', '先强化哪一件？'],
-    descs: ['不会。重生后返还八成铜钱，精炼与突破的全部返还。', '六件同级可得大师加成，最低的那件先来。'],
+    descs: ['不会。重生后返还八成金币，精炼与突破的全部返还。', '六件同级可得大师加成，最低的那件先来。'],
   },
   {
     ...{ icon: 'icon-summon', iconName: '招贤', name: '招贤令该攒还是该用？' },

@@ -51,7 +51,7 @@ export default {
   '有效期{0}天': 'Lasts {0} days',
   '三十日内天天有礼。\n征战所得主公经验+20%，武将经验+10%。':
     'Thirty days of gifts.\nStages: +20% lord EXP, +10% hero EXP.',
-  '从此天天有礼。\n征战所得主公经验与铜钱+10%。': 'Gifts every day, for good.\nStages: +10% lord EXP and coins.',
+  '从此天天有礼。\n征战所得主公经验与金币+10%。': 'Gifts every day, for good.\nStages: +10% lord EXP and Gold.',
   '每日零点后可再领，未领的不补': 'A new gift each midnight. Missed ones are gone.',
   '第{0}天': 'Day {0}',
   '购买后立刻得到第一行的礼物，此后每天一份，当日不领则失。\n到期之前续费，天数接着往后算。':

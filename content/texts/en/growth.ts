@@ -35,7 +35,7 @@ export default {
   符文养成: 'Rune Growth',
   重生: 'Rebirth',
   钱袋: 'Purse',
-  '沉甸甸的一袋铜钱，约为一个时辰的收成。': 'Heavy with coins: about what two hours bring.',
+  '沉甸甸的一袋金币，约为一个时辰的收成。': 'Heavy with Gold: about what two hours bring.',
   兵法残卷: 'Torn Book of War',
   '前人行军的心得，武将读后大有长进。': 'Old marches, well described. Heroes learn a lot from it.',
   军械箱: 'Arms Chest',

@@ -3,7 +3,7 @@ import { chinese, PASSED, type RightsWords, rightsOf } from '../../tables/honour
 
 const english: RightsWords = {
   away: (hours) => `Idle loot gathers for ${hours} hours`,
-  coins: (percent) => `+${percent}% coins from stages`,
+  coins: (percent) => `+${percent}% Gold from stages`,
   talk: (count) => `${count} free messages a day`,
   runs: (count) => `${count} more quick battles a day`,
   skip: 'Skip fights of stages and the tower',

@@ -51,7 +51,7 @@ export default {
     'The more of them are, the higher the bonus. Until then take the strongest.',
   '先强化，还是先换？': 'Enhance, or replace?',
   '旧装备上的强化会浪费吗？': 'Is what I put into old gear lost?',
-  '不会。重生后返还八成铜钱，精炼与突破的全部返还。':
+  '不会。重生后返还八成金币，精炼与突破的全部返还。':
     'No. Beginning anew returns four fifths of the gold, and all that refining took.',
   '先强化哪一件？': 'Which piece comes first?',
   '六件同级可得大师加成，最低的那件先来。': 'The lowest: six pieces at one level make a master.',

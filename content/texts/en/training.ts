@@ -20,7 +20,7 @@ export default {
   '大师3级起，开战时怒气提升': 'More rage at the start from Master 3',
   已强化至最高等级: 'Already at the highest level',
   强化等级不能超过主公等级: 'No piece outgrows your own level',
-  '铜钱不足，无法强化': 'Not enough coins to enhance',
+  '金币不足，无法强化': 'Not enough Gold to enhance',
   请先放入所需的装备: 'Put in the pieces first',
   没有可以用作材料的装备: 'You have no piece to spend',
   同名装备不足: 'Not enough pieces of the same kind',

@@ -12,7 +12,7 @@ export default {
   全: 'All',
   '同阵营武将一同上阵，可得加成。': 'Heroes of the same faction fight better together.',
 
-  '市井通行的铜钱，武将升级、打造装备都少不了它。':
+  '市井通行的钱币，武将升级、打造装备都少不了它。':
     'The coin of every market. You need plenty to level up heroes and forge gear.',
   '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver. Buys the finest goods in the shop.',
   '愿随主公出征的兵士。': 'Soldiers ready to march with you.',

@@ -53,7 +53,16 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
     this.compoundDot.install(this.btnCompound);
     for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot, widget));
     tap(this.btnCompound, () => this.openCompound());
-    tap(this.btnBag, () => director.scene.push(new PanelSelectItem(Picked.gem, kuser.inventory.itemGemList.value)));
+    tap(this.btnBag, () => this.openBag());
+  }
+
+  /** All gems, to look at and to go on to the workshop: there is no hero who could wear them. */
+  private openBag(): void {
+    const bag = new PanelSelectItem(Picked.gem, kuser.inventory.itemGemList.value);
+    bag.byCreate(() => {
+      bag.widgetInfo.bnTop.showing = false;
+    });
+    director.scene.push(bag);
   }
 
   private openCompound(): void {

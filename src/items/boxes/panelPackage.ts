@@ -10,7 +10,8 @@ import { Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { HoverItem } from '#ui/tooltips/hoverItem';
+import { setHover } from '#ui/tooltips/setHover';
 import { showMessage } from '#ui/util/prompts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { CHOICE, choicesOf } from './choices.ts';
@@ -54,7 +55,7 @@ export class PanelPackage extends panel('PanelPackage', { zOrder: Z.POP }) {
       this.options = this.options.map((option, i) => ({ ...option, isSelected: i === itemIndex }));
       this.lsItem.data = this.options;
     }
-    hoverItem(itemRenderer, item.award[0][0]);
+    setHover(itemRenderer, new HoverItem(item.award[0][0]));
   }
 
   private open(): void {

@@ -7,6 +7,7 @@ import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
+import { HoverItem, openHeroDetail } from '#ui/tooltips/hoverItem';
 import { Inventory } from '../bag/inventory.ts';
 import { PanelPackage } from '../boxes/panelPackage.ts';
 import { WidgetCost3, WidgetCost5, WidgetCostHas } from '../cells/costCells.ts';
@@ -96,6 +97,15 @@ test('a box opens once, with a choice that the player may have', () => {
   expect(screen.answer()).toEqual([route.useItem, { sid: '2', count: 1, args: 1 }]);
   expect(screen.asked).toEqual([]);
   expect(director.scene.findViews(PanelPackage)).toEqual([]);
+});
+
+test('what lies in a box is told above it: the screen of a hero would open behind', () => {
+  openHeroDetail.fill(() => true);
+  const panel = screen.push(new PanelPackage(CHOICE_BOX));
+  panel.lsItem.tapItem(2);
+  screen.game.frames(1);
+  openHeroDetail.fill();
+  expect(director.scene.findViews(HoverItem)).toHaveLength(1);
 });
 
 test('prices follow what the player holds, and only that of their own item', () => {
