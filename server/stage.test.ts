@@ -98,6 +98,23 @@ test('the danger sign before a fight is honest', async () => {
   expect(outcomes).toEqual({ easy: new Set([true]), hopeless: new Set([false]) });
 });
 
+test('stages are won in passing up to the first one that is not easy', async () => {
+  const player = await enter('midway');
+  const { stage } = player.document;
+  const { mainPower } = powersOf(formationRecord(player));
+  const [easy] = getConst<number[]>('BATTLE_SIGN_POWER_RATIO', []);
+  const strong = Object.values(table.getGroup('stage', 1) ?? {}).find(
+    ({ id, Army }) => id > 40 && getArmyPower(Army[0]) > easy * mainPower,
+  );
+  for (const [stageId, result] of [
+    [(strong?.id ?? 0) - 1, code.OK],
+    [strong?.id ?? 0, code.FAIL],
+  ]) {
+    Object.assign(stage, { stageId, isPassLast: false });
+    expect((await guest.ask(route.farmBossFast, { type: 1 })).code).toBe(result);
+  }
+});
+
 test('each victory and each hour is paid for once', async () => {
   const { document } = await enter('midway');
   document.stage.stageId = 41;

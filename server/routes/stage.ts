@@ -2,7 +2,7 @@
 
 import type {} from '#city/merchant/offers';
 import { LINE_PATHS, type StageLine, type StageRow } from '#city/stage/lines';
-import { mayChallengeQuickly } from '#city/stage/quickChallenge';
+import { mayPass } from '#city/stage/quickChallenge';
 import type {} from '#city/stage/requests';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
@@ -155,7 +155,7 @@ export default {
     const stage = nextStage(document, type);
     const { mainPower, power10 } = powersOf(formationRecord(player));
     const power = type === 2 ? power10 : mainPower;
-    if (!stage || !mayChallengeQuickly(type, stage.id, false, power)) return { code: code.FAIL };
+    if (!stage || !mayPass(type, stage.id, power)) return { code: code.FAIL };
     const reward = paid(stage.bossReward);
     advance(document, stage, world.now());
     grant(document, reward);

@@ -32,6 +32,8 @@ declare module '#framework/director/types' {
 
 /** Music of a full-screen view that names none. */
 const DEFAULT_MUSIC = 100020;
+/** How much the mask takes away. */
+const DIMMED = 0.85;
 
 /** Dims what lies below the view that it serves. */
 class Mask extends Rect {
@@ -66,7 +68,6 @@ export class Scene extends Entity {
     super();
     this.layerFloat.touchChildren = false;
     this.mask.color = 0x000000;
-    this.mask.alpha = 0.85;
     this.mask.touchEnabled = true;
     tap(this.mask, this.onTapMask, this);
     this.fit();
@@ -263,6 +264,8 @@ export class Scene extends Entity {
       if (!owner || child.zOrder >= owner.zOrder) owner = child;
     }
     mask.owner = owner;
+    // below a view that fills the screen only fixtures are left, which must not shine through
+    mask.alpha = owner?.config.scaleMode === ScaleMode.FULL_SCREEN ? 1 : DIMMED;
     if (!owner) {
       display.removeChild(mask);
       return;

@@ -21,7 +21,7 @@ export const WidgetAdventureQuickChallenge = (
       <image id="imBg" {...filling} />
       <label id="lbName" {...titled} size={28} textColor={tint.lamp} {...oneLine} maxWidth={560} left={24} top={12} />
       <scroller horizontal vertical={false} left={20} right={20} top={52} height={108}>
-        <list id="lsReward" flow="row" gap={8} scaleX={0.86} scaleY={0.86} />
+        <list id="lsReward" flow="row" gap={8} scaleX={0.76} scaleY={0.76} />
       </scroller>
     </group>
   </skin>

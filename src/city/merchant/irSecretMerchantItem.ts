@@ -19,6 +19,9 @@ import { alert } from '#ui/util/prompts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { boughtOf, type HideShopRow, listPriceOf, offer, priceOf } from './offers.ts';
 
+/** Names are darker there. */
+const ON_PAPER = 2;
+
 /** Chinese tells what is left of the price in tenths, everybody else what is taken off. */
 function discountText({ discount }: HideShopRow, granted: number): string {
   if (pub.language === pub.Language.zh_cn) return str('lbNewYearAgio1', Math.round(100 * discount * granted) / 10);
@@ -40,7 +43,7 @@ export class IrSecretMerchantItem extends row<HideShopRow>()('IrSecretMerchantIt
     const isLeft = boughtOf(data, current) < data.stock;
     this.wgtItem.setData(item, count);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality);
+    setItemQualityColor(this.lbName, quality, ON_PAPER);
     this.imCostIcon.source = getIcon(table.get('item', data.cost[0]).mIcon);
     this.lbPriceOrigin.text = str('lbPriceOrigin', num2str(listPriceOf(data)));
     this.lbPrice.text = str('lbPriceNow', num2str(priceOf(data, current)));

@@ -12,10 +12,13 @@ const LIMITS: Record<StageLine, readonly [open: string, ahead: string]> = {
 
 /** Whether the next stages are so easy for this power that they can be fought in one go. */
 export function mayChallengeQuickly(line: StageLine, stageId: number, isPassLast: boolean, power: number): boolean {
-  const [open, ahead] = LIMITS[line].map((key) => getConst(key, 1));
-  if (isPassLast || stageId <= open) return false;
-  return Array.from({ length: ahead }, (_, i) => stageId + i).every((id) => isEasy(line, id, power));
+  const ahead = getConst(LIMITS[line][1], 1);
+  return !isPassLast && Array.from({ length: ahead }, (_, i) => stageId + i).every((id) => mayPass(line, id, power));
 }
+
+/** Whether this stage can be won in passing: who has begun goes on as far as his power reaches. */
+export const mayPass = (line: StageLine, stageId: number, power: number): boolean =>
+  stageId > getConst(LIMITS[line][0], 1) && isEasy(line, stageId, power);
 
 /** As the danger sign says it before a battle. */
 function isEasy(line: StageLine, stageId: number, power: number): boolean {

@@ -106,6 +106,7 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
     this.gpExp.horizontalCenter = -ASIDE;
     this.gpXpAndGold.horizontalCenter = -ASIDE;
     gpReward.horizontalCenter = ASIDE;
+    gpReward.visible = false; // its band is wider than the screen
   }
 
   private get gains(): Spoil[] {
@@ -134,6 +135,7 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
   private playRewardAnim(): void {
     const cells = this.lsReward.children as WidgetItemExReward2Act[];
     for (const cell of cells) cell.prepareHitAnim();
+    this.gpReward.visible = true;
     this.slideIn(this.gpReward, cells.length ? noop : () => this.allAnimOver());
     cells.forEach((cell, i) => {
       const isLast = i === cells.length - 1;
