@@ -241,11 +241,14 @@ const rows: Row[] = [
   growth(42, 'abyssDungeon', 60, '深渊铺'),
 ];
 
+/** What is still to be built is announced after everything that the player can look forward to. */
+const AFTERWARDS = 1000;
+
 export default table(
   'functionOpen',
   rows.map(({ level, waits, ...row }, i) => ({
     ...row,
-    order: i + 1,
+    order: i + 1 + (waits ? AFTERWARDS : 0),
     ...(waits ? { type: NEVER, count: 0 } : { type: BY_LEVEL, count: level }),
   })),
 );

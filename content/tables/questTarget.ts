@@ -55,7 +55,7 @@ const quests: Quest[] = [
   reach('heroLevel', 2),
   reach('team', 3, pieces(3, 2)),
   reach('stage', 3, diamonds(30)),
-  act('idleLoot', ['领取一次挂机收益', 'Collect idle loot'], go.chest, pieces(3, 5)),
+  act('idleLoot', ['领取挂机收益', 'Collect idle loot'], go.chest, pieces(3, 5)),
   reach('stage', 5, diamonds(30)),
   reach('heroLevel', 5, pieces(3, 4, 6)),
   reach('enhanced', 3),

@@ -74,6 +74,22 @@ test.each([
   expect(open(own, pieces, level).upHover.value ?? null).toBe(text);
 });
 
+test('who fights is not to spare, from the login on', () => {
+  logInWithHeroes(
+    (document) => {
+      const team = Object.keys(document.embattle.main_1[0]);
+      document.level = 1;
+      document.inventory = Object.fromEntries(team.map((sid) => [sid, { ...newHero(OF_5[0]), cnt: 1 }]));
+      Object.assign(document, { assist: {} });
+    },
+    'midway',
+    { 'compound.Compound': Compound },
+  );
+  clock.advance();
+  clock.advance();
+  expect([kuser.compound.upHeros.value, kuser.compound.upHover.value ?? null]).toEqual([0, null]);
+});
+
 test('pieces light their dot when their hall is open, raised ones only when they are not refined', () => {
   changeRow('makeConf', [2, 2], { cost: [] });
   changeRow('makeConf', [2, 3], { cost: [] });

@@ -14,11 +14,9 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
-import { Translate } from '#framework/values/translate';
 import type { MyHero } from '#hero/own/myHero';
 import { toItemDisplayList } from '#hero/picker/units';
 import { type EquipRecord, NOBODY } from '#items/records';
-import { lasting } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount } from '#ui/util/items';
 
@@ -67,8 +65,10 @@ export class Compound {
 
   readonly dsHeros = kuser.heroManage.dsHerosHadSorted as DataSource<readonly MyHero[]>;
   readonly dsArmor = kuser.inventory.itemArmorList;
-  readonly upHeros = lasting(new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, false))));
-  readonly upEggs = lasting(new Translate(this.dsHeros, (heroes) => Number(this.canMake(heroes, true))));
+  /** counts how often other heroes have come to fight, which spares none of them */
+  private readonly teamChanges = new DataSource(0);
+  readonly upHeros = this.dotOf(false);
+  readonly upEggs = this.dotOf(true);
   readonly upArmors: DataSource<boolean> = new Compose(
     { pieces: this.dsArmor, isOpen: kuser.open.armorCompound ?? new DataSource<unknown>(false) },
     ({ pieces, isOpen }) => !!isOpen && this.canForge(pieces),
@@ -78,7 +78,10 @@ export class Compound {
   ).forever();
   /** what the entry calls to a newcomer */
   readonly upHover: DataSource<string | null> = new Compose(
-    [kuser.inventory.itemHeroList as AnySource, this.dsArmor as AnySource, kuser.remote.source('level', 1)],
+    [
+      ...[kuser.inventory.itemHeroList as AnySource, this.dsArmor as AnySource],
+      ...[kuser.remote.source('level', 1) as AnySource, this.teamChanges as AnySource],
+    ],
     () => this.updataHover(),
   ).forever();
 
@@ -88,6 +91,24 @@ export class Compound {
     hover.compound = this.upHover;
     open.bless = new DataSource<unknown>(0);
     this.listen();
+    kuser.setCallLater(this.followTeams, this);
+  }
+
+  /** The formation is there by now, and its heroes know that they fight. */
+  private followTeams(): void {
+    const { embattle, collector } = kuser;
+    if (!embattle) return;
+    const count = () => {
+      this.teamChanges.value++;
+    };
+    for (const source of [embattle.dsMainEmbattles, embattle.dsMainAssist] as AnySource[])
+      collector.addRemoveWatch(source, source.addWatch(count));
+  }
+
+  private dotOf(eggs: boolean): DataSource<number> {
+    return new Compose({ heroes: this.dsHeros, teams: this.teamChanges }, ({ heroes }) =>
+      Number(this.canMake(heroes, eggs)),
+    ).forever();
   }
 
   private canMake(heroes: readonly MyHero[], eggs: boolean): boolean {
