@@ -13,6 +13,7 @@ import { getConst, getCStr } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
@@ -153,6 +154,6 @@ export class WidgetCompoundType extends row<Grade>()('WidgetCompoundType') {
     const quality = stone < 0 ? ALL.find((quality) => called(quality) === txt) : stone + LOWEST;
     this.lbHave.text = str('lbPossess', cnt);
     this.lbQuality.text = txt;
-    if (quality) setItemQualityColor(this.lbQuality, quality, 2);
+    if (quality) setItemQualityColor(this.lbQuality, quality, Ground.paper);
   }
 }

@@ -7,6 +7,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { createUIDisplay } from '#hero/model/figures';
 import { getIcon } from '#ui/icons';
+import { emptyBox } from '#ui/util/emptyBox';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import type { WidgetHeroStar } from '#ui/widgets/widgetHeroStar';
 
@@ -31,7 +32,7 @@ export function showcase(stage: Stage, id: number, heroScale: number, pulse: Pul
   lbItemName.text = item.name;
   setItemQualityColor(lbItemName, item.quality);
   endShowcase(stage);
-  for (const figure of heroBox.removeChildren()) figure.destroy({ children: true });
+  emptyBox(heroBox);
   imBox.visible = hero === undefined;
   wHeroStar.setStar(hero === undefined ? 0 : item.quality);
   if (hero !== undefined) {

@@ -34,6 +34,7 @@ import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
 import { checkIsAdv, tryWatchAdvVideo } from '#ui/util/adverts';
 import { ADV_TYPE } from '#ui/util/advertTypes';
+import { emptyBox } from '#ui/util/emptyBox';
 import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
@@ -141,7 +142,7 @@ export abstract class TabRecruit extends Component {
 
   private fill<T extends WidgetRecruitHero>(place: number, widget: T): T {
     const group = this.gpCon.children[place] as Group;
-    for (const before of group.removeChildren()) before.destroy({ children: true });
+    emptyBox(group);
     return group.addChild(widget);
   }
 

@@ -7,6 +7,7 @@ import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { getIcon } from '#ui/icons';
 import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
 import { setRareEffect } from '#ui/util/heroEffects';
@@ -18,7 +19,6 @@ const TURN = 6000;
 const LIT_FROM = 6;
 const BEST = 7;
 const WITH_STARS: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
-const OUTLINED = 3;
 
 export class WidgetRecruitReward extends widget('WidgetRecruitReward') {
   constructor(
@@ -38,7 +38,7 @@ export class WidgetRecruitReward extends widget('WidgetRecruitReward') {
     this.imRare.source = getItemRareFrame(rare);
     this.imIcon.source = getIcon(item.icon);
     this.lbName.text = item.name;
-    setItemQualityColor(this.lbName, quality, OUTLINED);
+    setItemQualityColor(this.lbName, quality, Ground.picture);
     this.imRareFlag.source = getRareImgLabel(item, RARE_LABEL_TYPE.NAME);
     setRareEffect(this.gpMc, item);
     this.imFlag.visible = kind === ITEM_CLASS.Hero;

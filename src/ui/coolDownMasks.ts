@@ -5,6 +5,7 @@
  */
 import type { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
+import { emptyBox } from './util/emptyBox.ts';
 
 interface Piece {
   source: string;
@@ -52,7 +53,7 @@ function halves(gone: number, start: number): Piece[] {
 }
 
 function showPieces(container: Group, pieces: Piece[], size: number): void {
-  for (const old of container.removeChildren()) old.destroy({ children: true });
+  emptyBox(container);
   for (const { source, turn } of pieces) {
     const image = new Image();
     const fit = (): void => {

@@ -1,5 +1,6 @@
 /** @namespace kui */
 import type { Component } from '#engine/display/component';
+import { partOf } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { error } from '#framework/log';
 import { str_t } from '#framework/strings';
@@ -11,7 +12,7 @@ export function initUIStr(view: Component): void {
   if (typeof skin !== 'string' || !table.has('uistr')) return;
   const texts = table.get<Record<string, string> | null>('uistr', skin, null);
   for (const [part, key] of Object.entries(texts ?? {})) {
-    const label = (view as unknown as Record<string, Label | undefined>)[part];
+    const label = partOf<Label>(view, part);
     if (label) str_t(label, key);
     else error(`kui.uistr: 控件(${part})不存在`);
   }

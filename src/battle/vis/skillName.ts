@@ -1,10 +1,9 @@
 /** @namespace vis */
 import { clock } from '#engine/clock';
 import { widget } from '#engine/skins/skinned';
+import { Ground } from '#framework/text/quality';
 import { TweenGroupControl } from '#ui/tweenGroupControl';
 import { setItemQualityColor } from '#ui/util/textStyles';
-
-const QUALITY_KIND = 2;
 
 /** The banner of a great blow. The unit places it above the hero, on the world's content; it goes by itself. */
 export class SkillName extends widget('SkillName') {
@@ -13,7 +12,7 @@ export class SkillName extends widget('SkillName') {
     this.imHead.source = headImage;
     this.imName.source = nameImage;
     this.lbHeroName.text = heroName;
-    setItemQualityColor(this.lbHeroName, quality, QUALITY_KIND);
+    setItemQualityColor(this.lbHeroName, quality, Ground.paper);
     const control = new TweenGroupControl(this.open);
     control.play(0, () =>
       clock.callLater(() => {

@@ -1,5 +1,6 @@
 /** A bar of experience that fills before the player's eyes, once for each level that he has gained. */
 import type { Image } from '#engine/display/image';
+import { showShare } from '#engine/display/showShare';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
@@ -27,10 +28,6 @@ interface Run {
   done?(): unknown;
 }
 
-function cut(bar: Image, share: number): void {
-  bar.clipRect = { x: 0, y: 0, width: bar.width * share, height: bar.height };
-}
-
 export class LevelBar {
   readonly now = kuser.remote.fetch('level', 1);
   private readonly from: number;
@@ -44,8 +41,8 @@ export class LevelBar {
   ) {
     this.from = shareOf(before, xp);
     this.at = this.from;
-    cut(parts.bar, this.from);
-    cut(parts.end, this.now === before ? this.reached : 1);
+    showShare(parts.bar, this.from);
+    showShare(parts.end, this.now === before ? this.reached : 1);
     if (parts.level) parts.level.label.text = parts.level.say(before);
   }
 
@@ -75,9 +72,9 @@ export class LevelBar {
     if (gained > this.highest) {
       this.highest = gained;
       this.showLevel(Math.min(before + gained, now));
-      if (before + gained === now) cut(parts.end, this.reached);
+      if (before + gained === now) showShare(parts.end, this.reached);
     }
-    cut(parts.bar, at % 1);
+    showShare(parts.bar, at % 1);
   }
 
   private showLevel(level: number): void {

@@ -1,4 +1,5 @@
 /** @namespace level */
+import { showShare } from '#engine/display/showShare';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent, when } from '#framework/events';
@@ -56,8 +57,7 @@ export class PanelStageDiamond extends panel('PanelStageDiamond', { zOrder: Z.FR
       str_t(this.lbMore, 'lbRechargeNeed', exact(needed - spent), vip + 1);
     } else str_t(this.lbMore, 'rechargeEnd', vip);
     lbProgress.text = `${spent}/${needed}`;
-    const { width, height } = imProgress;
-    imProgress.clipRect = { x: 0, y: 0, width: next && needed ? width * Math.min(1, spent / needed) : width, height };
+    showShare(imProgress, next && needed ? spent / needed : 1);
   }
 
   private act(): void {

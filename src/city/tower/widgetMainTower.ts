@@ -2,6 +2,7 @@
 import { Point, RenderLayer } from 'pixi.js';
 import type { Box } from '#engine/display/box';
 import { Glide } from '#engine/lists/glide';
+import { partOf } from '#engine/skins/parts';
 import { widget } from '#engine/skins/skinned';
 import { TOUCH, type Touch } from '#engine/touch';
 import { removeTweens, tween } from '#engine/tween';
@@ -95,8 +96,7 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
     callTwiceLater(() => {
       if (this.destroyed) return;
       this.rest();
-      const members = this as unknown as Record<string, Box | undefined>;
-      const target = path ? (members[path] ?? members[path.split('/')[0]]) : undefined;
+      const target = path ? (partOf<Box>(this, path) ?? partOf<Box>(this, path.split('/')[0])) : undefined;
       this.scrollerH = target ? this.centred(target) : this.scroll;
     });
   }
@@ -171,16 +171,16 @@ export class WidgetMainTower extends widget('WidgetMainTower') {
   /** Puts a tag in the place of each placeholder. */
   private build(): void {
     const rows = table.getGroup<Rows<EntryRow>>('entry', TOWER) ?? {};
-    const members = this as unknown as Record<string, Box | undefined>;
     const signs = new RenderLayer(); // no roof covers a name, and buildings and names are drawn in one go each
     const last = Math.max(1, ...Object.keys(rows).map(Number));
     for (let id = 1; id <= last; id++) {
       const name = PLACEHOLDER + id;
-      const placeholder = members[name];
+      const placeholder = partOf<Box>(this, name);
       if (!placeholder) continue;
       const tag = this.makeTag(id, rows[id], placeholder);
       signs.attach(tag.gpIcon, tag.gpAct);
-      members[name] = this.tags[name] = tag;
+      this.tags[name] = tag;
+      Object.assign(this, { [name]: tag });
     }
     this.gpLayer2.addChild(signs);
   }

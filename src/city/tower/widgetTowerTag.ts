@@ -8,6 +8,7 @@ import { Armature } from '#ui/animation/armature';
 import { MClip } from '#ui/animation/mclip';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon } from '#ui/icons';
+import { emptyBox } from '#ui/util/emptyBox';
 import { ViewAgent } from '#ui/viewAgent';
 import { checkIsOpen } from '../unlock/checkIsOpen.ts';
 import { getUnlockTx } from '../unlock/rules.ts';
@@ -115,7 +116,7 @@ export class WidgetTowerTag extends widget('WidgetTowerTag') {
     removeTweens(gpAct);
     gpAct.visible = !!icon;
     if (!icon) return;
-    for (const old of gpActAni.removeChildren()) old.destroy({ children: true });
+    emptyBox(gpActAni);
     gpActAni.addChild(new MClip('ZhuC-HY02'));
     this.imgAct.source = getIcon(icon);
     const y = this.badgeY;

@@ -5,6 +5,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { getSid } from '#items/bag/lookups';
 import { USE_SOUND } from '#items/boxes/useItem';
 import { requestOnce } from '#net/requestOnce';
@@ -20,7 +21,6 @@ import { priceOf, taxes } from './taxes.ts';
 const NEEDS_VIP = 7006;
 /** the same, for who would get more on a higher VIP level */
 const USED_UP_FOR_NOW = 29104;
-const FONT = 2;
 
 /** When all taxes are collected: more of them for diamonds, or for an order that the player holds. */
 export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
@@ -29,7 +29,7 @@ export class PanelLevyBuyCount extends panel('PanelLevyBuy') {
     this.bind(kuser.inventory.getItemClass(taxes.order).cntSrc, this.lbMine, 'text', (count) => itoa(count));
     this.wgItem.setData(taxes.order);
     this.lbItemName.text = name;
-    setItemQualityColor(this.lbItemName, quality, FONT);
+    setItemQualityColor(this.lbItemName, quality, Ground.paper);
     this.lbDesc.text = desc;
     const prices = getConst<readonly number[]>('LEVY_BUY_COST', []);
     const bought = kuser.remote.source('counter.today.levy', 0);

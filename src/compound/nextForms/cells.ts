@@ -1,4 +1,5 @@
 /** @namespace hero2 */
+import { showShare } from '#engine/display/showShare';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { WidgetItemBar3 } from '#hero/costs/widgetItemBar3';
@@ -38,11 +39,10 @@ export class IrHeroUpQualityItem extends row<NextForm | null>()('IrHeroUpQuality
 
   private follow(cid: number): void {
     const { upHeroes, upHeroesProgress, upNeeds } = kuser.heroManage.upQuality;
-    const { width, height } = this.gpProgress;
     this.agent.bind(upHeroes[cid], this.imDot, 'visible', (ready) => !!ready);
     this.agent.bindWithFunc(upHeroesProgress[cid], (progress) => {
       this.lbProgress.text = `${progress}/${upNeeds[cid]}`;
-      this.gpBar.clipRect = { x: 0, y: 0, width: (width * progress) / upNeeds[cid], height };
+      showShare(this.gpBar, progress / upNeeds[cid]);
     });
   }
 }

@@ -9,6 +9,7 @@ import type { Label } from '../text/label.ts';
 import type { Box } from './box.ts';
 import { Component } from './component.ts';
 import { layoutOptions } from './layoutOptions.ts';
+import { showShare } from './showShare.ts';
 
 interface Settings {
   value: number;
@@ -37,8 +38,7 @@ export class ProgressBar extends Component {
 
   private showValue(): void {
     const { fill, labelDisplay, value, maximum } = this;
-    const share = maximum > 0 ? Math.min(1, Math.max(0, value / maximum)) : 0;
-    if (fill) fill.clipRect = { x: 0, y: 0, width: fill.width * share, height: fill.height };
+    if (fill) showShare(fill, maximum > 0 ? value / maximum : 0);
     if (labelDisplay) labelDisplay.text = this.caption();
   }
 

@@ -13,3 +13,17 @@ export interface Skins {}
 export interface Tags {}
 
 export type Parts<Name extends keyof Skins> = Skins[Name];
+
+/** A part whose name is known only when the game runs, such as that of a building. The caller says what it is. */
+export const partOf = <T>(view: object, name: string): T | undefined => (view as Record<string, T | undefined>)[name];
+
+/** Parts that a skin counts, with their numbers: `numberedParts<Label>(this, 'lbProp', [1, 2])`. Those it lacks are left out. */
+export const numberedParts = <T, N extends number | string = number>(
+  view: object,
+  name: string,
+  numbers: readonly N[],
+): [number: N, part: T][] =>
+  numbers.flatMap((number): [N, T][] => {
+    const part = partOf<T>(view, `${name}${number}`);
+    return part ? [[number, part]] : [];
+  });

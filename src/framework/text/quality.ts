@@ -2,8 +2,11 @@
 import type { TextStyle } from '#engine/text/style';
 import { findFont } from './fonts.ts';
 
-/** The font that shows a quality in its colour; there are several kinds, for different backgrounds. */
-export function getItemQualityFontId(quality: number, kind = 1): number {
+/** What a name stands on: for each there are fonts of their own, from a pale tint to one with a contour. */
+export const Ground = { dark: 1, paper: 2, picture: 3 } as const;
+
+/** The font that shows a quality in its colour. */
+export function getItemQualityFontId(quality: number, kind: number = Ground.dark): number {
   return 100 * kind + 10 * quality;
 }
 

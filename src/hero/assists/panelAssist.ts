@@ -1,5 +1,6 @@
 /** @namespace embattle */
 import type { Group } from '#engine/display/group';
+import { numberedParts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -39,6 +40,12 @@ const opensAt = (slot: number) => getConst<readonly number[]>('Assist_Lock_Level
 
 /** Who assists those who fight, and which bonds that wakes: the player's own, or another player's to look at. */
 export class PanelAssist extends panel('PanelAssist') {
+  /** those who fight: where each stands, and what is told of him */
+  private readonly places = numberedParts<Group>(this, 'gpPos', upTo(EMBATTLE_NUM));
+  private readonly plates = numberedParts<WidgetHeroAssist>(this, 'wha', upTo(EMBATTLE_NUM));
+  /** those who assist */
+  private readonly icons = numberedParts<HeroIconAssist>(this, 'hi', upTo(ASSIST_NUM));
+
   constructor(private readonly other?: OtherPlayer | null) {
     super();
   }
@@ -48,18 +55,11 @@ export class PanelAssist extends panel('PanelAssist') {
     tap(this.bnHelp, () => director.scene.push(new PanelRule('assistRule')));
     tap(this.bnEmbattle, () => this.showPage(false));
     tap(this.bnAssist, () => this.showPage(true));
-    if (!this.other) for (const slot of upTo(ASSIST_NUM)) tap(this.slot(slot), () => this.choose(slot));
+    if (!this.other) for (const [slot, icon] of this.icons) tap(icon, () => this.choose(slot));
     this.showPage(false);
     this.showTeam();
     this.updateData();
     this.addEventListener(def.ON_STARUP, () => this.updateData());
-  }
-
-  private part<T>(name: string): T {
-    return (this as unknown as Record<string, T>)[name];
-  }
-  private slot(slot: number): HeroIconAssist {
-    return this.part(`hi${slot}`);
   }
 
   private showPage(fetters: boolean): void {
@@ -82,9 +82,8 @@ export class PanelAssist extends panel('PanelAssist') {
 
   private showTeam(): void {
     const { team } = this.shown;
-    for (const position of upTo(EMBATTLE_NUM)) {
-      const place = this.part<Group>(`gpPos${position}`);
-      const plate = this.part<WidgetHeroAssist>(`wha${position}`);
+    for (const [position, place] of this.places) {
+      const [, plate] = this.plates[position];
       const hero: OtherHeroData | undefined = team[position];
       emptyBox(place);
       plate.visible = !!hero;
@@ -103,8 +102,7 @@ export class PanelAssist extends panel('PanelAssist') {
     const { team, assists, fetters } = this.shown;
     const active = Object.values(team).map((hero) => getActiveFetter(hero, fetters).length);
     this.blFetterNum.text = String(active.reduce((sum, count) => sum + count, 0));
-    if (!this.other)
-      for (const position of upTo(EMBATTLE_NUM)) this.part<WidgetHeroAssist>(`wha${position}`).updateFetterNum();
+    if (!this.other) for (const [, plate] of this.plates) plate.updateFetterNum();
     this.showAssists(assists);
     this.showFetters(team, fetters);
     this.showSum(assists);
@@ -114,8 +112,7 @@ export class PanelAssist extends panel('PanelAssist') {
     const { other } = this;
     const heroes: (AssistHero | undefined)[] = [];
     for (const [i, hero] of Object.values(assists).entries()) heroes[other ? i : (hero.slot ?? i)] = hero;
-    for (const slot of upTo(ASSIST_NUM)) {
-      const icon = this.slot(slot);
+    for (const [slot, icon] of this.icons) {
       icon.isOtherPlayer = !!other;
       icon.setData(heroes[slot], opensAt(slot), other?.level);
     }

@@ -9,6 +9,7 @@ import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
 import { tap, tapOnce } from '#ui/tap';
@@ -23,7 +24,6 @@ import { getHeroAssistPro } from '../properties/assistProps.ts';
 import { getHeroAssistProRate } from '../properties/getHeroAssistProRate.ts';
 import { IrAssistProp } from './irAssistProp.ts';
 
-const ON_PAPER = 2;
 const STAR_PANEL = 'hero2.PanelHeroUpRank';
 const STAR_PAGE = 'hero2.TabHeroRank';
 
@@ -106,7 +106,7 @@ export class IrWidgetSelectAssist extends row<Candidate>()('IrWidgetSelectAssist
     const quality = hero.iData?.quality ?? 0;
     this.hi.setHero(hero);
     this.lbName.text = hero.getFullName();
-    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     this.gpisUp.visible = hero.dsIsAssist.value;
     this.bnEmbattle.visible = !hero.dsIsAssist.value;
     this.lbStar.text = `+${table.getFromGroup('heroStar', quality, data.star, null)?.rank ?? 0}`;

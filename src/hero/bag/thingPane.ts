@@ -10,6 +10,7 @@ import { dispatchEvent } from '#framework/events';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import type { WidgetItemShow } from '#items/cells/ownedCells';
 import type { EquipRecord, Listed } from '#items/records';
 import { tap } from '#ui/tap';
@@ -26,12 +27,11 @@ import { getArmorNumProp } from '../properties/armorProps.ts';
 import { calcRunicAllPropMul } from '../properties/runicProps.ts';
 import type { Thing } from './pages.ts';
 
-const ON_PAPER = 2;
 const EQUIPMENT_DETAILS = 'hero2.PanelArmorDetails';
 
 const named = (label: Label, text: string, quality: number): void => {
   label.text = text;
-  setItemQualityColor(label, quality, ON_PAPER);
+  setItemQualityColor(label, quality, Ground.paper);
 };
 
 export class ThingPane extends widget('WidgetInventorySelect') {

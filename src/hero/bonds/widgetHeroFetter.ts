@@ -69,10 +69,7 @@ export class WidgetHeroFetter extends row<FetterCell | null>()('WidgetHeroFetter
   }
 
   private get labels(): Label[] {
-    const parts = this as unknown as Record<string, Label | undefined>;
-    const labels: Label[] = [];
-    for (let n = 1, label = parts.lbProp1; label; label = parts[`lbProp${++n}`]) labels.push(label);
-    return labels;
+    return [this.lbProp1, this.lbProp2];
   }
 
   private showGains({ effect }: FetterRow): void {

@@ -8,6 +8,7 @@ import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { getIcon } from '#ui/icons';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import type { ItemRow } from '#ui/util/items';
@@ -16,7 +17,6 @@ import { setItemQualityColor } from '#ui/util/textStyles';
 
 /** A kind shows the gem at this place, or its last one. */
 const ICON_PLACE = 7;
-const ON_PAPER = 2;
 const LONG_WORDS = 16;
 
 export interface GemKind {
@@ -50,7 +50,7 @@ export class WidgetGemSelect extends row<GemToMake>()('WidgetGemSelect') {
     this.imFrame.source = getItemQualityFrame(quality, 1);
     this.imRare.source = getItemRareFrame(rare);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     if (pub.isLongLauage) this.lbName.size = LONG_WORDS;
     const [key, value = 0] = Object.entries(prop).at(-1) ?? [];
     this.lbProp.text = key ? `${getPropName(key)}+${getPropStr(key, value)}` : '';

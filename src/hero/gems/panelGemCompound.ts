@@ -7,6 +7,7 @@ import type { ItemTap } from '#engine/lists/list';
 import { clamp } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Z } from '#ui/layers';
@@ -25,7 +26,6 @@ declare module '#framework/protocol' {
   }
 }
 
-const ON_PAPER = 2;
 const [ENOUGH, SHORT] = [0x0e7a05, 0xd90a08];
 
 export class PanelGemCompound extends panel('PanelGemCompound', { zOrder: Z.FRONT }) {
@@ -99,7 +99,7 @@ export class PanelGemCompound extends panel('PanelGemCompound', { zOrder: Z.FRON
     this.gpMaterial.visible = !!material;
     if (!material) return;
     this.lbName.text = material.name;
-    setItemQualityColor(this.lbName, material.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, material.quality, Ground.paper);
     this.widgetItem.setData(material.id);
     this.showCount();
   }

@@ -3,6 +3,7 @@
  *
  * @namespace gem
  */
+import { numberedParts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -48,8 +49,7 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
   private readonly compoundDot = new Redot(8, 8);
 
   protected override skinned(): void {
-    const parts = this as unknown as Record<string, WidgetGemItem>;
-    this.slots = kuser.gemManager.slotIds.map((slot) => [slot, parts[`slotItem${slot}`]]);
+    this.slots = numberedParts<WidgetGemItem>(this, 'slotItem', kuser.gemManager.slotIds);
     this.compoundDot.install(this.btnCompound);
     for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot, widget));
     tap(this.btnCompound, () => this.openCompound());

@@ -1,6 +1,7 @@
 /** @namespace hero2 */
 import { row } from '#engine/skins/skinned';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { Tag } from '#items/cells/tagState';
 import { type EquipRecord, NOBODY } from '#items/records';
 import { getIcon, TAIL_GREY } from '#ui/icons';
@@ -79,7 +80,7 @@ export class h2WidgetArmor extends row<ArmorCell | number>()('h2WidgetArmor') {
     if (this.gpAdd.visible) this.lbAdd.text = table.getFromGroup('refine', quality, refineLevel, null)?.name ?? '';
     this.lbName.visible = tells('name') && !!cdata;
     this.lbName.text = cdata?.name ?? '';
-    if (cdata) setItemQualityColor(this.lbName, quality, 2);
+    if (cdata) setItemQualityColor(this.lbName, quality, Ground.paper);
     this.gpLevel.visible = tells('level') && enhanceLevel !== undefined;
     this.lbLevel.text = `${enhanceLevel ?? ''}`;
     this.gpBreachBadge.visible = tells('breach') && breachLv > 0;

@@ -9,6 +9,7 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { row, skinned } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { MClip } from '#ui/animation/mclip';
 import { emptyBox } from '#ui/util/emptyBox';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
@@ -20,9 +21,6 @@ import { Hero, type HeroData } from '../model/hero.ts';
 import { getHeroName, TYPE_HAD, TYPE_NOT_HAD, TYPE_RECOMMEND } from '../model/newHeroes.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { IconData, Shown } from './heroIconBase.ts';
-
-/** for text on dark ground */
-const OUTLINED = 2;
 
 const itemOf = (cid: number): ItemRow => table.get('item', cid);
 
@@ -202,12 +200,12 @@ export class HeroIcon4 extends skinned(Place, 'HeroIcon4') {
   private showName(hero: Hero | HeroData, cid: number): void {
     this.lbName.visible = true;
     this.lbName.text = getHeroName(hero);
-    setItemQualityColor(this.lbName, itemOf(cid).quality, OUTLINED);
+    setItemQualityColor(this.lbName, itemOf(cid).quality, Ground.paper);
   }
 
   override unavailable(): void {
     super.unavailable();
-    setItemQualityColor(this.lbName, 1, OUTLINED);
+    setItemQualityColor(this.lbName, 1, Ground.paper);
   }
 }
 

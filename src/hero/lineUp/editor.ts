@@ -1,6 +1,7 @@
 /** What both formation editors do: heroes on their stands, a finger that moves them, and the upload at the end. */
 import type { Group } from '#engine/display/group';
 import type { Image } from '#engine/display/image';
+import { numberedParts } from '#engine/skins/parts';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
@@ -34,9 +35,8 @@ export class Editor extends View {
   }
 
   override onCreate(): void {
-    const parts = this as unknown as Record<string, Group>;
-    const count = this.lineUp.teams.length * EMBATTLE_NUM;
-    this.stands = Array.from({ length: count }, (_, place) => parts[`gpPos${place}`]);
+    const places = Array.from({ length: this.lineUp.teams.length * EMBATTLE_NUM }, (_, place) => place);
+    this.stands = numberedParts<Group>(this, 'gpPos', places).map(([, stand]) => stand);
     this.hint = new DragHint(this.gpCom, this.imgArrow);
     this.figures = new Map([...this.lineUp.heroes.values()].flatMap((id) => this.figureOf(id)));
     if (this.isOwn) this.drag = new HeroDrag(this.gpCom, this.stands, (from, to) => this.drop(from, to));

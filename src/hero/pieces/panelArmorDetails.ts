@@ -10,6 +10,7 @@ import { kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import type { EquipRecord } from '#items/records';
 import { MClip } from '#ui/animation/mclip';
 import { getIcon, TAIL_GREY } from '#ui/icons';
@@ -27,7 +28,6 @@ import { WidgetArmorSuit } from '../parts/suits.ts';
 import { getArmorNumProp, getArmorPerProp } from '../properties/armorProps.ts';
 import { suitOfPiece } from './suitOfPiece.ts';
 
-const ON_PAPER = 2;
 const LONG_WORDS = 18;
 const MARGIN = 76;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
@@ -49,7 +49,7 @@ export class PanelArmorDetails extends panel('h2PanelArmorDetails', { zOrder: Z.
     this.widgetArmor.data = { ...piece, cdata, isShowType: 'allNotName' };
     this.widgetArmor.widgetStar.visible = false;
     this.lbName.text = cdata.name;
-    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
     this.widgetStar.setStar(cdata.quality);
     const { magAtk: _, ...lifts } = getArmorNumProp(piece);
@@ -93,7 +93,7 @@ export class WidgetArmorDetail extends row<SuitPiece>()('WidgetArmorDetail') {
     const isWorn = isShowType === 'armorItem';
     this.lbName.text = name;
     if (pub.isLongLauage) this.lbName.size = LONG_WORDS;
-    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     this.imFrame.source = getItemQualityFrame(quality);
     this.imRare.source = getItemRareFrame(rare);
     this.imIcon.source = getIcon(icon, isWorn ? undefined : TAIL_GREY);

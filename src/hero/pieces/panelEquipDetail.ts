@@ -13,6 +13,7 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import { Z } from '#ui/layers';
 import { checkIsOpen } from '#ui/locks';
@@ -39,7 +40,6 @@ import { getProp } from '../properties/vectors.ts';
 import { suitOfPiece } from './suitOfPiece.ts';
 import { choosePiece, type OnChoice } from './wearByHand.ts';
 
-const ON_PAPER = 2;
 const MOST_LINES = 2;
 /** what lies below the content */
 const BUTTONS = 130;
@@ -109,7 +109,7 @@ export class PanelEquipDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
     const { cdata } = piece;
     if (!cdata) return;
     this.lbName.text = cdata.name;
-    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
     this.imFrame.source = getItemQualityFrame(cdata.quality);
     this.imRareFrame.source = getItemRareFrame(cdata.rare);

@@ -11,6 +11,7 @@ import { code } from '#framework/code';
 import { toPercent, toPercent2 } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { WidgetItemEx } from '#items/cells/namedCells';
 import { ALL_PROPS } from '#items/propertyKeys';
 import { requestOnce } from '#net/requestOnce';
@@ -36,7 +37,6 @@ import { checkHeroCanRegressRank, RegressKind } from './checkHeroCanRegressRank.
 import { RegressPanel, type Undone } from './regressPanel.ts';
 import { undoing } from './undoing.ts';
 
-const ON_PAPER = 2;
 const [ENOUGH, TOO_LITTLE] = [1030, 1031];
 const SIZE = 0.65;
 const TALLEST = 250;
@@ -76,7 +76,7 @@ class RegressHero extends RegressPanel {
     this.lbName1.text = now;
     this.lbName2.text = after;
     setItemQualityColor(this.lbName1, quality);
-    setItemQualityColor(this.lbName2, quality, ON_PAPER);
+    setItemQualityColor(this.lbName2, quality, Ground.paper);
   }
 }
 

@@ -9,6 +9,7 @@ import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { ALL_PROPS } from '#items/propertyKeys';
 import type { HeroRecord, Listed, RunicRecord } from '#items/records';
 import { Z } from '#ui/layers';
@@ -28,7 +29,6 @@ import { PanelRunicGrow, RunicTab } from './panelRunicGrow.ts';
 import { RUNIC_RANK_LEVE } from './ranks.ts';
 import { type SetStep, WidgetRunicSkillDetail } from './setRows.ts';
 
-const ON_PAPER = 2;
 const LINES = 2;
 const BUTTONS = 130;
 
@@ -86,7 +86,7 @@ export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANE
   updateRunic(): void {
     const { cdata, level } = this.rune;
     this.lbName.text = cdata.name;
-    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
     this.imFrame.source = getItemQualityFrame(cdata.quality, 1);
     this.imIcon.source = cdata.icon;

@@ -9,6 +9,7 @@ import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import type { WidgetItemShow } from '#items/cells/ownedCells';
 import type { HeroRecord, Listed, RunicRecord } from '#items/records';
 import { panel } from '#ui/panel';
@@ -19,7 +20,6 @@ import { calcRunicAllPropMul } from '../properties/runicProps.ts';
 import type { SetStep } from './setRows.ts';
 import { getRunicSetSkills, type SetRecord, type SetSkill } from './setSkills.ts';
 
-const ON_PAPER = 2;
 const STEPS = 3;
 const SAME_AS_ATTACK = 'magAtk';
 
@@ -50,7 +50,7 @@ export class PanelRunicDetails extends panel('h2PanelRunicDetails') {
     const { cdata, level, order } = rune;
     (this.widgetArmor as WidgetItemShow).setData({ ...rune, hideDot: true });
     this.lbName.text = cdata.name;
-    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.widgetStar.setStar(cdata.quality);
     const lifts = Object.entries(calcRunicAllPropMul(cdata, level, order)).filter(
       ([key, value]) => value && key !== SAME_AS_ATTACK,

@@ -8,6 +8,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import type { Listed, RunicRecord } from '#items/records';
 import { playMclipEffect } from '#ui/animation/playMclipEffect';
 import { getIcon } from '#ui/icons';
@@ -28,8 +29,6 @@ export enum RunicTab {
   UPGRADE,
   RANK,
 }
-
-const ON_PAPER = 2;
 
 export class PanelRunicGrow extends panel('PanelRunicGrow', { zOrder: Z.FRONT }) {
   flagUp = false;
@@ -78,7 +77,7 @@ export class PanelRunicGrow extends panel('PanelRunicGrow', { zOrder: Z.FRONT })
     const rank = order > 0 ? (table.getFromGroup('treasureGrade', cid, order, null)?.name ?? '') : '';
     this.imIcon.source = cdata.icon && getIcon(cdata.icon);
     this.lbName.text = `${cdata.name}${rank}`;
-    setItemQualityColor(this.lbName, cdata.quality, ON_PAPER);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.gpGrade.visible = order > 0;
     this.lbGradeN.text = `+${order}`;
     this.widgetStar.setStar(cdata.quality);

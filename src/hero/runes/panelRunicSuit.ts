@@ -5,6 +5,7 @@
  */
 import { widget } from '#engine/skins/skinned';
 import { getCStr } from '#framework/lookups';
+import { Ground } from '#framework/text/quality';
 import { closeSoon } from '#ui/closeSoon';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -18,8 +19,6 @@ export interface SuitStep {
   count: number;
   quality: number;
 }
-
-const ON_PAPER = 2;
 
 const rowOf = ({ setId, count, quality }: SuitStep) => Runic_Table[setId][count][quality];
 
@@ -44,7 +43,7 @@ export class WidgetRunicSuitDetail extends widget('WidgetRunicSuitDetail') {
   protected override skinned(): void {
     const { name, count, quality, skill } = rowOf(this.step);
     this.lbName.text = `${name}(${count})`;
-    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     setSkillDetailDesc(this.lbDesc, skill);
   }
 }

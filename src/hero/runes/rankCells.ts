@@ -8,6 +8,7 @@ import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
@@ -63,7 +64,7 @@ export class WidgetRunicEx extends row<Choice>()('WidgetRunicEx') {
     this.imRare.source = getItemRareFrame(rare);
     this.imIcon.source = icon && getIcon(icon);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality, 2);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     this.gpLevel.visible = level > 0;
     this.lbLevel.text = str('lbLevel', level);
     this.gpRank.visible = order > 0;

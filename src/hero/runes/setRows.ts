@@ -6,15 +6,14 @@
 import { row } from '#engine/skins/skinned';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { getSkillDetail } from '../model/skillDetail.ts';
 import type { TreasureSeriesRow } from '../rows.ts';
 import { lookOf, type SetSkill } from './setSkills.ts';
 
-const ON_PAPER = 2;
-
 /** The name with how many runes count, in the tint of the quality. */
 const named = ({ name, quality }: TreasureSeriesRow, cnt: number, need: number): string =>
-  `${name}(${Math.min(cnt, need)}/${need}),${quality},${ON_PAPER}`;
+  `${name}(${Math.min(cnt, need)}/${need}),${quality},${Ground.paper}`;
 
 export type SetStep = Pick<SetSkill, 'setId' | 'id' | 'cnt' | 'need'>;
 

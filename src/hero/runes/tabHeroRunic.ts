@@ -3,6 +3,7 @@
  *
  * @namespace runic
  */
+import { numberedParts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -42,8 +43,7 @@ export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
   private slots: readonly [slot: number, widget: WidgetRunicItem][] = [];
 
   protected override skinned(): void {
-    const parts = this as unknown as Record<string, WidgetRunicItem>;
-    this.slots = kuser.runicManager.slotIds.map((slot) => [slot, parts[`slotItem${slot}`]]);
+    this.slots = numberedParts<WidgetRunicItem>(this, 'slotItem', kuser.runicManager.slotIds);
     for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot));
   }
 

@@ -5,6 +5,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { toast } from '#ui/messages/toast';
@@ -60,8 +61,10 @@ export class TabRunicRank extends skinned(TabRunicGrow, 'TabRunicRank') {
     const { rune, step, chosen } = this;
     const { cost = [], consume = 0 } = step ?? {};
     const icon = consume && chosen.length >= consume ? chosen[0].cdata.icon : NOBODY_CHOSEN;
-    const runes: StepCost[] = consume ? [{ cid: rune.cid, count: [chosen.length, consume], icon, colorTier: 2 }] : [];
-    this.lsStep.data = [...cost.map(([cid, cnt]): StepCost => ({ cid, cnt, colorTier: 2 })), ...runes];
+    const runes: StepCost[] = consume
+      ? [{ cid: rune.cid, count: [chosen.length, consume], icon, colorTier: Ground.paper }]
+      : [];
+    this.lsStep.data = [...cost.map(([cid, cnt]): StepCost => ({ cid, cnt, colorTier: Ground.paper })), ...runes];
   }
 
   /** All others of its quality that nobody wears and that have no rank. */

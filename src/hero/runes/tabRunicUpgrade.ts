@@ -1,4 +1,5 @@
 /** @namespace runic */
+import { showShare } from '#engine/display/showShare';
 import { Collection } from '#engine/lists/collection';
 import type { ItemTap } from '#engine/lists/list';
 import { row, skinned } from '#engine/skins/skinned';
@@ -122,13 +123,8 @@ export class TabRunicUpgrade extends skinned(TabRunicGrow, 'TabRunicUpgrade') {
     this.blBLevel.visible = cost > 0;
     this.blBLevel.text = str('lbLevel', Math.max(target, level + 1));
     this.lbProg.text = cost ? `${exp + expAdd}/${cost}` : i18n.LABEL_FULL_LEVEL;
-    for (const [bar, reached] of [
-      [this.imProg1, exp + expAdd],
-      [this.imProg2, exp],
-    ] as const) {
-      const share = cost ? Math.min(1, reached / cost) : 1;
-      bar.clipRect = { x: 0, y: 0, width: bar.width * share, height: bar.height };
-    }
+    showShare(this.imProg1, cost ? (exp + expAdd) / cost : 1);
+    showShare(this.imProg2, cost ? exp / cost : 1);
   }
 
   // Feeding

@@ -2,6 +2,7 @@
 import type { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { classByName, createByName } from '#engine/registry';
+import { numberedParts } from '#engine/skins/parts';
 import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
@@ -69,11 +70,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.wearDot.install(this.btnAutoArmor);
     this.masterDot.install(this.btnArmorMaster);
     this.fetterDot.install(this.btnFetter);
-    const parts = this as unknown as Record<string, h2WidgetArmor | undefined>;
-    this.cells = Object.keys(table.getAll('armorSlot') ?? {}).flatMap((slot): Cells => {
-      const cell = parts[`armor${slot}`];
-      return cell ? [[slot, cell]] : [];
-    });
+    this.cells = numberedParts(this, 'armor', Object.keys(table.getAll('armorSlot') ?? {}));
     for (const [slot, cell] of this.cells) tap(cell, () => this.openSlot(Number(slot)));
     tap(this.btnScore, () => toast('lbHeroScoreRule'));
     tap(this.btnAutoArmor, () => this.wearBest());

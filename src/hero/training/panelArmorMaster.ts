@@ -1,5 +1,6 @@
 /** @namespace hero2 */
 import type { Button } from '#engine/display/button';
+import { numberedParts } from '#engine/skins/parts';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -85,11 +86,7 @@ export class PanelArmorMaster extends panel('h2PanelArmorMaster', { zOrder: Z.FR
   // What he wears
 
   private get cells(): [slot: string, cell: h2WidgetArmor][] {
-    const parts = this as unknown as Record<string, h2WidgetArmor | undefined>;
-    return Object.keys(table.getAll('armorSlot') ?? {}).flatMap((slot): [string, h2WidgetArmor][] => {
-      const cell = parts[`armor${slot}`];
-      return cell ? [[slot, cell]] : [];
-    });
+    return numberedParts(this, 'armor', Object.keys(table.getAll('armorSlot') ?? {}));
   }
 
   private pieceAt(slot: string): Piece | undefined {

@@ -1,5 +1,6 @@
 /** How fine a piece is: ten levels fill the bar, then it begins anew in another colour. */
 import type { Image } from '#engine/display/image';
+import { showShare } from '#engine/display/showShare';
 import type { Label } from '#engine/text/label';
 import { str } from '#framework/strings';
 
@@ -12,8 +13,7 @@ interface RefineBar {
 }
 
 export function showRefineBar({ imProgress, imBadge, lbBadge }: RefineBar, level: number): void {
-  const share = level > 0 && level % ROUND === 0 ? 1 : (level % ROUND) / ROUND;
-  imProgress.clipRect = { x: 0, y: 0, width: imProgress.width * share, height: imProgress.height };
+  showShare(imProgress, level > 0 && level % ROUND === 0 ? 1 : (level % ROUND) / ROUND);
   imBadge.source = level > ROUND ? 'Z-ZBJL-ZY2_png' : 'Z-ZBJL-ZY_png';
   lbBadge.text = `${str('lbRefine')} ${level}`;
 }

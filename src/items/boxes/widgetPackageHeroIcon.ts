@@ -4,6 +4,7 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { skinned } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import type { WidgetItemBase } from '../cells/widgetItem.ts';
 import type { Choice } from './choices.ts';
@@ -13,8 +14,6 @@ export interface Option extends Choice {
 }
 
 export const isLocked = ({ level }: Choice): boolean => level > kuser.remote.fetch('level', 1);
-
-const OUTLINED = 2;
 
 class OptionIcon extends ItemRenderer<Option> {
   declare widgetItem: WidgetItemBase;
@@ -35,7 +34,7 @@ export class WidgetPackageHeroIcon extends skinned(OptionIcon, 'WidgetPackageHer
     super.dataChanged();
     const { name, quality } = table.get('item', this.data.award[0][0]);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality, OUTLINED);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
   }
 }
 

@@ -9,6 +9,7 @@ import { exact } from '#framework/helpers/numbers';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
@@ -28,7 +29,7 @@ const NARROW = 130;
 
 const rowOf = (id: number) => table.get('item', id, null);
 
-function showName(label: Label, item: ItemRow | null, tier = 2): void {
+function showName(label: Label, item: ItemRow | null, tier: number = Ground.paper): void {
   label.text = item?.name ?? '';
   if (item) setItemQualityColor(label, item.quality, tier);
 }
@@ -39,7 +40,7 @@ function fitName(label: Label, width = NARROW): void {
 }
 
 export class WidgetItemEx extends row<ItemDisplayEntry>()('WidgetItemEx') {
-  protected colorTier = 2;
+  protected colorTier: number = Ground.paper;
 
   override dataChanged(): void {
     const { cid, cnt, cdata, colorTier, color, hideName, nameWidth } = this.data;
@@ -53,7 +54,7 @@ export class WidgetItemEx extends row<ItemDisplayEntry>()('WidgetItemEx') {
 }
 
 export class WidgetItemExGet extends row<ItemDisplayEntry>()('WidgetItemExGet') {
-  private colorTier = 1;
+  private colorTier: number = Ground.dark;
 
   override dataChanged(): void {
     const { cid, cnt, cdata, colorTier } = this.data;

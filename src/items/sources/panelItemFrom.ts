@@ -6,6 +6,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { panel } from '#ui/panel';
 import { setItemQualityColor } from '#ui/util/textStyles';
@@ -20,9 +21,6 @@ declare module '#ui/util/items' {
   }
 }
 
-/** On a light ground. */
-const ON_PAPER = 2;
-
 type Shown = Pick<Parts<'PanelItemFrom'>, 'widgetItem' | 'lbName' | 'lbDesc' | 'lsFrom'>;
 
 /** The thing, and the ways to it. */
@@ -30,7 +28,7 @@ export function showWanted({ widgetItem, lbName, lbDesc, lsFrom }: Shown, cid: n
   const { name, quality, desc = '' } = table.get('item', cid);
   widgetItem.setData(cid, 0);
   lbName.text = name;
-  setItemQualityColor(lbName, quality, ON_PAPER);
+  setItemQualityColor(lbName, quality, Ground.paper);
   lbDesc.text = desc;
   lsFrom.itemRenderer = WidgetFrom;
   lsFrom.data = sourcesOf(cid, count);

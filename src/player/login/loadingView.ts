@@ -1,5 +1,6 @@
 /** What the loading screens share: bars, tips, and a report when it takes too long. */
 import type { Image } from '#engine/display/image';
+import { showShare } from '#engine/display/showShare';
 import { reportError } from '#framework/debug/crash';
 import { randomPick } from '#framework/helpers/random';
 import { i18n } from '#framework/i18n';
@@ -44,7 +45,7 @@ export abstract class LoadingView extends panel('PanelLoading', {
 function drawBar(bar: Image, thumb: Image, percent: number): number {
   const shown = Math.max(5, percent);
   const share = shown / 100;
-  bar.clipRect = { x: 0, y: 0, width: bar.width * share, height: bar.height };
+  showShare(bar, share);
   thumb.x = bar.width * share;
   thumb.alpha = thumbAlpha(share);
   return shown;

@@ -1,5 +1,6 @@
 /** @namespace player */
 import type { Button } from '#engine/display/button';
+import { showShare } from '#engine/display/showShare';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -76,9 +77,7 @@ export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
     const xp = remote.fetch('xp', 0);
     const { exp = 0 } = row;
     this.lbXp.text = `${Math.floor(xp)}/${exp}`;
-    const { width, height } = this.imProgress;
-    const share = exp ? Math.min(1, xp / exp) : 1;
-    this.imProgress.clipRect = { x: 0, y: 0, width: width * share, height };
+    showShare(this.imProgress, exp ? xp / exp : 1);
   }
 
   private showPurse(): void {

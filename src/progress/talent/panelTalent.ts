@@ -1,5 +1,6 @@
 /** @namespace talent */
 import type { Box } from '#engine/display/box';
+import { partOf } from '#engine/skins/parts';
 import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
@@ -69,14 +70,11 @@ export class PanelTalent extends widget('PanelTalent') {
     this.sc.scaleX = this.sc.scaleY = director.height / DESIGN_HEIGHT;
   }
 
-  private partOf<P>(name: string): P | undefined {
-    return (this as unknown as Record<string, P | undefined>)[name];
-  }
   private nodeOf(id: number): WidgetTalent {
-    return this.partOf(`widSkill${id}`) as WidgetTalent;
+    return partOf<WidgetTalent>(this, `widSkill${id}`) as WidgetTalent;
   }
   private linesOf(id: number): Box[] {
-    return ['a', 'b'].flatMap((end) => this.partOf<Box>(`gp_${id}_${end}`) ?? []);
+    return ['a', 'b'].flatMap((end) => partOf<Box>(this, `gp_${id}_${end}`) ?? []);
   }
   private get lines(): Box[] {
     return this.ids.flatMap((id) => this.linesOf(id));

@@ -12,6 +12,7 @@ import { table } from '#framework/table';
 import { createUIDisplayStandard } from '#hero/model/figures';
 import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
 import { tap } from '#ui/tap';
+import { emptyBox } from '#ui/util/emptyBox';
 import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { setItemQualityColor } from '#ui/util/textStyles';
@@ -56,7 +57,7 @@ export class WidgetCompCard3 extends widget('WidgetCompCard3') {
     this.imgContry.source = getHeroCountryFlag(table.get('unit', hero.id).country, CountryFlagType.ROUND);
     this.imgRareFlag.source = getRareImgLabel(hero, RARE_LABEL_TYPE.FLAG);
     this.wgtStar.setStar(hero.quality);
-    for (const figure of this.gpHero.removeChildren()) figure.destroy({ children: true });
+    emptyBox(this.gpHero);
     this.gpHero.addChild(createUIDisplayStandard(hero.id, hero.quality, HERO_SCALE));
   }
 

@@ -1,6 +1,7 @@
 /** @namespace campaign */
 import type { Box } from '#engine/display/box';
 import { Image } from '#engine/display/image';
+import { showShare } from '#engine/display/showShare';
 import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { code } from '#framework/code';
@@ -147,7 +148,7 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
     const total = sumOf(grade);
     const share = total ? clamp(stored / total, 0, 1) : 0;
     const { width, height } = impb;
-    impw.clipRect = { x: 0, y: 0, width: impw.width * share, height };
+    showShare(impw, share);
     impb.clipRect ??= { x: 0, y: 0, width: 0, height };
     if (isAnimated) {
       tween(impb.clipRect)

@@ -2,6 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { tap } from '#ui/tap';
@@ -35,7 +36,7 @@ export class WidgetLevelShopGoods extends row<LevelGood>()('WidgetLevelShopGoods
     const isLeft = this.data.count > 0;
     this.widItem.setData(item, count);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality, 2);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
     this.lbCost.text = `${cost[1]}`;
     this.imDiscount.visible = !!discount;
     if (discount) this.imDiscount.source = getDisscountLabel(discount);

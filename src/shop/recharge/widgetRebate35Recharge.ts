@@ -1,4 +1,5 @@
 /** @namespace campaign */
+import { showShare } from '#engine/display/showShare';
 import { widget } from '#engine/skins/skinned';
 import { config } from '#framework/config';
 import { ITEM_CLASS } from '#framework/def/items';
@@ -94,9 +95,7 @@ export class WidgetRebate35Recharge extends widget('WidgetRebate35Recharge') {
     this.lbProgress.text = str('rechargeExperience', spent, goal);
     if (next) str_t(this.lbMore, 'rechargeMore', missing(goal, spent), level + 1);
     else str_t(this.lbMore, 'rechargeEnd', level);
-    const { width, height } = this.imProgress;
-    const share = next ? Math.min(1, spent / goal) : 1;
-    this.imProgress.clipRect = { x: 0, y: 0, width: width * share, height };
+    showShare(this.imProgress, next ? spent / goal : 1);
   }
 
   // Gifts of the VIP levels

@@ -7,6 +7,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -25,7 +26,6 @@ declare module '#framework/protocol' {
   }
 }
 
-const ON_PAPER = 2;
 const STEP = 50;
 const NO_COUNT = 1370;
 const MOST = 1401;
@@ -52,7 +52,7 @@ export class PanelSystemStore extends panel('PanelSystemStore', {
     const { name, quality, desc = '' } = table.get('item', item);
     this.wgItem.setData(item);
     lbItemName.text = name;
-    setItemQualityColor(lbItemName, quality, ON_PAPER);
+    setItemQualityColor(lbItemName, quality, Ground.paper);
     this.lbDesc.text = desc;
     this.lbRate.text = '';
     this.lbPosses0.text = str('lbHasCount', num2str(kuser.inventory.countItem(item)));

@@ -15,6 +15,7 @@ import { checkKexSDKName } from '#framework/plat/editions';
 import { pub } from '#framework/pub';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -23,6 +24,7 @@ import { getIcon } from '#ui/icons';
 import { removeSelf } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
+import { emptyBox } from '#ui/util/emptyBox';
 import { getCountryFlagByHid } from '#ui/util/factionImages';
 import { getRareImgLabel2, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import type { ItemRow } from '#ui/util/items';
@@ -57,9 +59,6 @@ const bestOf = ({ freeReward = [] }: Level): ItemRow => table.get('item', freeRe
 const isTaken = (level: number): boolean => !!kuser.remote.fetch('vipFreePackets', {})[level];
 const reached = (): number => kuser.remote.fetch('vip', 0);
 
-/** The chosen tab is light, the others are dark. */
-const OVER_ANY_GROUND = 3;
-
 export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
   private readonly agent = new ViewAgent(this);
 
@@ -68,7 +67,7 @@ export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
     const { quality } = bestOf(cdata);
     this.imgIcon.source = getIcon(cdata.freeIcon);
     this.lbName.text = cdata.freeTitle ?? '';
-    setItemQualityColor(this.lbName, quality, OVER_ANY_GROUND);
+    setItemQualityColor(this.lbName, quality, Ground.picture); // the chosen tab is light, the others are dark
     this.lbDesc.text = '';
     this.imgArrow.visible = !isEnd;
     this.imgFrame.source = frameOf(quality);
@@ -131,7 +130,7 @@ export class WidgetSVip extends widget('WidgetSVip') {
     this.imVipn.source = licon;
     this.imgName.source = freeName;
     this.imgPic.source = freePic;
-    for (const light of this.gpAni.removeChildren()) light.destroy({ children: true });
+    emptyBox(this.gpAni);
     this.gpAni.addChild(new Armature(LIGHT)).play(best.quality < BRIGHT_FROM ? 'MFVIP' : 'SVIP', 0);
     const hero = showcase(this, best.id, HERO_SCALE, () => PULSE);
     this.imFlag.visible = this.imgRare.visible = hero !== undefined;

@@ -4,6 +4,7 @@
  * @namespace vip
  */
 import type { Group } from '#engine/display/group';
+import { showShare } from '#engine/display/showShare';
 import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
@@ -22,6 +23,7 @@ import { Armature } from '#ui/animation/armature';
 import { findAncestor } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
+import { emptyBox } from '#ui/util/emptyBox';
 import { getRareImgLabel2, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { ViewAgent } from '#ui/viewAgent';
 import { endShowcase, showcase } from '../showcase.ts';
@@ -95,7 +97,7 @@ export class WidgetVip extends widget('WidgetVip') {
     this.imBg.source = ladder.ground;
     this.imTitle.source = ladder.title;
     if (ladder.way) this.bnRecharge.text = str(ladder.way);
-    for (const light of this.gpLight.removeChildren()) light.destroy({ children: true });
+    emptyBox(this.gpLight);
     this.gpLight.addChild(new Armature(LIGHT)).play(ladder.light, 0);
     this.vipMax = ladder.top();
     this.level = clamp(level, this.lowest, this.vipMax);
@@ -119,8 +121,7 @@ export class WidgetVip extends widget('WidgetVip') {
     else str_t(this.lbMore, ladder.atTop, reached);
     this.lbProgress.visible = !!next;
     if (next) this.lbProgress.text = str('rechargeExperience', spent, next.rexp);
-    const { width, height } = imProgress;
-    imProgress.clipRect = { x: 0, y: 0, width: next ? width * Math.min(1, spent / next.rexp) : width, height };
+    showShare(imProgress, next ? spent / next.rexp : 1);
   }
 
   private browse(step: number): void {

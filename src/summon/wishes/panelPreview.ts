@@ -6,6 +6,7 @@
 import { row } from '#engine/skins/skinned';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { panel } from '#ui/panel';
 import { placeBelowHead } from '#ui/placing';
 import { itemTap } from '#ui/tap';
@@ -16,7 +17,6 @@ import { poolRow } from '../prices.ts';
 
 export const VIEW_TYPE = { HERO: 1, EQUIP: 2 } as const;
 
-const ON_PAPER = 2;
 const LINES = 2;
 const LINE_WIDTH = 125;
 
@@ -60,6 +60,6 @@ export class HeroIconRecruitPreview extends row<number>()('HeroIconRecruitPrevie
     this.hib.setHeroSpecial(this.data);
     this.widgetStar.setStar(quality);
     this.lbName.text = changeStr2Lines(this.lbName, name, LINES, LINE_WIDTH);
-    setItemQualityColor(this.lbName, quality, ON_PAPER);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
   }
 }

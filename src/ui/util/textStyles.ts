@@ -7,7 +7,7 @@ import type { TextStyle } from '#engine/text/style';
 import { empty } from '#framework/helpers/shared';
 import { error } from '#framework/log';
 import { type FontRow, findFont } from '#framework/text/fonts';
-import { getItemQualityFontId, qualityStyle } from '#framework/text/quality';
+import { Ground, getItemQualityFontId, qualityStyle } from '#framework/text/quality';
 
 /** A cost that the player cannot meet, and one that is met. */
 export const COLOR_LACK = 0x770000;
@@ -26,7 +26,7 @@ export function useFont(id: number, label: TextStyle): void {
 }
 
 /** Colours a name by the quality of what it names. */
-export function setItemQualityColor(label: TextStyle, quality: number, kind = 1): void {
+export function setItemQualityColor(label: TextStyle, quality: number, kind: number = Ground.dark): void {
   const style = qualityStyle(quality, kind);
   if (style) Object.assign(label, style);
   else error(`getItemQualityColor: use fail color (${getItemQualityFontId(quality, kind)})`);

@@ -5,6 +5,7 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { duration2hhmmss, duration2text } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { toast } from '#framework/toasts';
@@ -60,7 +61,7 @@ export class WidgetChapelCallUpItem extends row<PoachEntry | null>()('WidgetChap
     this.imgJob.source = getJobImage(job);
     this.widgetHero.setHeroSpecial(cid);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, cdata.quality, 2);
+    setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.widgetStar.setStar(cdata.quality);
     const mayCall = kuser.remote.fetch('title', 1) >= titleLv;
     this.gpButton.visible = mayCall;

@@ -1,6 +1,7 @@
 /** @namespace global */
 import { row } from '#engine/skins/skinned';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { getIcon } from '#ui/icons';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { setItemQualityColor } from '#ui/util/textStyles';
@@ -13,6 +14,6 @@ export class WidgetAdvEventHero extends row<number>()('WidgetAdvEventHero') {
     this.imFrame.source = getItemQualityFrame(quality);
     this.imRare.source = getItemRareFrame(rare);
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality, 2);
+    setItemQualityColor(this.lbName, quality, Ground.paper);
   }
 }

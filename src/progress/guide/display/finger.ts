@@ -9,6 +9,7 @@ import type { Point } from '#framework/geometry/vec2';
 import { getConst } from '#framework/lookups';
 import { Armature } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
+import { emptyBox } from '#ui/util/emptyBox';
 
 const SKELETON = 'guide_finger';
 const SCALE = 0.85;
@@ -37,7 +38,7 @@ export class FingerHolder extends Group {
 
   empty(): void {
     this.finger = undefined;
-    for (const child of this.removeChildren()) child.destroy({ children: true });
+    emptyBox(this);
   }
 }
 

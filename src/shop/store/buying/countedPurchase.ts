@@ -7,6 +7,7 @@ import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
 import { change, tap } from '#ui/tap';
@@ -15,8 +16,6 @@ import { showMessage } from '#ui/util/prompts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { View } from '#ui/view';
 
-/** On a light ground. */
-const ON_PAPER = 2;
 const NOT_ENOUGH = 4015;
 const SOLD_OUT = 4016;
 const RED = 0xff3030;
@@ -32,7 +31,7 @@ interface Described {
 export function describeWare({ lbItemName0, lbDesc0, lbPosses0 }: Described, id: number): void {
   const { name, quality, desc = '' } = table.get('item', id);
   lbItemName0.text = name;
-  setItemQualityColor(lbItemName0, quality, ON_PAPER);
+  setItemQualityColor(lbItemName0, quality, Ground.paper);
   lbDesc0.text = desc;
   lbPosses0.text = str('lbHasCount', num2str(kuser.inventory.countItem(id)));
 }
