@@ -18,7 +18,6 @@ import { num2str } from '#framework/text/shortNumber';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { change, itemTap, tap } from '#ui/tap';
 import { checkItemCost } from '#ui/util/checkCost';
@@ -49,7 +48,7 @@ const STONES = [
   ['lbLantianJade', '蓝田玉'],
 ] as const;
 
-export class PanelBatchCompound extends panel('PanelBatchCompound', { zOrder: Z.PANEL }) {
+export class PanelBatchCompound extends panel('PanelBatchCompound') {
   private counts: readonly number[] = [];
   private selected = 0;
   private maxCount = 0;

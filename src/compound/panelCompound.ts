@@ -16,7 +16,6 @@ import { SelectType } from '#hero/picker/panelSelectMutil';
 import { resetPreview } from '#hero/regress/refunds';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { Z } from '#ui/layers';
 import { checkIsOpen } from '#ui/locks';
 import { panel } from '#ui/panel';
 import { PanelRule } from '#ui/rules/panelRule';
@@ -39,7 +38,6 @@ const SHOWN_MS = 250;
 const PRICE = { compose: 201, reborn: 93 };
 
 export class PanelCompound extends panel('PanelCompound', {
-  zOrder: Z.PANEL,
   excludeKey: [def.EXCLUDE_PANEL, 'recycle'],
 }) {
   selectTabIndex = TabType.Armor;

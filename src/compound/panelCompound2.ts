@@ -6,7 +6,7 @@
 import { kuser } from '#framework/kuser';
 import { sounds } from '#framework/sound/sounds';
 import { TabHeroBtn2 } from '#hero/screen/tabHeroBtn';
-import { ScaleMode, Z } from '#ui/layers';
+import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
@@ -27,7 +27,6 @@ export enum CompoundTab {
 const KEY = 'upQuality';
 
 export class PanelCompound2 extends panel('PanelCompound2', {
-  zOrder: Z.PANEL,
   scaleMode: ScaleMode.FULL_SCREEN,
   title: 'compound',
   bottom: 0,

@@ -22,7 +22,6 @@ import { NOBODY } from '#items/records';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import { checkItemCost } from '#ui/util/checkCost';
@@ -80,7 +79,7 @@ const kinds: readonly Kind[] = [
 
 const [WHITE, RED] = [0xffffff, 0xf90707];
 
-export class PanelNewRecycle extends panel('PanelNewRecycle', { zOrder: Z.PANEL, tapOutsideClose: true }) {
+export class PanelNewRecycle extends panel('PanelNewRecycle', { tapOutsideClose: true }) {
   costInt = 0;
   private index = 0;
   private itemList: Entry[] = [];

@@ -18,7 +18,7 @@ import { type NewHero, PanelNewHero } from '#hero/reveal/panelNewHero';
 import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { MClip } from '#ui/animation/mclip';
 import { reformReward } from '#ui/common/awards';
-import { ScaleMode, Z } from '#ui/layers';
+import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { getItemIcon, type ItemCount } from '#ui/util/items';
@@ -41,7 +41,6 @@ const COLUMNS = [1, 2, 0, 3];
 const FADE = 200;
 
 export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
-  zOrder: Z.PANEL,
   scaleMode: ScaleMode.FIT_DESIGN,
   bottom: 0,
   sound: -1,

@@ -4,7 +4,6 @@
  * @namespace battle
  */
 import { kuser } from '#framework/kuser';
-import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { getAvatarSource } from '#ui/util/playerImages';
 import { type PlayerCard, shortName } from '#ui/util/players';
@@ -23,8 +22,6 @@ export type StatisticsRecord = {
 );
 
 export class PanelBattleStatistics extends panel('PanelBattleStatistics', {
-  zOrder: Z.PANEL,
-  scaleMode: ScaleMode.AUTO,
   tapOutsideClose: true,
 }) {
   constructor(private readonly record: StatisticsRecord) {

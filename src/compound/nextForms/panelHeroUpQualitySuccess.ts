@@ -13,7 +13,7 @@ import { num2str } from '#framework/text/shortNumber';
 import { MClip } from '#ui/animation/mclip';
 import { playMclipEffect } from '#ui/animation/playMclipEffect';
 import { getIcon } from '#ui/icons';
-import { ScaleMode, Z } from '#ui/layers';
+import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { getPropName } from '#ui/util/propertyTexts';
@@ -28,7 +28,6 @@ const ASIDE = 600;
 const [LOW, HIGH] = [20, 550];
 
 export class PanelHeroUpQualitySuccess extends panel('PanelHeroUpQualitySuccess', {
-  zOrder: Z.PANEL,
   scaleMode: ScaleMode.SCALE,
   tapOutsideClose: true,
 }) {

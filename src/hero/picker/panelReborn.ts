@@ -13,7 +13,6 @@ import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import '#ui/heads/heroFilters';
 import '#ui/tabs/comTabShortIcon';
-import { Z } from '#ui/layers';
 import { checkIsWear } from '#ui/util/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { countSids } from '../costs/countSids.ts';
@@ -31,7 +30,7 @@ const kindsByClass: Readonly<Record<number, GrownKind | undefined>> = {
   [ITEM_CLASS.Runic]: Picked.runic,
 };
 
-export class PanelReborn extends panel('PanelReborn', { zOrder: Z.PANEL }, SeveralPicker) {
+export class PanelReborn extends panel('PanelReborn', {}, SeveralPicker) {
   datas: Cells = [];
 
   constructor(

@@ -14,7 +14,6 @@ import { Ground } from '#framework/text/quality';
 import type { EquipRecord } from '#items/records';
 import { MClip } from '#ui/animation/mclip';
 import { getIcon, TAIL_GREY } from '#ui/icons';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
@@ -35,7 +34,7 @@ const SUIT_LIGHT = 'effect-wjzl-tz01';
 /** As the bag holds it, or as it would lie there. */
 type Shown = Omit<EquipRecord, 'cnt'> & { cdata?: ItemRow | null };
 
-export class PanelArmorDetails extends panel('h2PanelArmorDetails', { zOrder: Z.PANEL, tapOutsideClose: true }) {
+export class PanelArmorDetails extends panel('h2PanelArmorDetails', { tapOutsideClose: true }) {
   private readonly piece: Shown;
 
   constructor(sid: string | null, piece: Shown | null = null) {

@@ -15,7 +15,6 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { BASIC_PROPS } from '#items/propertyKeys';
-import { Z } from '#ui/layers';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -46,7 +45,7 @@ const BUTTONS = 130;
 const WORKSHOP = 'hero2.PanelArmorTrain';
 const [ENHANCE, REFINE, BREACH] = [0, 1, 2];
 
-export class PanelEquipDetail extends panel('PanelEquipDetail', { zOrder: Z.PANEL }) {
+export class PanelEquipDetail extends panel('PanelEquipDetail') {
   /** `selectCb` hears which piece shall take its place, or that it was taken off. */
   constructor(
     private readonly sid: string,

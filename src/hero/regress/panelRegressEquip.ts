@@ -12,7 +12,6 @@ import { kuser } from '#framework/kuser';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { checkIsWear } from '#ui/util/wearing';
 import type { Piece } from '../equipment/orders.ts';
@@ -58,7 +57,7 @@ class RegressPiece extends RegressPanel {
   }
 }
 
-export class PanelRegressEquip extends panel('PanelRegressEquip', { zOrder: Z.PANEL }, RegressPiece) {
+export class PanelRegressEquip extends panel('PanelRegressEquip', {}, RegressPiece) {
   protected override readonly undoing = undoing.refining;
 
   constructor(sid: string) {
@@ -76,7 +75,7 @@ export class PanelRegressEquip extends panel('PanelRegressEquip', { zOrder: Z.PA
   }
 }
 
-export class PanelRegressBreach extends panel('PanelRegressBreach', { zOrder: Z.PANEL }, RegressPiece) {
+export class PanelRegressBreach extends panel('PanelRegressBreach', {}, RegressPiece) {
   protected override readonly undoing = undoing.breach;
 
   constructor(sid: string) {

@@ -12,7 +12,6 @@ import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import { ALL_PROPS } from '#items/propertyKeys';
 import type { HeroRecord, Listed, RunicRecord } from '#items/records';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
@@ -35,7 +34,7 @@ const BUTTONS = 130;
 type Rune = Listed<RunicRecord>;
 const percent = (_key: string, value: number): string => toPercent(value);
 
-export class PanelRunicDetail extends panel('PanelEquipDetail', { zOrder: Z.PANEL }) {
+export class PanelRunicDetail extends panel('PanelEquipDetail') {
   constructor(
     private readonly sid: string,
     private readonly slotId: number,

@@ -8,7 +8,6 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { BtnTabIr, type BtnTabIrData } from '#ui/tabs/btnTabIr';
 import { type TabPage, TabPageManager } from '#ui/tabs/tabPageManager';
@@ -21,7 +20,7 @@ const pages = [WgtStrongerEmbattle, WgtStrongerResource, WgtStrongerRecommend, W
 /** The first page is made before the window has its size. */
 const fill = (page: TabPage) => Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
 
-export class PanelStronger extends panel('PanelStronger', { zOrder: Z.PANEL }) {
+export class PanelStronger extends panel('PanelStronger') {
   private tabs?: TabPageManager;
 
   override onCreate(): void {

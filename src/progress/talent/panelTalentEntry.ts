@@ -1,6 +1,6 @@
 /** @namespace talent */
 import { TabHeroBtn2 } from '#hero/screen/tabHeroBtn';
-import { ScaleMode, Z } from '#ui/layers';
+import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
@@ -9,7 +9,6 @@ import { TabTalentAltar } from './tabTalentAltar.ts';
 
 /** The talents of the player's whole army, and the altar that feeds them. */
 export class PanelTalentEntry extends panel('PanelTalentEntry', {
-  zOrder: Z.PANEL,
   scaleMode: ScaleMode.FULL_SCREEN,
   title: 'talent',
   bottom: 0,

@@ -4,7 +4,6 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { doPay } from '#player/purchase/doPay';
-import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { addInCost, type Cost } from '#ui/util/costLists';
@@ -23,7 +22,7 @@ export function buyPlan(plan: PlanType, entry: string): void {
 }
 
 /** All that a plan pays, and what of it the player could have now. */
-export class PanelBuyFundNotice extends panel('PanelBuyFundNotice', { zOrder: Z.PANEL, tapOutsideClose: true }) {
+export class PanelBuyFundNotice extends panel('PanelBuyFundNotice', { tapOutsideClose: true }) {
   constructor(private readonly type: PlanType) {
     super();
   }

@@ -12,7 +12,7 @@ import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
-import { ScaleMode, Z } from '#ui/layers';
+import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { change, tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
@@ -36,8 +36,6 @@ const [GIFTS, VIP_FACE] = [6, 1];
 /** Sells one thing for its own price, as many as the player wants. */
 export class PanelSystemStore extends panel('PanelSystemStore', {
   zOrder: Z.FRONT,
-  scaleMode: ScaleMode.AUTO,
-  mask: true,
 }) {
   private readonly cost: ItemCount;
   private readonly most = getConst('MAX_BUY', 1);

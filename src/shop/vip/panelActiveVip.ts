@@ -14,7 +14,7 @@ const FLASH = 'JH-JHTX01';
 const HALF_SECOND = 500;
 
 /** The paid ladder has risen. */
-export class PanelActiveVip extends panel('PanelActiveVip', { mask: true, zOrder: Z.FLOAT, tapOutsideClose: true }) {
+export class PanelActiveVip extends panel('PanelActiveVip', { zOrder: Z.FLOAT, tapOutsideClose: true }) {
   constructor(
     private readonly before: number,
     private readonly level: number,

@@ -1,15 +1,11 @@
 /** @namespace vip */
 import { str, str_ts } from '#framework/strings';
 import { table } from '#framework/table';
-import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { Ladder } from './vip.ts';
 
 /** What a level of a ladder entitles to. */
 export class PanelVipPrivilege extends panel('PanelVipPrivilege', {
-  zOrder: Z.PANEL,
-  scaleMode: ScaleMode.AUTO,
-  mask: true,
   tapOutsideClose: true,
 }) {
   constructor(

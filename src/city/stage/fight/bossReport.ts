@@ -38,7 +38,7 @@ const LOST: readonly number[] = [code.BAD_NETWORK, code.NETWORK_CLOSED, code.UNA
 const POPPED = 'firstRechargePop';
 const FAILED = 'failHeroQust';
 
-interface Bar extends View {
+interface Bag extends View {
   getBagFlyPos(): { x: number; y: number };
 }
 
@@ -100,7 +100,6 @@ function flyIntoBag(stages: SceneAdventure, flying: NonNullable<PanelAdvBattleRe
   const bar = stages.scene?.findLastViewByName('main.WidgetMainBottom') as Bag | undefined;
   if (bar) playRewardFlyAni(WidgetItemExReward2S, flying, bar.getBagFlyPos());
 }
-type Bag = Bar;
 
 function offerFirstRecharge({ id }: StageRow): void {
   const stages = getConst<readonly number[]>('FIRST_RECHARGE_STAGES', [10, 20]);

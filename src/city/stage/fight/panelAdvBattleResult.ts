@@ -1,35 +1,23 @@
 /** @namespace adventure */
 
 import type { BattleRecord } from '#battle/record/record';
-import { PanelBattleStatistics, type StatisticsRecord } from '#battle/results/panelBattleStatistics';
+import { APART, ASIDE, ResultPanel } from '#battle/results/resultPanel';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
-import type { Box } from '#engine/display/box';
-import { removeTweens, tween } from '#engine/tween';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { sum } from '#framework/helpers/lists';
 import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
-import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import { Armature } from '#ui/animation/armature';
-import { playOnce } from '#ui/animation/playOnce';
 import { ScaleMode } from '#ui/layers';
 import { setViewStateData } from '#ui/locks';
 import { panel } from '#ui/panel';
 import { getTargetLocalVec2 } from '#ui/placing';
-import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
 import { LevelBar } from '../../levelUp/levelBar.ts';
 import { type Spoil, WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
 
-const SOUND = { won: 200195, lost: 200004 };
-const ASIDE = 800;
-const SLIDE = 200;
-const TURN = 5000;
-const APART = 300;
-const BUTTON = 500;
 /** More things than this take two lines. */
 const IN_LINE = 6;
 const TWO_LINES = { height: 300, bottom: 410, columns: 5, gap: 10 };
@@ -41,16 +29,11 @@ interface Flying {
 }
 
 /** The end of a boss fight: what the player has learned and won, or who knows how to win it. */
-export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
-  scaleMode: ScaleMode.FULL_SCREEN,
-  sound: 0,
-  title: 'None',
-  bottom: 0,
-}) {
-  tapAble = false;
-  /** two teams have fought */
-  t2 = false;
-  ibsd?: StatisticsRecord;
+export class PanelAdvBattleResult extends panel(
+  'PanelAdvBattleResult',
+  { scaleMode: ScaleMode.FULL_SCREEN, sound: 0, title: 'None', bottom: 0 },
+  ResultPanel,
+) {
   /** what flies into the bag when the player is back on his way */
   flyReward?: Flying[];
   private levels?: LevelBar;
@@ -70,15 +53,10 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
   override onCreate(): void {
     const { win } = this.battleData;
     setViewStateData(this, win ? 1 : 0);
-    for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
     this.gpWin.visible = win;
     this.gpLose.visible = !win;
-    tap(this.imBg, () => this.tapAble && this.close());
-    tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
-    sound.play(win ? SOUND.won : SOUND.lost);
     if (win) this.showGains();
-    const sign = this.gpAni.addChild(new Armature(win ? 'victoy' : 'defeat'));
-    playOnce(this, sign, 'born', () => (win ? this.onVictory() : this.playBestPassAnim()));
+    this.playSign(win, () => (win ? this.onVictory() : this.showBestPass(this.ued)));
   }
 
   // Victory
@@ -115,8 +93,7 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
   }
 
   private onVictory(): void {
-    this.imLight.visible = true;
-    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+    this.turnLight();
     this.setTimeout(this.playExpAnim, this, 200);
   }
 
@@ -143,10 +120,6 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
     });
   }
 
-  private slideIn(group: Box, done: () => unknown): void {
-    tween(group).to({ horizontalCenter: 0 }, SLIDE).call(done);
-  }
-
   private onShown(cells: readonly WidgetItemExReward2Act[]): void {
     const layer = director.scene.layerFloat;
     this.flyReward = cells.flatMap((cell) => {
@@ -157,28 +130,8 @@ export class PanelAdvBattleResult extends panel('PanelAdvBattleResult', {
     this.allAnimOver();
   }
 
-  // Defeat
-
-  private playBestPassAnim(): void {
-    const { wgtPass, ued, t2 } = this;
-    if (!ued?.userId) {
-      this.allAnimOver();
-      return;
-    }
-    wgtPass.setData(ued, t2);
-    wgtPass.fadeOut(() => this.allAnimOver());
-  }
-
-  private allAnimOver(): void {
-    const { bnBattleInfo } = this;
-    this.tapAble = true;
-    this.lbNotice.visible = true;
-    Object.assign(bnBattleInfo, { visible: true, scaleX: 0.3, scaleY: 0.3 });
-    tween(bnBattleInfo).to({ scaleX: 1, scaleY: 1 }, BUTTON, 'backOut');
-  }
-
   override onDestroy(): void {
+    super.onDestroy();
     this.levels?.stop();
-    removeTweens(this.imLight);
   }
 }

@@ -1,0 +1,82 @@
+/** What the ends of all fights share: the sign and its light, who has won here before, and the way to the statistics. */
+import type { Box } from '#engine/display/box';
+import type { Group } from '#engine/display/group';
+import type { Image } from '#engine/display/image';
+import type { Label } from '#engine/text/label';
+import { removeTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
+import { noop } from '#framework/helpers/shared';
+import { sound } from '#framework/sound';
+import { Armature } from '#ui/animation/armature';
+import { playOnce } from '#ui/animation/playOnce';
+import { tap } from '#ui/tap';
+import { View } from '#ui/view';
+import type { BestPass, WidgetBattleBestPass } from '../vis/widgetBattleBestPass.ts';
+import { PanelBattleStatistics, type StatisticsRecord } from './panelBattleStatistics.ts';
+
+const SOUND = { won: 200195, lost: 200004 };
+const SLIDE = 200;
+const TURN = 5000;
+const BUTTON = 500;
+
+/** Beyond the right edge, from where everything slides in. */
+export const ASIDE = 800;
+/** from one reward to the next */
+export const APART = 300;
+
+export class ResultPanel extends View {
+  declare readonly imBg: Box;
+  declare readonly imLight: Image;
+  declare readonly gpAni: Group;
+  declare readonly wgtPass: WidgetBattleBestPass;
+  declare readonly lbNotice: Label;
+  declare readonly bnBattleInfo: Box;
+
+  /** false until everything has shown */
+  tapAble = false;
+  /** of the one who has won here: his two teams count */
+  t2 = false;
+  /** what the statistics tell; without it there is no button for them */
+  ibsd?: StatisticsRecord;
+
+  /** The sign plays alone; then comes what it is about. */
+  protected playSign(isWon: boolean, done: () => unknown): void {
+    for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
+    tap(this.imBg, () => this.tapAble && this.close());
+    tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
+    sound.play(isWon ? SOUND.won : SOUND.lost);
+    playOnce(this, this.gpAni.addChild(new Armature(isWon ? 'victoy' : 'defeat')), 'born', done);
+  }
+
+  protected turnLight(): void {
+    this.imLight.visible = true;
+    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+  }
+
+  protected slideIn(group: Box, done: () => unknown = noop): void {
+    tween(group).to({ horizontalCenter: 0 }, SLIDE).call(done);
+  }
+
+  /** Who could show how to win here. */
+  protected showBestPass(best: BestPass | undefined): void {
+    if (!best?.userId) {
+      this.allAnimOver();
+      return;
+    }
+    this.wgtPass.setData(best, this.t2);
+    this.wgtPass.fadeOut(() => this.allAnimOver());
+  }
+
+  protected allAnimOver(): void {
+    const { bnBattleInfo } = this;
+    this.tapAble = true;
+    this.lbNotice.visible = true;
+    if (!this.ibsd) return;
+    Object.assign(bnBattleInfo, { visible: true, scaleX: 0.3, scaleY: 0.3 });
+    tween(bnBattleInfo).to({ scaleX: 1, scaleY: 1 }, BUTTON, 'backOut');
+  }
+
+  override onDestroy(): void {
+    removeTweens(this.imLight);
+  }
+}
