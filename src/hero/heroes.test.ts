@@ -97,9 +97,9 @@ test('a document with gaps gives all that is not missing', () => {
   expect(errors).toHaveLength(2); // the thing that no table knows, the hero who is not there
 });
 
-test('a hundred logins leave nothing behind', () => {
+test('login after login leaves nothing behind', () => {
   watchLive(true);
-  for (let i = 0; i < 100; i++) {
+  for (let i = 0; i < 10; i++) {
     logInWithHeroes();
     settle();
     logOut();

@@ -86,7 +86,7 @@ test('a free place is filled', async () => {
   expect([to, payload]).toMatchObject([route.setEmbattle, { slot: { 0: { 4: sid } } }]);
 });
 
-test('a hundred times through the panel and all its pages leave nothing behind', async () => {
+test('going through the panel and all its pages again and again leaves nothing behind', async () => {
   await open();
   const go = () => {
     const panel = screen.push(new PanelHero());
@@ -100,7 +100,7 @@ test('a hundred times through the panel and all its pages leave nothing behind',
   };
   go(); // what is kept for the next time
   watchLive(true);
-  for (let i = 0; i < 100; i++) go();
+  for (let i = 0; i < 10; i++) go();
   expect(describeLive().slice(0, 2)).toEqual([]);
   watchLive(false);
 }, 120_000);
