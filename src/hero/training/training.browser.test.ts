@@ -111,11 +111,14 @@ test('refining waits for each piece that it takes', async () => {
 test('other pieces of its own record pay for a breakthrough', async () => {
   const stack = addRecord(document, newThing(equipId(8, 2, 1), 2));
   const { page } = await open<PanelArmorBreach>(ArmorTab.breach, stack);
-  screen.tap(page.bnBreach);
-  screen.game.settle();
-  expect(screen.asked).toEqual([]);
-  // it is precious: the player is asked first
-  screen.tap((director.scene.findLastView(PanelAlert) as PanelAlert).bnOk);
+  // it is precious: the player is asked first, and may think better of it
+  for (const answer of ['bnCancel', 'bnOk'] as const) {
+    expect(screen.asked).toEqual([]);
+    screen.tap(page.bnBreach);
+    screen.game.settle();
+    screen.tap((director.scene.findLastView(PanelAlert) as PanelAlert)[answer]);
+    screen.game.settle();
+  }
   expect(screen.answer()).toEqual([route.armorBreach, { sid: stack, costSids: [stack] }]);
 });
 
