@@ -8,7 +8,7 @@ import type { ItemCount } from '#ui/util/items';
 import { hourly, levelAtStage } from './curves.ts';
 import { go } from './forward.ts';
 import { equipId } from './ids.ts';
-import type { Pair } from './names.ts';
+import { counted, type Pair } from './names.ts';
 import { table, texts } from './table.ts';
 
 const { ITEM_GOLD, ITEM_HERO_EXP, ITEM_DIAMOND, ITEM_HERO_RECRUIT } = itemIds;
@@ -19,22 +19,21 @@ type Quest = Pick<QuestTargetRow, 'count' | 'reach' | 'deed' | 'forward'> & { na
 const asks = {
   stage: [['通过第{0}关', 'Clear stage {0}'], go.stages],
   level: [['主公升至{0}级', 'Reach lord level {0}'], go.stages],
-  heroLevel: [['武将升至{0}级', 'Raise a hero to {0}'], go.heroLevel],
-  heroStar: [['武将升星{0}次', 'Add {0} stars to a hero'], go.heroStar],
-  skillLevel: [['技能升至{0}级', 'Raise a skill to {0}'], go.skills],
+  heroLevel: [['武将升至{0}级', 'Raise a hero to level {0}'], go.heroLevel],
+  heroStar: [['武将升星{0}次', 'Add {0} star(s) to a hero'], go.heroStar],
+  skillLevel: [['技能升至{0}级', 'Raise a skill to level {0}'], go.skills],
   team: [['{0}名武将上阵', 'Field {0} heroes'], go.heroes],
-  worn: [['穿戴{0}件装备', 'Wear {0} pieces'], go.heroes],
-  enhanced: [['装备强化至{0}级', 'Enhance gear to {0}'], go.bag],
-  refined: [['装备精炼{0}次', 'Refine gear {0} times'], go.bag],
-  assists: [['{0}名武将助战', 'Have {0} assists'], go.assists],
-  gems: [['镶嵌{0}颗宝石', 'Set {0} gems'], go.gems],
-  runes: [['佩戴{0}枚符文', 'Wear {0} runes'], go.runes],
+  worn: [['穿戴{0}件装备', 'Wear {0} piece(s) of gear'], go.heroes],
+  enhanced: [['装备强化至{0}级', 'Enhance gear to level {0}'], go.bag],
+  refined: [['装备精炼{0}次', 'Refine gear {0} time(s)'], go.bag],
+  assists: [['{0}名武将助战', 'Have {0} assist(s)'], go.assists],
+  gems: [['镶嵌{0}颗宝石', 'Set {0} gem(s)'], go.gems],
+  runes: [['佩戴{0}枚符文', 'Wear {0} rune(s)'], go.runes],
 } as const;
 
 export const reach = (kind: keyof typeof asks, count: number, gifts?: ItemCount[]): Quest => {
-  const [texts, forward] = asks[kind];
-  const [text, english] = texts.map((text) => text.replace('{0}', `${count}`));
-  return { name: [text, english], count, reach: kind, forward, gifts };
+  const [text, forward] = asks[kind];
+  return { name: counted(text, count), count, reach: kind, forward, gifts };
 };
 const act = (deed: Quest['deed'], name: Pair, forward: number, gifts?: ItemCount[]): Quest => ({
   ...{ name, count: 1, deed, forward, gifts },
@@ -61,7 +60,7 @@ const quests: Quest[] = [
   reach('enhanced', 3),
   reach('team', 4),
   reach('stage', 8, calls(1)),
-  act('fastLoot', ['速战一次', 'Take fast loot'], go.fastLoot, diamonds(20)),
+  act('fastLoot', ['速战一次', 'Use Blitz'], go.fastLoot, diamonds(20)),
   reach('skillLevel', 3),
   reach('stage', 10, calls(2)),
   reach('heroStar', 1, pieces(4, 1, 3)),

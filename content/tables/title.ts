@@ -4,24 +4,23 @@ import type { Deed } from '#server/deeds';
 import type { ItemCount } from '#ui/util/items';
 import { hourly } from './curves.ts';
 import { go } from './forward.ts';
-import type { Pair } from './names.ts';
+import { counted, type Pair } from './names.ts';
 import { reach } from './questTarget.ts';
 import { table } from './table.ts';
 
 const acts = {
-  idleLoot: [['领取挂机收益{0}次', 'Collect idle loot {0} times'], go.stages],
-  fastLoot: [['速战{0}次', 'Take fast loot {0} times'], go.fastLoot],
-  recruit: [['招募{0}次', 'Summon {0} times'], go.summons],
-  enhance: [['强化装备{0}次', 'Enhance gear {0} times'], go.bag],
-  levy: [['征收赋税{0}次', 'Collect taxes {0} times'], go.taxes],
-  callUp: [['招降{0}名武将', 'Win over {0} captives'], go.captives],
-  visit: [['寻访{0}次', 'Pay {0} visits'], go.visits],
+  idleLoot: [['领取挂机收益{0}次', 'Collect idle loot {0} time(s)'], go.stages],
+  fastLoot: [['速战{0}次', 'Use Blitz {0} time(s)'], go.fastLoot],
+  recruit: [['招募{0}次', 'Summon {0} time(s)'], go.summons],
+  enhance: [['强化装备{0}次', 'Enhance gear {0} time(s)'], go.bag],
+  levy: [['征收赋税{0}次', 'Collect taxes {0} time(s)'], go.taxes],
+  callUp: [['招降{0}名武将', 'Recruit {0} captive(s)'], go.captives],
+  visit: [['寻访{0}次', 'Make {0} visit(s)'], go.visits],
 } as const satisfies Partial<Record<Deed, readonly [Pair, number]>>;
 
 const act = (deed: keyof typeof acts, count: number) => {
-  const [[text, english], forward] = acts[deed];
-  const name: Pair = [text.replace('{0}', `${count}`), english.replace('{0}', `${count}`)];
-  return { name, count, deed, forward };
+  const [text, forward] = acts[deed];
+  return { name: counted(text, count), count, deed, forward };
 };
 
 interface Office {

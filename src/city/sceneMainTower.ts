@@ -38,7 +38,7 @@ import { askForRating, enterFirst } from './welcome.ts';
 /** the head bar's height without a notch */
 const HEAD = 70;
 /** what stands above and below the buttons on the left */
-const AROUND_BUTTONS = 404;
+const AROUND_BUTTONS = 508;
 /** what a mini game's own buttons take at the top */
 const HOST_BAR = 50;
 

@@ -153,7 +153,18 @@ export const WidgetGemSelect = (
       <image id="imIcon" width={76} height={76} {...centred} />
       <Crest cell={92} />
     </group>
-    <label id="lbName" {...titled} size={30} maxWidth={220} {...oneLine} left={132} top={22} />
+    {/* English names have small letters: the label is larger than its size says */}
+    <label
+      id="lbName"
+      {...titled}
+      size={20}
+      maxWidth={146}
+      {...oneLine}
+      scaleX={1.5}
+      scaleY={1.5}
+      left={132}
+      top={20}
+    />
     <label id="lbLevel" size={24} textColor={tint.hide} left={132} bottom={22} />
     <label id="lbProp" size={26} textColor={tint.umber} maxWidth={250} {...oneLine} right={32} top={24} />
     <label id="lbAllProp" size={24} textColor={tint.hide} maxWidth={250} {...oneLine} right={32} bottom={22} />

@@ -81,7 +81,7 @@ export const BtnRound = (
   <skin width={88} height={112}>
     <image source="button-round_png" horizontalCenter={0} top={0} />
     <image id="iconDisplay" width={56} height={56} horizontalCenter={0} top={16} />
-    <label id="labelDisplay" {...outlined} size={22} horizontalCenter={0} bottom={0} />
+    <label id="labelDisplay" {...outlined} size={22} horizontalCenter={0} bottom={0} maxWidth={112} {...oneLine} />
   </skin>
 );
 

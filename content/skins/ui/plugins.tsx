@@ -4,7 +4,7 @@ import { outlined, tint } from '../shared/styles.ts';
 const Bubble = ({ source }: { source: string }) => (
   <skin height={88}>
     <image source={source} left={0} right={0} top={0} bottom={0} />
-    <label id="lbText" size={24} textColor={tint.umber} left={32} right={32} top={18} />
+    <label id="lbText" size={24} textColor={tint.umber} wrap={false} left={32} right={32} top={18} />
   </skin>
 );
 

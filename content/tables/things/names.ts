@@ -3,8 +3,8 @@ import type { Pair } from '../names.ts';
 
 export const pieces: { name: Pair; icon: string }[] = [
   { name: ['刀', 'Blade'], icon: 'weapon' },
-  { name: ['盔', 'Helmet'], icon: 'helmet' },
-  { name: ['甲', 'Armour'], icon: 'armour' },
+  { name: ['盔', 'Helm'], icon: 'helmet' },
+  { name: ['甲', 'Mail'], icon: 'armour' },
   { name: ['带', 'Belt'], icon: 'belt' },
   { name: ['靴', 'Boots'], icon: 'boots' },
   { name: ['戒', 'Ring'], icon: 'ring' },
@@ -15,17 +15,17 @@ export const series: { quality: number; number: number; name: Pair }[] = [
   { quality: 2, number: 0, name: ['粗布', 'Hemp'] },
   { quality: 3, number: 0, name: ['生铁', 'Iron'] },
   { quality: 4, number: 0, name: ['精钢', 'Steel'] },
-  { quality: 5, number: 1, name: ['虎贲', 'Tiger Guard'] },
-  { quality: 6, number: 1, name: ['白马', 'White Horse'] },
-  { quality: 6, number: 2, name: ['玄甲', 'Dark Mail'] },
-  { quality: 7, number: 1, name: ['青龙', 'Azure Dragon'] },
-  { quality: 7, number: 2, name: ['玄武', 'Black Tortoise'] },
-  { quality: 8, number: 1, name: ['朱雀', 'Vermilion Bird'] },
+  { quality: 5, number: 1, name: ['虎贲', 'Tiger'] },
+  { quality: 6, number: 1, name: ['白马', 'Steed'] },
+  { quality: 6, number: 2, name: ['玄甲', 'Shadow'] },
+  { quality: 7, number: 1, name: ['青龙', 'Dragon'] },
+  { quality: 7, number: 2, name: ['玄武', 'Turtle'] },
+  { quality: 8, number: 1, name: ['朱雀', 'Phoenix'] },
   { quality: 8, number: 2, name: ['麒麟', 'Qilin'] },
-  { quality: 9, number: 1, name: ['破军', 'Army Breaker'] },
-  { quality: 9, number: 2, name: ['九鼎', 'Nine Tripods'] },
-  { quality: 10, number: 1, name: ['天罡', 'Big Dipper'] },
-  { quality: 10, number: 2, name: ['紫微', 'Pole Star'] },
+  { quality: 9, number: 1, name: ['破军', 'Havoc'] },
+  { quality: 9, number: 2, name: ['九鼎', 'Tripod'] },
+  { quality: 10, number: 1, name: ['天罡', 'Dipper'] },
+  { quality: 10, number: 2, name: ['紫微', 'Polar'] },
 ];
 
 /** Gems by kind, from 1. */

@@ -1,7 +1,7 @@
 /** Timed activities and their hubs. */
 export default {
   '{0}开启': 'Opens {0}',
-  '充值任意金额，今日的礼物还能再领一次。要去充值吗？': "Any recharge lets you take today's gift once more. Go there?",
+  '充值任意金额，今日的礼物还能再领一次。要去充值吗？': "Top up any amount to claim today's gift again. Top up now?",
   '至尊{0}双倍': 'SVIP{0} x2',
   尚未开放: 'Not open yet',
   获奖记录: 'Winners',

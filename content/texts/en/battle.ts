@@ -37,7 +37,7 @@ export default {
 
 /** What heroes of one faction bring. */
 function leagues() {
-  const strengths = { 防御: 'Defence', 生命: 'Health', 法攻: 'Magic attack', 物攻: 'Attack' };
+  const strengths = { 防御: 'DEF', 生命: 'HP', 法攻: 'Magic', 物攻: 'Attack' };
   return Object.fromEntries(
     Object.entries(strengths).flatMap(([zh, en]) =>
       [5, 10, 20].map((part) => [`全队${zh}提高${part}%`, `Team ${en} +${part}%`]),

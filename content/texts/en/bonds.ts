@@ -6,11 +6,11 @@ export default {
 
 助战的武将不上场，却会把自己的一份力量分给所有上阵武将；品质与星级越高，分得越多。
 
-助战武将也算同在：上阵武将与其结有羁绊时，即可激活。`]: `Beside those who fight, other heroes can assist. Your level opens more places.
+助战武将也算同在：上阵武将与其结有羁绊时，即可激活。`]: `Besides the heroes in your line-up, others can assist. More places open as you level up.
 
-They stay off the field, but lend part of their strength to everybody who fights: the higher their quality and stars, the more.
+Assists stay off the field, but share part of their strength with the whole line-up. Higher quality and more stars share more.
 
-They also count as company: a hero who fights can activate his bonds with them.`,
+Assists also count for bonds: heroes in your line-up can activate their bonds with them.`,
   '{0@colorQ} 结成 {1@color}，{2@color}': '{0@colorQ} gains {1@color}: {2@color}',
   基础属性: 'Basic stats',
   点击激活: 'Activate',

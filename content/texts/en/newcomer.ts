@@ -10,9 +10,9 @@ export default {
   收入囊中: 'Take it all',
   看看武将: 'See your heroes',
   武将在此升级: 'Heroes level up here',
-  用武将经验升一级: 'Spend hero EXP on a level',
+  用武将经验升一级: 'Spend Hero XP on a level',
   点空位: 'Tap the free place',
-  让她上阵: 'Let her fight',
+  让她上阵: 'Add her to the team',
   穿上刚得的装备: 'Wear the new gear',
   回去领赏: 'Back to your reward',
   领赏: 'Claim it',
@@ -21,11 +21,11 @@ export default {
     'A first victory, my lord! All that the men have taken on the way lies in this chest.',
   '主公升级了，武将也该跟着长进。去看看他们吧。':
     'You have gained a level, my lord. Your heroes should keep up with you: go and see them.',
-  '人多势众！回去领功吧。': 'Three are stronger than two! Back to collect what you have earned.',
+  '人多势众！回去领功吧。': 'Three are stronger than two! Now go back and collect what you have earned.',
   '每立一功，都有赏赐。完成的目标会打上勾，点它领赏。':
     'Every deed is rewarded. A goal that is done has a tick: tap it and take what is yours.',
   '还空着的位置要装备来填。缺什么东西，这里都会告诉你去哪儿找。':
-    'The free places want gear as well. Whatever you lack, you are told here where to find it.',
+    'The empty places need gear as well. Tap one to see where to find what is missing.',
   '下一个目标来了。点它，它会带你去该去的地方。':
     'Here is your next goal. Tap it, and it takes you where you have to go.',
 

@@ -5,11 +5,11 @@ export default {
   '剩余 ': 'Left: ',
   '星数 ': 'Stars: ',
   名次: 'Rank',
-  未上榜: 'none yet',
+  未上榜: 'None yet',
   新锐组: 'Rookies',
   精锐组: 'Veterans',
   巅峰组: 'Champions',
   '距结束 ': 'Ends in ',
-  '距开始 ': 'Begins in ',
+  '距开始 ': 'Starts in ',
   加入军团后才能参加: 'Join a guild to take part',
 };

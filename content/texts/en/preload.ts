@@ -35,7 +35,7 @@ export default {
   LABEL_CANCEL: 'Cancel',
   LABEL_TIPS: 'Note',
   LABEL_LEVEL: 'Lv. {0}',
-  LABEL_FULL_LEVEL: 'Max. level',
+  LABEL_FULL_LEVEL: 'Max level',
   ERROR_SERVER: 'Server error',
   FORBID_SERVER: 'This account is banned',
   DATE_1: '{0}/{1} {2}:{3}',

@@ -10,7 +10,7 @@ export default {
   成就任务: 'Achievements',
   已完成: 'done',
   活跃度: 'Activity',
-  '完成每日任务得到，次日清零。': 'From daily tasks. It begins anew each day.',
-  '活跃度达到{0}时开启': 'Opens at {0} activity',
+  '完成每日任务得到，次日清零。': 'Earned from daily quests. Resets each day.',
+  '活跃度达到{0}时开启': 'Unlocks at {0} activity',
   '活跃度{0}': 'Activity {0}',
 };

@@ -5,7 +5,7 @@ const english: RightsWords = {
   away: (hours) => `Idle loot gathers for ${hours} hours`,
   coins: (percent) => `+${percent}% Gold from stages`,
   talk: (count) => `${count} free messages a day`,
-  runs: (count) => `${count} more quick battles a day`,
+  runs: (count) => `${count} more Blitz runs a day`,
   skip: 'Skip fights of stages and the tower',
   stages: (count) => `Pass ${count} stages for the VIP pack`,
 };
@@ -27,9 +27,9 @@ export default {
   去征战: 'Fight',
   贵宾特权: 'VIP Perks',
   至尊特权: 'SVIP Perks',
-  请输入数量: 'Say how many',
-  已是最多: 'That is the most',
-  已是最少: 'That is the least',
-  '已经拥有，无需再买': 'You have it already',
-  '升至至尊{0}，可享更多特权。': 'SVIP {0} brings more of this.',
+  请输入数量: 'Enter an amount',
+  已是最多: 'Already at the maximum',
+  已是最少: 'Already at the minimum',
+  '已经拥有，无需再买': 'You already own this',
+  '升至至尊{0}，可享更多特权。': 'SVIP {0} brings more perks.',
 };

@@ -8,8 +8,8 @@ export default {
   '{0} +{1}': '{0} +{1}',
   至尊等级不足: 'Your SVIP level is too low',
   '征得{0}金币': 'You collected {0} gold',
-  今日加征次数已用完: 'No more taxes can be bought today',
-  '今日加征次数已用完，至尊等级越高，次数越多': 'No more today. Higher SVIP levels can buy more.',
+  今日加征次数已用完: 'No extra collections left today',
+  '今日加征次数已用完，至尊等级越高，次数越多': 'None left today. Higher SVIP levels get more.',
   税银加倍: 'Double taxes',
-  '看完一段影戏，刚征得的税银再得一份': 'Watch a short show to double what you have just collected',
+  '看完一段影戏，刚征得的税银再得一份': 'Watch an ad to double what you have just collected',
 };

@@ -1,3 +1,4 @@
+import { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { describeLive, watchLive } from '../live.ts';
 import type { SkinNode } from '../skins/format.ts';
@@ -6,6 +7,7 @@ import '../text/label.ts'; // skins name it
 import { TOUCH } from '../touch.ts';
 import { Box } from './box.ts';
 import { Button, buttonReleased } from './button.ts';
+import './group.ts';
 import './image.ts';
 import './rect.ts';
 import { CheckBox } from './toggleButton.ts';
@@ -59,6 +61,28 @@ test('a tap sounds, then is heard; switched off, it is kept from everything belo
   expect(button.tint).not.toBe(0xffffff); // it looks switched off in any skin
   button.enabled = true;
   expect([button.currentState, button.tint]).toEqual(['up', 0xffffff]);
+});
+
+test('a caption keeps its distance from the sides of a narrower or wider plate, and makes room for an icon', () => {
+  const row: SkinNode = {
+    tag: 'group',
+    props: { flow: 'row' },
+    children: [
+      { tag: 'image', id: 'iconDisplay' },
+      { tag: 'label', id: 'labelDisplay', props: { maxWidth: 140, wrap: false, shrink: true } },
+    ],
+  };
+  const plate: SkinNode = { tag: 'skin', props: { width: 200, height: 80 }, children: [row] };
+  const button = Object.assign(new Button(plate), {
+    text: 'a caption that is far too long for every one of these plates',
+  });
+  show(button);
+  const roomAt = (width: number, icon?: Texture) => {
+    Object.assign(button, { width, icon });
+    screen.stage.draw();
+    return button.labelDisplay?.width;
+  };
+  expect([roomAt(200), roomAt(120), roomAt(320), roomAt(200, Texture.WHITE)]).toEqual([140, 60, 260, 139]);
 });
 
 test('it sinks in under the finger without moving its neighbours, and the rim still counts', () => {

@@ -39,6 +39,8 @@ export class Button extends Component {
   declare private held?: boolean;
   declare private look?: string;
   declare private press?: Tween<Button>;
+  /** what its skin leaves free beside the caption */
+  declare private margin?: number;
 
   constructor(skin?: string | SkinNode) {
     super(skin);
@@ -80,6 +82,8 @@ export class Button extends Component {
   protected override skinned(): void {
     if (this.caption !== undefined) this.text = this.caption;
     if (this.picture !== undefined) this.icon = this.picture;
+    const room = this.labelDisplay && 'maxWidth' in this.labelDisplay ? this.labelDisplay.maxWidth : undefined;
+    this.margin = room && this.skinSize.width && this.skinSize.width - room;
     this.showState();
   }
 
@@ -88,7 +92,15 @@ export class Button extends Component {
     // in a row, what is empty takes no room beside the other
     if (labelDisplay && labelDisplay.parent !== this) labelDisplay.inLayout = !!labelDisplay.text;
     if (iconDisplay && iconDisplay.parent !== this) iconDisplay.inLayout = !!iconDisplay.source;
+    if (this.margin !== undefined) this.fitCaption(width - this.margin);
     super.arrange(width, height);
+  }
+
+  /** A wider plate has more room for its caption, a narrower one less, and an icon beside it takes some. */
+  private fitCaption(room: number): void {
+    const { labelDisplay: label, iconDisplay: icon } = this;
+    const isBeside = icon?.inLayout && icon.parent !== this && icon.parent === label?.parent;
+    Object.assign(label as Label, { maxWidth: Math.max(1, isBeside ? room - icon.width * icon.scaleX : room) });
   }
 
   /** The states that would do now, the best first. */

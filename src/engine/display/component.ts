@@ -24,7 +24,8 @@ export class Component extends Box {
   private skinParts: Record<string, object> = {};
   private stateful: Stateful[] = [];
   private state = '';
-  private skinSize: Partial<Size> = {};
+  /** what the skin says of its own size */
+  protected skinSize: Partial<Size> = {};
   private isWhole = false;
 
   constructor(skin?: string | SkinNode) {
