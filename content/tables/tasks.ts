@@ -108,7 +108,7 @@ const series: Series[] = [
   {
     ...{
       reach: 'heroStar',
-      name: ['一名武将升星{0}次', 'Add {0} star(s) to a hero'],
+      name: ['一名武将升星{0}次', 'Hero stars added: {0}'],
       icon: 'summon',
       forward: go.heroStar,
     },

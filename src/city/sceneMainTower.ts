@@ -39,6 +39,9 @@ import { askForRating, enterFirst } from './welcome.ts';
 const HEAD = 70;
 /** what stands above and below the buttons on the left */
 const AROUND_BUTTONS = 508;
+/** The right side holds eight buttons, one below the other: how high they are, and what lies above and below them. */
+const RIGHT_SIDE = 944;
+const AROUND_RIGHT_SIDE = 472;
 /** what a mini game's own buttons take at the top */
 const HOST_BAR = 50;
 
@@ -95,6 +98,8 @@ export class SceneMainTower extends panel('SceneMainTower', {
     super.resize();
     spanScreen(this.gpAll);
     this.sc.maxHeight = this.gpAll.height - director.notchSize - AROUND_BUTTONS;
+    const scale = Math.min(1, (this.gpAll.height - director.notchSize - AROUND_RIGHT_SIDE) / RIGHT_SIDE);
+    for (const side of [this.gpTopMain, this.gpBottomRight]) side.scaleX = side.scaleY = scale;
     this.widgetMainTower?.fit();
     this.wut?.standAt(this.gpUnlock);
   }

@@ -16,7 +16,7 @@ export const TabHerolGem = (
     <Stage />
     <group id="gpTop" left={0} right={0} top={0} height={280}>
       <Side id="btnBag" icon="icon-bag_png" text="宝石袋" x={14} y={164} />
-      <Side id="btnCompound" icon="icon-hammer_png" text="合成" x={698} y={164} />
+      <Side id="btnCompound" icon="icon-hammer_png" text="合成" right={14} y={164} />
     </group>
     <Apron>
       <label id="lbScore" {...titled} size={30} textColor={tint.lamp} left={40} top={38} />

@@ -25,7 +25,7 @@ export const series: { quality: number; number: number; name: Pair }[] = [
   { quality: 9, number: 1, name: ['破军', 'Havoc'] },
   { quality: 9, number: 2, name: ['九鼎', 'Tripod'] },
   { quality: 10, number: 1, name: ['天罡', 'Dipper'] },
-  { quality: 10, number: 2, name: ['紫微', 'Polar'] },
+  { quality: 10, number: 2, name: ['紫微', 'Polaris'] },
 ];
 
 /** Gems by kind, from 1. */

@@ -50,7 +50,7 @@ export default {
   与各路主公切磋武艺: 'Test your skill against other lords',
   '布好阵，向排在前面的主公挑战，赢下他的名次。':
     'Set your formation and challenge a lord ranked above you. Win, and you take his place.',
-  '南来北往的货，应有尽有': 'Goods from north and south',
+  '南来北往的货，应有尽有': 'Goods of every kind',
   '商队每日带来新货，好东西先到先得。': 'Caravans bring new goods every day. First come, first served.',
   与志同道合的主公结盟: 'Join forces with like-minded lords',
   '加入一个军团，一起捐献、一起攻打强敌。': 'Join a guild, build it up together and take on mighty foes.',

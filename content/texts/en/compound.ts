@@ -42,12 +42,12 @@ Auto-fill never picks locked heroes.`,
 An egg replaces any hero of its quality in a promotion.`,
   [`放入五件同品质的装备，合成一件更高一品的装备。
 穿戴中、精炼过或突破过的装备不能放入。`]: `Combine five pieces of gear of the same quality into one of the next quality.
-Gear that is worn, refined or has had a breakthrough can't be used.`,
+Gear that is worn, refined or ascended can't be used.`,
   [`重生后，武将回到初始状态，返还升级与技能花费的八成，以及升星所得的全部返还。
 他会留在你的队伍里。`]: `Rebirth resets a hero. You get back 80% of what levels and skills have cost, and everything that stars return.
 The hero stays with you.`,
   [`重生后，装备回到初始状态，返还强化花费的八成，以及精炼与突破的全部返还。
-穿戴中的装备仍由原主穿着。`]: `Rebirth resets a piece of gear. You get back 80% of what enhancing has cost, and everything spent on refining and breakthroughs.
+穿戴中的装备仍由原主穿着。`]: `Rebirth resets a piece of gear. You get back 80% of what enhancing has cost, and everything spent on refining and ascension.
 Worn gear stays with its hero.`,
   [`分解后，武将离去，返还武魂与培养花费的八成。
 上阵、助战或锁定的武将不能分解。`]: `The hero leaves for good. You get Hero Souls and 80% of the training cost.

@@ -17,7 +17,7 @@ export default {
   商会: 'Offers',
   特权卡: 'Passes',
   首充: 'First Top-up',
-  秘境: 'Secret Realm',
+  秘境: 'Realm',
   行商: 'Merchant',
   速战: 'Blitz',
   舆图: 'Map',

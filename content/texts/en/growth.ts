@@ -44,12 +44,12 @@ export default {
   '元宵佳节点亮，可得贺礼。': 'Light it at the Lantern Festival and receive a gift.',
 
   武魂: 'Hero Soul',
-  '百战之魂凝成，武将升星、觉醒要用到它。': 'Forged in a hundred battles. Used for hero stars and awakening.',
+  '百战之魂凝成，武将升星、觉醒要用到它。': 'Used for hero stars and awakening.',
   玄铁: 'Star Iron',
   任意装备: 'Any Gear',
   没有可以回退的了: 'Nothing left to undo',
   '武将六处装备，件件都能提升战力。': 'Heroes wear six pieces of gear, and each adds to their power.',
-  '天外陨铁，精炼、突破装备要用到它。': 'Iron that fell from the sky. Used to refine gear and for breakthroughs.',
+  '天外陨铁，精炼、突破装备要用到它。': 'Iron from the sky. Refines and ascends gear.',
 
   神·: 'Divine ',
   圣·: 'Saintly ',
@@ -59,8 +59,8 @@ export default {
   队中没有可以觉醒的武将: 'No hero in this team can be awakened',
   这位武将不能觉醒: "This hero can't be awakened",
   这位武将已经上阵: 'This hero is already in your team',
-  这件装备不能突破: "This item can't break through",
-  没有穿着可以突破的装备: 'No equipped item can break through',
+  这件装备不能突破: "This item can't ascend",
+  没有穿着可以突破的装备: 'No equipped item can ascend',
   没有穿着可以精炼的装备: 'No equipped item can be refined',
   同一位武将不能重复上阵: "You can't field the same hero twice",
 };

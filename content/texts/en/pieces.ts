@@ -4,7 +4,7 @@ export default {
   星级回退: 'Undo a Star',
   觉醒回退: 'Undo Awakening',
   精炼回退: 'Undo Refining',
-  突破回退: 'Undo Breakthrough',
+  突破回退: 'Undo Ascension',
   装备详情: 'Equipment',
   '装备的品质和精炼等级越高，评分越高': 'Higher quality and refining raise the score',
   '{0} {1}件套': '{0}: {1} pieces',

@@ -1,7 +1,7 @@
 /** Stars and awakening. */
 export default {
   '每突破一次，三项属性都会提升；此阶圆满便可进阶。':
-    'Each breakthrough raises all three stats. Complete a tier to evolve.',
+    'Each ascension raises all three stats. Complete a tier to evolve.',
   已到最高星级: 'Already at the highest star',
   '助战防御+{0}': 'Assist defence +{0}',
   '{0}秒后自动关闭': 'Closes in {0} s',
@@ -10,7 +10,7 @@ export default {
   '选中的武将里有稀世之才，真的要舍弃吗？': 'Some of the chosen heroes are rare. Use them anyway?',
   舍弃: 'Use them',
   再想想: 'Not yet',
-  突破成功: 'Breakthrough!',
+  突破成功: 'Ascended!',
   习得新技能: 'New skill',
   羁绊激活: 'Bond activated',
   ...Object.fromEntries([2, 3, 4, 5, 6, 7].map((quality) => [`品质${quality}的武将`, `Quality ${quality} hero`])),

@@ -38,6 +38,6 @@ They cost starlight. The altar turns spare heroes, gear and runes into it.`,
   [`献上不再需要的武将、装备与符文，换取星芒。
 他们会永远离去。升级、强化的花费返还八成，升星、精炼、突破与进阶所得全部返还。
 上阵、助战或锁定的武将，以及穿戴中的物品不能献祭。`]: `Sacrifice heroes, gear and runes you no longer need for starlight.
-They are gone for good. You get back 80% of what levels and enhancing have cost, and everything that stars, refining, breakthroughs and ranks return.
+They are gone for good. You get back 80% of what levels and enhancing have cost, and everything that stars, refining, ascension and ranks return.
 Heroes who fight, assist or are locked can't be sacrificed, nor can anything that is worn.`,
 };

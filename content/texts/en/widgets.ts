@@ -12,11 +12,10 @@ export default {
   全: 'All',
   '同阵营武将一同上阵，可得加成。': 'Heroes of the same faction fight better together.',
 
-  '市井通行的钱币，武将升级、打造装备都少不了它。':
-    'The coin of every market. You need plenty to level up heroes and forge gear.',
-  '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver. Buys the finest goods in the shop.',
+  '市井通行的金币，武将升级、打造装备都少不了它。': 'Levels up heroes and forges gear.',
+  '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver. Buys the finest goods.',
   '愿随主公出征的兵士。': 'Soldiers ready to march with you.',
-  '行军布阵的心得，用来提升武将等级。': 'Lessons from many campaigns. Levels up your heroes.',
+  '行军布阵的心得，用来提升武将等级。': 'Lessons of war. Levels up heroes.',
   '好友之间互赠的心意，可用来招募武将。': 'A gift between friends. Used to recruit heroes.',
   '为军团出力的凭证，可在军团商店里使用。': 'Earned by serving your guild. Spend it in the guild shop.',
   '吹响它，全服的主公都能听见你的话。': 'Sound it, and every lord in the realm will hear you.',
