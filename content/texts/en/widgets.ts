@@ -12,7 +12,7 @@ export default {
   全: 'All',
   '同阵营武将一同上阵，可得加成。': 'Heroes of the same faction fight better together.',
 
-  '市井通行的金币，武将升级、打造装备都少不了它。': 'Levels up heroes and forges gear.',
+  '市井通行的钱币，武将升级、打造装备都少不了它。': 'Levels up heroes and forges gear.',
   '成色十足的元宝，可在商城里换得各样珍品。': 'Pure silver. Buys the finest goods.',
   '愿随主公出征的兵士。': 'Soldiers ready to march with you.',
   '行军布阵的心得，用来提升武将等级。': 'Lessons of war. Levels up heroes.',
