@@ -93,7 +93,7 @@ const groups = {
     },
   ),
 
-  battleTop: strip({ id: 2, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP }),
+  battleTop: strip({ id: 1, icon: 'entry_award', event: OpenKey.OpenAdvReward }),
   battleTop2: strip(
     shop,
     {
@@ -111,8 +111,11 @@ const groups = {
       ...dot(OpenKey.Mysterious),
     },
   ),
-  // the way of two teams
-  battleTop3: strip({ id: 1, icon: 'entry_double', open: 'doubleTeam', event: def.OPEN_WORLDMAP, args: [2] }),
+  // the maps of both lines
+  battleTop3: strip(
+    { id: 1, icon: 'entry_map', open: OpenKey.World, event: def.OPEN_WORLDMAP },
+    { id: 2, icon: 'entry_double', open: 'doubleTeam', event: def.OPEN_WORLDMAP, args: [2] },
+  ),
 
   // hubs: their events name the pages
   coceral: strip(

@@ -32,6 +32,7 @@ export default {
   entry_recharge_png: entry('crown', '首充'),
   entry_maze_png: entry('key', '秘境'),
   entry_merchant_png: entry('lantern', '行商'),
+  entry_award_png: entry('chest-2', '通关奖'),
   entry_map_png: entry('map', '舆图'),
   entry_double_png: entry('formation', '双队'),
   entry_modes_png: entry('battle', '历练'),

@@ -97,7 +97,16 @@ export const Purse = ({
   <group width={width} height={72} {...place}>
     <image source="bar-track_png" left={0} right={0} verticalCenter={0} height={44} />
     <image id={iconId} source={icon} width={52} height={52} left={-6} verticalCenter={0} />
-    <label id={labelId} size={24} textColor={tint.paper} right={16} verticalCenter={0} />
+    <label
+      id={labelId}
+      size={24}
+      textColor={tint.paper}
+      wrap={false}
+      shrink
+      maxWidth={width - 68}
+      right={16}
+      verticalCenter={0}
+    />
   </group>
 );
 

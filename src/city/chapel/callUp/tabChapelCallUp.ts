@@ -59,6 +59,7 @@ export class TabChapelCallUp extends widget('TabChapelCallUp') implements TabVie
       this.scContent.stop();
       this.scContent.scrollV = 0;
     }
+    this.imCamp.visible = !heroes.length;
     this.lsContent.data = heroes.length ? [...heroes] : [null];
     this.parade.show(heroes.map(({ cid }) => cid));
   }
