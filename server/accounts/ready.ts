@@ -28,6 +28,10 @@ export interface ReadyRole {
 const paidUpTo = (title: number) =>
   Object.fromEntries(Array.from({ length: title }, (_, i) => [i + 1, { isClaim: true }]));
 
+/** The awards of these stages have been taken; every fifth has one. */
+const awardedUpTo = (stage: number) =>
+  Object.fromEntries(Array.from({ length: Math.floor(stage / 5) }, (_, i) => [5 * (i + 1), true]));
+
 export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
@@ -58,7 +62,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
-      stage: { stageId: 58, isPassLast: false, stageClaimed: { 10: true }, stageDiamondCount: 40 },
+      stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
       basicSignData: { group: 1, count: 11, state: 'ready', r: 0 },
@@ -99,9 +103,9 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
       claimLootTs: now - 12 * OneHour,
-      stage: { stageId: 400, isPassLast: false, stageClaimed: {}, stageDiamondCount: 999 },
+      stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},
-      stage2: { stageId: 120, isPassLast: false, stageClaimed: {} },
+      stage2: { stageId: 120, isPassLast: false, stageClaimed: awardedUpTo(110) },
       card: { 3: { endTime: now + 99_000 * OneDay, last: now - OneDay }, 7: { endTime: now + 5 * OneDay } },
       counter: { changeName: 2, today: {}, cardRwardNum: { 7: 1 } },
       stat: { rexp: 52_000, nrexp: 399 },

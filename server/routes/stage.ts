@@ -11,6 +11,7 @@ import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
+import { getArmyPower } from '#hero/properties/power';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
@@ -99,12 +100,16 @@ function longest(document: PlayerDocument, now: number): number {
   return 1000 * pairs.reduce((sum, [a, b]) => (a > 0 && b > 0 ? sum + a * b : sum), 0);
 }
 
+/** Nobody learns from somebody who is so many times as strong as the enemy. */
+const OUT_OF_REACH = 3;
+
 /** Who has won here with the least. */
 tellGlobally('stage', (world, path) => {
   const winners = [...world.players.values()].filter(({ document }) => document.stage.stageId > Number(path));
   const powers = new Map(winners.map((player) => [player, powersOf(formationRecord(player)).mainPower]));
   const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
-  return best && basicRecord(best);
+  const enemy = getArmyPower(stageAt(1, Number(path))?.Army[0] ?? 0);
+  return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best) : undefined;
 });
 
 export default {
