@@ -73,7 +73,6 @@ export class WidgetInventoryDetail extends ThingPane {
       this.gpButton.visible = false;
       this.gpButton2.visible = this.canTrainArmor;
       this.bnPut.showing = false;
-      this.bnTrain.text = str('lbItemDevelop');
       this.showWearer(this.lbArmorWear, thing);
     },
     [InventoryPage.runic]: (thing: Thing) => {

@@ -123,6 +123,13 @@ test('a hero or a rune can be looked at before it is chosen', () => {
   ]);
 });
 
+test('what the hero wears is trained, not put on', () => {
+  const pieces = kuser.inventory.itemArmorList.value;
+  const worn = pieces.find(({ heroSid }) => heroSid !== NOBODY) as Listed;
+  const { bnTrain, bnPut } = pick(2, pieces, worn.heroSid, worn.sid).widgetInfo;
+  expect([bnTrain.text, bnPut.showing]).toEqual(['培养', false]);
+});
+
 test('what is worn can be hidden, here and in the bag', () => {
   const panel = pick(2, kuser.inventory.itemArmorList.value);
   screen.tap(panel.widgetInfo.gpNoWear);
