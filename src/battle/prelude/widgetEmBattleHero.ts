@@ -3,10 +3,12 @@ import { widget } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import type { OtherHeroData } from '#hero/records';
 import { drawFace } from '#items/cells/thing';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getHeroIcon, getUnitConfig } from '#ui/util/items';
 import { getHeroRankTx2 } from '#ui/util/starWords';
+import { figureFiles } from '../unit/unitModel.ts';
 import type { Enemy } from './enemies.ts';
 
 /** How much health is left, in percent: of heroes by `cid`, of an army's units by `seq`. Who is not listed has all. */
@@ -61,6 +63,7 @@ export class WidgetEmBattleHero extends widget('WidgetEmBattleHero') {
     setRareEffect(this.gpMcRare, { rare });
     this.gpRank.visible = !!rank;
     this.lbRank.text = rank;
+    fetchAhead(figureFiles(star, cid, quality)); // he will fight in a moment
     this.lbLevel.visible = level > 0;
     this.lbLevel.text = String(level);
     if (health !== undefined) this.hud.value = health;

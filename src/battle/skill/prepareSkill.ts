@@ -1,6 +1,5 @@
-import { resources } from '#engine/resources/resources';
-import { error } from '#framework/log';
 import { table } from '#framework/table';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import { resourcesOf } from '#ui/animation/skeletonNames';
 import { getIcon } from '#ui/icons';
 import { SkillName } from './actions.ts';
@@ -44,8 +43,5 @@ export function prepareSkill(skillId: number): void {
     ...missiles.flatMap((id) => table.get('projectile', id, null) ?? []),
   ];
   const name = namePic ? [getIcon(namePic)] : [];
-  for (const file of new Set([...rows.flatMap(filesOf), ...name])) {
-    if (resources.has(file) && !resources.get(file))
-      resources.getAsync(file).catch((failure) => error(String(failure)));
-  }
+  fetchAhead([...rows.flatMap(filesOf), ...name]);
 }

@@ -9,6 +9,7 @@ import { Image } from '#engine/display/image';
 import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
 import { table } from '#framework/table';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import type {} from '../rows.ts';
 import { Camera } from './camera.ts';
 
@@ -22,6 +23,9 @@ function sceneryOf(path: string | undefined): string {
   const name = path && (path.includes('_jpg') ? path : `${path}_jpg`);
   return name && resources.has(name) ? name : PLAIN;
 }
+
+/** Before a fight, while the player still compares both sides. */
+export const fetchScenery = (mapId: number): void => fetchAhead([sceneryOf(table.get('map', mapId, null)?.resPath)]);
 
 export class TileWorld2 extends Box {
   readonly content = new Group();

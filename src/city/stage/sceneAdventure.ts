@@ -5,6 +5,7 @@
  */
 import { PanelEmbattleStage } from '#battle/prelude/panelEmbattleStage';
 import { decode } from '#battle/record/decode';
+import { fetchScenery } from '#battle/view/tileWorld2';
 import { classByName, createByName } from '#engine/registry';
 import { tween } from '#engine/tween';
 import { isAnswered } from '#framework/answered';
@@ -240,6 +241,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     const before = this.pushed(new PanelEmbattleStage(() => this.fight(), sttype === 2));
     const stateName = table.getFromGroup('state', sttype, state).name;
     before.setStageContent(str('lbStateStage', stateName, name), bossReward, Army);
+    fetchScenery(countyOf(way.current).mapId);
   }
 
   private fight(): void {
