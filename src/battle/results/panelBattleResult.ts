@@ -14,7 +14,7 @@ import { addInCost, type Cost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
 import type { BattleRecord } from '../record/record.ts';
 import type { BestPass } from '../vis/widgetBattleBestPass.ts';
-import { APART, ASIDE, ResultPanel } from './resultPanel.ts';
+import { APART, ResultPanel } from './resultPanel.ts';
 
 export enum BattleResultState {
   Fail,
@@ -76,7 +76,7 @@ export class PanelBattleResult extends panel(
     this.options = options;
     gpWin.visible = result !== Fail;
     gpLose.visible = result === Fail;
-    gpLose.horizontalCenter = ASIDE;
+    this.putAside(gpLose);
     if (result !== Fail) this.fillRewards();
     this.playSign(isWon, () => this.onSign(isWon));
   }
@@ -98,7 +98,7 @@ export class PanelBattleResult extends panel(
       this.gpWin.alpha = 0;
       return;
     }
-    this.gpReward.horizontalCenter = ASIDE;
+    this.putAside(this.gpReward);
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = reward;
     itemTap(lsReward, this.onTapReward, this);

@@ -53,8 +53,13 @@ export class ResultPanel extends View {
     tween(this.imLight).to({ angle: 360 }, TURN).loop();
   }
 
+  /** Unseen too: the hems of its band run on beyond the screen. */
+  protected putAside(group: Box): void {
+    Object.assign(group, { horizontalCenter: ASIDE, alpha: 0 });
+  }
+
   protected slideIn(group: Box, done: () => unknown = noop): void {
-    tween(group).to({ horizontalCenter: 0 }, SLIDE).call(done);
+    tween(group).to({ horizontalCenter: 0, alpha: 1 }, SLIDE).call(done);
   }
 
   /** Who could show how to win here. */

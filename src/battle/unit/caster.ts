@@ -1,6 +1,7 @@
 import { reportError } from '#framework/debug/crash';
 import { director } from '#framework/director';
 import { vec2 } from '#framework/geometry/vec2';
+import { clamp } from '#framework/helpers/numbers';
 import { error } from '#framework/log';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
@@ -111,12 +112,12 @@ export abstract class Caster extends Walker {
     if (unit) view?.setTimeout(this.skillEffect, this, (delay * TICK_MS) / this.skillTimeScale, unit, id);
   }
 
-  /** The banner stands above his head, also when a spotlight has made him larger, and within the screen. */
+  /** The banner stands above his head, also when a spotlight has made him larger, and within the field. */
   private showName({ world }: BattleView, namePic: string, portrait: string): void {
     const { hero, heroCdata, udata } = this;
     const banner = new SkillName(portrait, namePic, heroCdata.name, udata.quality ?? 0);
     const { width, height } = banner;
-    const left = Math.min(Math.max(hero.vPos.x - width / 2, 0), director.width - width);
+    const left = clamp(hero.vPos.x - width / 2, 0, world.content.width - width);
     const top = hero.vPos.y - hero.height * (hero.display?.scaleY ?? 1);
     const bottom = Math.min(top - BANNER_GAP, director.height);
     banner.x = left;

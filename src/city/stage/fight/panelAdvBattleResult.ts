@@ -83,7 +83,7 @@ export class PanelAdvBattleResult extends panel(
     );
     this.gpExp.horizontalCenter = -ASIDE;
     this.gpXpAndGold.horizontalCenter = -ASIDE;
-    gpReward.horizontalCenter = ASIDE;
+    this.putAside(gpReward);
     gpReward.visible = false; // its band is wider than the screen
   }
 
