@@ -110,6 +110,8 @@ export const HOUR_IN_DIAMONDS = 25;
 /** Hours of loot in the things that a hero's next form takes. The heroes whom it takes are worth more. */
 const formHours = (quality: number): number => 8 * 2.2 ** (quality - 5);
 export const formSouls = (quality: number): number => round(HOURLY_SOULS * formHours(quality));
+/** In pulls, each of which brings one: with those whom it takes, the form above quality 6 is worth a hero of 7. */
+export const formCoins = (quality: number): number => 30 * 2 ** (quality - 6);
 /** The form above quality 5 is usual at level 30, each further one fifteen levels later. */
 export const formGold = (quality: number): number =>
   round(hourly(30 + 15 * (quality - 5)).gold * formHours(quality) * 0.3);

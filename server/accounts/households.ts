@@ -72,7 +72,8 @@ export const midway: Belongings = {
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_TALENT, 60],
     [itemIds.ITEM_HERO_RECRUIT, 25],
-    [itemIds.ITEM_HERO_EXCHANGE_COIN, 64],
+    // one rise lacks nothing else
+    [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
     [itemIds.ITEM_HORN, 3],
     [boxId(1), 6],
     [boxId(2), 2],

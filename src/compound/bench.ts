@@ -8,7 +8,6 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import { num2str } from '#framework/text/shortNumber';
 import type { Entry } from '#hero/picker/kinds';
 import { PanelSelectItem } from '#hero/picker/panelSelectItem';
 import { postReward } from '#items/rewards/postReward';
@@ -25,6 +24,7 @@ import { batchCompoundUnlockLv } from './batchCompoundUnlockLv.ts';
 import { isLucky } from './isLucky.ts';
 import { kinds, type TabType, unlocked } from './kinds.ts';
 import { PanelBatchCompound } from './panelBatchCompound.ts';
+import { showPrice } from './showPrice.ts';
 import { PLACES, qualityOf, type SlotParts, Slots, sidOf } from './slots.ts';
 
 type Shown = 'btnAdd' | 'btnDecompose' | 'bnComs' | 'gpTips' | 'imCostIcon' | 'lbCost';
@@ -32,7 +32,6 @@ export type BenchParts = Box & SlotParts & Pick<Parts<'TabHeroCompound'>, Shown>
 
 const MADE = 200201;
 const TRIED = 'openBatchCompound1time';
-const [WHITE, RED] = [0xffffff, 0xf90707];
 const TIPS = { rise: 10, ms: 1000 };
 
 export const canBatch = (): boolean => !!getCurrPrivilege().get('compoundOpen');
@@ -145,8 +144,7 @@ export class Bench {
     const price = table.getFromGroup('makeConf', this.kind.type, this.hasPutItems(), null)?.cost[0];
     this.costInt = price?.[1] ?? 0;
     if (price) imCostIcon.source = getItemIcon(price[0], true);
-    lbCost.text = num2str(this.costInt);
-    lbCost.textColor = this.costInt > kuser.inventory.countItem(def.ITEM_GOLD) ? RED : WHITE;
+    showPrice(lbCost, def.ITEM_GOLD, this.costInt);
   }
 
   // What becomes of them

@@ -14,7 +14,6 @@ import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
-import { num2str } from '#framework/text/shortNumber';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -25,6 +24,7 @@ import { showMessage } from '#ui/util/prompts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { isLucky } from './isLucky.ts';
 import { countSpare, kinds, TabType } from './kinds.ts';
+import { showPrice } from './showPrice.ts';
 import { PLACES } from './slots.ts';
 
 interface Grade {
@@ -122,7 +122,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
   }
 
   private showCost(): void {
-    this.lbCost.text = num2str(this.goldCost);
+    showPrice(this.lbCost, def.ITEM_GOLD, this.goldCost);
   }
 
   private compound(): void {

@@ -28,6 +28,7 @@ import { checkItemCost } from '#ui/util/checkCost';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import { getItemIcon } from '#ui/util/items';
 import { alert, showMessage } from '#ui/util/prompts';
+import { showPrice } from './showPrice.ts';
 import { PLACES, qualityOf, Slots, sidOf } from './slots.ts';
 
 interface Kind {
@@ -76,8 +77,6 @@ const kinds: readonly Kind[] = [
     levelOf: ({ level = 1 }) => level,
   },
 ];
-
-const [WHITE, RED] = [0xffffff, 0xf90707];
 
 export class PanelNewRecycle extends panel('PanelNewRecycle', { tapOutsideClose: true }) {
   costInt = 0;
@@ -167,8 +166,7 @@ export class PanelNewRecycle extends panel('PanelNewRecycle', { tapOutsideClose:
     const [id, count] = price.at(-1) ?? [def.ITEM_GOLD, 0];
     this.costInt = count;
     this.imCostIcon.source = getItemIcon(id, true);
-    this.lbCost.text = num2str(count);
-    this.lbCost.textColor = count > kuser.inventory.countItem(def.ITEM_GOLD) ? RED : WHITE;
+    showPrice(this.lbCost, id, count);
     this.gpOutPutFrame.visible = count > 0;
     const row = table.get('item', named, null);
     this.imReward.source = row ? getIcon(row.icon) : undefined;

@@ -82,7 +82,7 @@ export const IrHeroUpQualityItem = (
     <group id="gpProgress" width={128} height={34} horizontalCenter={0} bottom={4}>
       <image source="bar-track_png" {...filling} />
       <group id="gpBar" left={0} top={0} width={128} height={34}>
-        <image source="bar-fill-jade_png" width={128} height={34} />
+        <image id="imFill" width={128} height={34} />
       </group>
       <label id="lbProgress" {...outlined} size={22} textColor={tint.paper} {...centred} />
     </group>

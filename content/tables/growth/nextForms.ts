@@ -3,9 +3,12 @@ import { itemIds } from '#framework/def/items';
 import type {} from '#hero/nextForms/heroUpQuality';
 import type { ItemRow } from '#ui/util/items';
 import type { Hero } from '../cast.ts';
-import { formGold, formSouls } from '../curves.ts';
+import { formCoins, formGold, formSouls } from '../curves.ts';
 
 type Cost = Pick<ItemRow, 'costHids' | 'toCostCountry' | 'toCostHero' | 'toCost'>;
+
+/** From this quality on a rise takes what only summoning brings. */
+const GREAT = 6;
 
 export function nextFormCost({ next, base, figure, quality }: Hero): Cost {
   if (!next) return {};
@@ -15,7 +18,9 @@ export function nextFormCost({ next, base, figure, quality }: Hero): Cost {
     toCostHero: [[2, Math.min(quality - 1, 6)]],
     toCost: [
       [itemIds.ITEM_GOLD, formGold(quality)],
-      [itemIds.ITEM_HERO_SOUL, formSouls(quality)],
+      quality < GREAT
+        ? [itemIds.ITEM_HERO_SOUL, formSouls(quality)]
+        : [itemIds.ITEM_HERO_EXCHANGE_COIN, formCoins(quality)],
     ],
   };
 }

@@ -40,6 +40,10 @@ export class IrHeroUpQualityItem extends row<NextForm | null>()('IrHeroUpQuality
   private follow(cid: number): void {
     const { upHeroes, upHeroesProgress, upNeeds } = kuser.heroManage.upQuality;
     this.agent.bind(upHeroes[cid], this.imDot, 'visible', (ready) => !!ready);
+    // green only when things are there as well as heroes
+    this.agent.bind(upHeroes[cid], this.imFill, 'source', (ready) =>
+      ready ? 'bar-fill-jade_png' : 'bar-fill-gold_png',
+    );
     this.agent.bindWithFunc(upHeroesProgress[cid], (progress) => {
       this.lbProgress.text = `${progress}/${upNeeds[cid]}`;
       showShare(this.gpBar, progress / upNeeds[cid]);

@@ -14,7 +14,6 @@ import { kuser } from '#framework/kuser';
 import { info } from '#framework/log';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { num2str } from '#framework/text/shortNumber';
 import { type CostSlot, HERO_FROMS, HeroRankUpCostType, type HeroSlot } from '#hero/costs/costSlot';
 import { countSids } from '#hero/costs/countSids';
 import { isHeroSlot, payersOf } from '#hero/costs/payers';
@@ -34,6 +33,7 @@ import { alert, showMessage } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import '#ui/heads/heroFilters';
 import '#ui/widgets/widgetHeroStar2';
+import { showPrice } from '../showPrice.ts';
 import { IrHeroUpQualityItem, type NextForm, WidgetItemBar4 } from './cells.ts';
 import { candidatesOf, pickHeroes, slotsOf, takenBesides } from './formSlots.ts';
 import { PanelHeroUpQualitySuccess } from './panelHeroUpQualitySuccess.ts';
@@ -170,7 +170,7 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
     }
     this.gpGold.visible = gold > 0;
     this.imCostIcon.source = getItemIcon(def.ITEM_GOLD, true);
-    this.lbCost.text = num2str(gold);
+    showPrice(this.lbCost, def.ITEM_GOLD, gold);
     this.showSlots();
   }
 

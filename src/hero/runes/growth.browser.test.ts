@@ -48,6 +48,7 @@ test('what is chosen says how far the rune will rise; it is fed once, and nobody
   screen.tap(page.lsFood.children[2] as Group);
   expect(page.blBLevel.text).toBe(`${growTo(6, 1, 0, 250).level}级`);
   expect(page.cbSelect.selected).toBe(false);
+  const promised = page.gpBProperty.data;
   for (let i = 0; i < 2; i++) screen.tap(page.bnUpgrade);
   screen.tap(panel.bnReplace);
   expect(director.getTopView()).toBe(panel);
@@ -62,6 +63,7 @@ test('what is chosen says how far the rune will rise; it is fed once, and nobody
   ]);
   expect(screen.asked).toEqual([]);
   expect([page.blALevel.text, page.lsFood.data.length, panel.flagUp]).toEqual(['2级', 3, true]);
+  expect(page.gpAProperty.data).toEqual(promised);
 });
 
 test('a precious rune is only fed after a question', async () => {

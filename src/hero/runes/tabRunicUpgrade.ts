@@ -111,17 +111,17 @@ export class TabRunicUpgrade extends skinned(TabRunicGrow, 'TabRunicUpgrade') {
   private preview(): void {
     const { rune, quality, level, exp, expAdd } = this;
     const { cdata, order } = rune;
-    const target = getToLevel(quality, level, exp, expAdd);
-    const mayRise = costOf(quality, target) > 0;
-    this.gpAProperty.data = firstLift(cdata, target, order);
-    this.imFull0.visible = this.lbFull2.visible = !mayRise;
-    this.gpRight.visible = mayRise;
-    if (mayRise) this.gpBProperty.data = firstLift(cdata, target + 1, order);
-
     const cost = costOf(quality, level);
+    const mayRise = cost > 0;
     this.blALevel.text = str('lbLevel', level);
-    this.blBLevel.visible = cost > 0;
-    this.blBLevel.text = str('lbLevel', Math.max(target, level + 1));
+    this.gpAProperty.data = firstLift(cdata, level, order);
+    this.imFull0.visible = this.lbFull2.visible = !mayRise;
+    this.gpRight.visible = this.blBLevel.visible = mayRise;
+    if (mayRise) {
+      const next = Math.max(getToLevel(quality, level, exp, expAdd), level + 1);
+      this.blBLevel.text = str('lbLevel', next);
+      this.gpBProperty.data = firstLift(cdata, next, order);
+    }
     this.lbProg.text = cost ? `${exp + expAdd}/${cost}` : i18n.LABEL_FULL_LEVEL;
     showShare(this.imProg1, cost ? (exp + expAdd) / cost : 1);
     showShare(this.imProg2, cost ? exp / cost : 1);
