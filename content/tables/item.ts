@@ -13,6 +13,7 @@ import { table } from './table.ts';
 const STAGES = 1;
 const SUMMONING = 2;
 const SHOP = 3;
+const FAST_LOOT = 5;
 
 const currency = (id: number, name: string, icon: string, quality: number, from?: number[]) => ({
   id,
@@ -60,25 +61,25 @@ const descriptions: Record<number, string> = {
 const loot = (thing: ReturnType<typeof currency>) => ({ ...thing, dropIcon: thing.icon.replace('icon-', 'spoil-') });
 
 const things = [
-  loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES])),
+  loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES, FAST_LOOT, go.taxes])),
   loot(currency(itemIds.ITEM_DIAMOND, '元宝', 'diamond', 6)),
   currency(itemIds.ITEM_TROOP, '兵力', 'flag', 2, [STAGES]),
-  loot(currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [STAGES])),
+  loot(currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [STAGES, FAST_LOOT])),
   currency(itemIds.ITEM_FRIEND_HEART, '友情点', 'heart', 3),
   currency(itemIds.ITEM_CORPSCONTRI, '军团贡献', 'guild-coin', 4),
   loot({ ...currency(itemIds.ITEM_USER_EXP, '主公经验', 'power', 3), class: ITEM_CLASS.Hide }),
   { ...thing(itemIds.ITEM_MOPPINGUP, '速战符', 'clock', 4, 50), class: ITEM_CLASS.ITEM },
-  { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES] },
-  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), from: [STAGES], forward: go.refining },
+  { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES, FAST_LOOT] },
+  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), from: [STAGES, FAST_LOOT, SHOP], forward: go.refining },
   thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20),
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),
   thing(itemIds.ITEM_UPDATE_CORPSNAME, '军团更名帖', 'scroll', 4, 500),
-  { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SUMMONING, SHOP] },
-  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SUMMONING, SHOP] },
+  { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SHOP, go.tasks, go.sign] },
+  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SHOP] },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
   // any piece of equipment: the panel of sources tells where they are found
-  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [SUMMONING, STAGES] },
+  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [SUMMONING, SHOP] },
 ];
 
 const heroes = cast.map((hero) => ({

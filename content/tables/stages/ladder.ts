@@ -8,13 +8,14 @@ import { fields } from '../../art/scenes/battlefields.ts';
 import { stagePlaces, terrains } from '../../art/scenes/counties.ts';
 import { coasts, townPlaces } from '../../art/scenes/states.ts';
 import { heroNamed, originals } from '../cast.ts';
-import { hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
+import { HOURLY_IRON, HOURLY_SOULS, hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
 import { lineUp } from '../fights/lineUp.ts';
 import { gemId, runeSandId, runicId, soldierIds, stageArmyId } from '../ids.ts';
 import { grouped, table } from '../table.ts';
 import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
 
-const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_USER_EXP } = itemIds;
+const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_USER_EXP } =
+  itemIds;
 
 type Line = 1 | 2;
 const LINES: Line[] = [1, 2];
@@ -82,7 +83,7 @@ function armyOf({ id, place, level, line }: Stage, team: number) {
 // What it brings
 
 /** Levels at which their features open. */
-const [GEMS, RUNES] = [30, 35];
+const [REFINING, GEMS, RUNES] = [24, 30, 35];
 
 function hourlyOf({ level, place }: Stage): ItemCount[] {
   const { gold, heroExp, lordExp: own } = hourly(level + place / 100);
@@ -90,7 +91,8 @@ function hourlyOf({ level, place }: Stage): ItemCount[] {
     [ITEM_GOLD, gold],
     [ITEM_HERO_EXP, heroExp],
     [ITEM_USER_EXP, own],
-    [ITEM_HERO_SOUL, 4],
+    [ITEM_HERO_SOUL, HOURLY_SOULS],
+    ...(level >= REFINING ? [[ITEM_ARMOR_STUFF, HOURLY_IRON] satisfies ItemCount] : []),
   ];
 }
 
