@@ -11,7 +11,7 @@ import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Skins } from '#engine/skins/parts';
 import { skinned } from '#engine/skins/skinned';
-import { director } from '#framework/director';
+import { DESIGN_WIDTH, director } from '#framework/director';
 import { ScaleMode } from '#ui/layers';
 import { findAncestor } from '#ui/placing';
 import { tap } from '#ui/tap';
@@ -55,7 +55,14 @@ export class TabCampainEmpty extends Component {
       this.bnClose.visible = this.isView;
       tap(this.bnClose, this.close, this);
     }
-    if (!this.isView && this.gpUI) Object.assign(this.gpUI, { scaleX: director.UIScale, scaleY: director.UIScale });
+    if (!this.isView && this.gpUI) this.fitHub(this.gpUI);
+  }
+
+  /** On a short screen it is smaller: in the middle, and down to the tabs. */
+  private fitHub(content: Box): void {
+    const scale = director.UIScale;
+    const place = { left: undefined, right: undefined, bottom: undefined, horizontalCenter: 0 };
+    Object.assign(content, place, { width: DESIGN_WIDTH, percentHeight: 100 / scale, scaleX: scale, scaleY: scale });
   }
 
   close(): void {

@@ -1,10 +1,25 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { i18n } from '../i18n.ts';
+import { pub } from '../pub.ts';
 import { getMonthDays, getWeek, isLeapYear, isSameDay } from './calendar.ts';
 import * as durations from './durations.ts';
 
 const HOUR = 3_600_000;
 const { duration2dhms, duration2hhmm, duration2hhmmss, duration2hhmmss2 } = durations;
 const { duration2day, duration2mmss, duration2mmssms, duration2text, duration2wdhm } = durations;
+
+const builtIn = { ...i18n };
+afterEach(() => {
+  Object.assign(i18n, builtIn);
+  pub.language = 'default';
+});
+
+test('English keeps words apart, and one day is no days', () => {
+  pub.language = 'en';
+  Object.assign(i18n, { DURATIONS_1: [' weeks', ' days', ' hours', ' minutes'], DURATIONS_2: ['d', 'h', 'min', 's'] });
+  expect(duration2dhms(29 * 24 * HOUR + 23 * HOUR)).toBe('29d 23h');
+  expect([24 * HOUR, 50 * HOUR].map((ms) => duration2wdhm(ms))).toEqual(['1 day', '2 days']);
+});
 
 test.each([
   [duration2hhmmss(0), '00:00:00'],

@@ -6,6 +6,7 @@
 
 import { fixedDigit } from '../helpers/texts.ts';
 import { i18n } from '../i18n.ts';
+import { pub } from '../pub.ts';
 
 const MINUTE = 60;
 const HOUR = 3600;
@@ -48,7 +49,7 @@ export function duration2dhms(ms: number, all = false): string {
   const texts = [Math.floor(hours / 24), hours % 24, minutes, seconds]
     .map((count, unit) => (count ? count + i18n.DURATIONS_2[unit] : ''))
     .filter(Boolean);
-  return texts.slice(0, all ? undefined : 2).join('');
+  return texts.slice(0, all ? undefined : 2).join(pub.language === 'en' ? ' ' : '');
 }
 
 /** The largest unit alone, rounded down; `below` for less than a minute. */
@@ -57,7 +58,10 @@ export function duration2wdhm(ms: number, weekCap = false, below = i18n.DURATION
   if (weekCap && seconds > WEEK) return i18n.DURATION_MORE_THAN_WEEK;
   const sizes = [WEEK, DAY, HOUR, MINUTE];
   const unit = sizes.findIndex((size) => seconds >= size);
-  return unit < 0 ? below : Math.floor(seconds / sizes[unit]) + i18n.DURATIONS_1[unit];
+  if (unit < 0) return below;
+  const count = Math.floor(seconds / sizes[unit]);
+  const name = i18n.DURATIONS_1[unit];
+  return count + (pub.language === 'en' && count === 1 ? name.replace(/s$/, '') : name);
 }
 
 /** The largest unit alone, rounded up. */

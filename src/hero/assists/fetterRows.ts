@@ -5,6 +5,7 @@
  */
 import { row, widget } from '#engine/skins/skinned';
 import { getCStr } from '#framework/lookups';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
@@ -29,13 +30,16 @@ export class WidgetFetterTitle extends widget('WidgetFetterTitle') {
   }
 }
 
+/** Chinese needs none. */
+const between = () => (pub.language === 'en' ? ', ' : '');
+
 const nameOf = (item: number) => table.get('item', item).name;
 
 function describe({ effect, hids, equip }: FetterRow): string {
   const gains = Object.entries(effect).map(([prop, value = 0]) => `${getPropName(prop)}+${getPropStr(prop, value)}`);
-  if (hids?.length) return str('lbFetterDesc1', nameOf(hids[1]), gains.join(''));
+  if (hids?.length) return str('lbFetterDesc1', nameOf(hids[1]), gains.join(between()));
   const [tier, piece] = equip ?? [0, 0];
-  return str('lbFetterDesc2', nameOf(piece), gains.join(''), str('detailFetterLockText', tier));
+  return str('lbFetterDesc2', nameOf(piece), gains.join(between()), str('detailFetterLockText', tier));
 }
 
 export class IrWidgetFetter extends row<FetterLine>()('IrWidgetFetter') {

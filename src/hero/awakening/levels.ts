@@ -1,5 +1,6 @@
 /** What each awakening adds, and how it is told. */
 import { toPercent2 } from '#framework/helpers/numbers';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { ALL_PROPS } from '#items/propertyKeys';
@@ -43,5 +44,5 @@ export function awakenText({ level, prop, allProp }: AwakenLevel): string {
     .filter((gain) => gain === attack || !ATTACKS.includes(gain[0]))
     .map(([key, value = 0]) => `${getPropName(key)}${value < 0 ? '-' : '+'}${getPropStr(key, Math.abs(value))}`);
   if (allProp > 0) told.push(`${str('armorAllAddText')}+${toPercent2(allProp)}`);
-  return `${str('lbAwaken')}+${level}: ${told.join(';')}`;
+  return `${str('lbAwaken')}+${level}: ${told.join(pub.language === 'en' ? ', ' : ';')}`;
 }
