@@ -108,6 +108,12 @@ async function visit(name: string): Promise<void> {
   game.frames(2);
 }
 
+/** The renderer holds all that scrolls, and what lies in it, until somebody destroys it. */
+function countHeld(): number {
+  const { batch } = game.screen.stage.renderer.renderPipes as unknown as { batch: Record<string, object> };
+  return Object.keys(batch._batchersByInstructionSet).length;
+}
+
 const samples = await findSamples();
 /** What waits for an answer of the server gives up after so many frames. */
 const PATIENCE = 200;
@@ -116,12 +122,14 @@ test.each([...samples.keys()])('%s shows without an error and gives back what it
   watchLive(true);
   await visit(name);
   const before = countLive(); // what is made once for all stays
+  const heldBefore = countHeld();
   await visit(name);
   const kept = () => Object.entries(countLive()).filter(([kind, count]) => count > (before[kind] ?? 0));
   let frames = 0;
   await drawWhile(() => kept().length && frames++ < PATIENCE);
   expect(errors).toEqual([]);
   expect(kept(), describeLive().join('\n\n')).toEqual([]);
+  expect(countHeld(), 'somebody took a part out and did not destroy it').toBeLessThanOrEqual(heldBefore);
 });
 
 test('a panel that is opened 200 times leaves nothing behind', async () => {

@@ -15,6 +15,7 @@ import { DESIGN_WIDTH, director } from '#framework/director';
 import { ScaleMode } from '#ui/layers';
 import { findAncestor } from '#ui/placing';
 import { tap } from '#ui/tap';
+import { emptyBox } from '#ui/util/emptyBox';
 import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 
@@ -31,7 +32,7 @@ export class PanelCampainEmpty extends View {
   }
 
   override onDestroy(): void {
-    this.content?.removeFromParent();
+    emptyBox(this); // the renderer keeps what has scrolled until it is destroyed
     this.content = null;
   }
 

@@ -77,6 +77,15 @@ test('two taps ask a captive once; who refuses rests, and can still be asked on 
   expect(screen.asked.map(([route]) => route)).toEqual([route.queryPoachHero]);
 });
 
+test('who has come is not asked again while the new list is on its way', () => {
+  const [row] = captives(GANNING);
+  screen.tap(row.btnCall);
+  screen.answer({ reward: [[GANNING, 1]], capture: [] });
+  screen.tap(row.btnCallAll);
+  screen.tap(row.btnCall);
+  expect(screen.asked.map(([route]) => route)).not.toContain(route.poachHero);
+});
+
 test('what time has brought back can be spent, though the bag does not know of it', () => {
   const [first] = captives(GANNING);
   expect(kuser.inventory.countItem(itemIds.ITEM_PERSTIGE)).toBe(0);

@@ -40,6 +40,8 @@ export interface PoachEntry {
   special?: boolean;
   /** until then he hears nobody */
   cdTime?: number;
+  /** he is ours, and listed until the next list has come */
+  hasCome?: boolean;
 }
 
 export interface PoachHeroRow {
@@ -163,9 +165,11 @@ export class InteriorManger {
     done: () => unknown = () => {},
   ): boolean {
     const asked = this.upSd.value[index];
+    if (asked?.hasCome) return false;
     return requestOnce(route.poachHero, { key, onekey }, ({ code, reward }) => {
       sound.play(CALL_SOUND);
       const hasCome = !code && !!reward?.length;
+      if (asked) asked.hasCome = hasCome;
       if (code)
         this.queryPoachHero(); // when the line was cut, he may have come unheard
       else if (!hasCome && asked) this.rest(asked);

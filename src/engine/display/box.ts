@@ -353,8 +353,6 @@ export class Box extends Container {
       node.emit(onStage ? 'enterStage' : 'leaveStage');
       if (node.onStage !== onStage) return;
     }
-    // Pixi takes a group that it does not draw for one that it has just drawn, and would keep all of it for ever
-    if (!onStage && node.renderGroup) node.renderGroup.gcTick = -1;
     for (const child of node.children.slice()) {
       if (child.parent === node && (!(node instanceof Box) || node.onStage === onStage)) Box.settle(child, onStage);
     }

@@ -1,7 +1,6 @@
-import { NineSliceSprite, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { TestStage } from '../testStage.ts';
-import { Box } from './box.ts';
 import { findTexture, Image } from './image.ts';
 
 let stage: TestStage;
@@ -29,26 +28,4 @@ test('an image whose texture was released while it was away shows nothing until 
   const again = picture();
   waiting[1](again);
   expect(image.texture).toBe(again);
-});
-
-test('what has left the stage for good is kept by nobody, though it scrolled', () => {
-  const { renderer, root } = stage.stage;
-  const page = new Box();
-  page.isRenderGroup = true;
-  const frame = page.addChild(new NineSliceSprite(Texture.WHITE));
-  const isKept = () => Object.values(frame._gpuData).some(Boolean);
-  const collect = () => {
-    stage.frames(5);
-    renderer.gc.maxUnusedTime = 50;
-    renderer.gc.run();
-  };
-  root.addChild(page);
-  collect();
-  expect(isKept()).toBe(true);
-  root.removeChild(page);
-  collect();
-  expect(isKept()).toBe(false);
-  root.addChild(page);
-  stage.frames(1);
-  expect(isKept()).toBe(true);
 });
