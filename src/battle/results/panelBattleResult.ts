@@ -48,7 +48,8 @@ export interface ResultOptions {
   failRewardCb?(next: Next): unknown;
 }
 
-const ICON = 120;
+/** as wide as a cell */
+const ICON = 128;
 const NO_REWARD = 100;
 
 export class PanelBattleResult extends panel(

@@ -89,7 +89,7 @@ export class TabChapelTitle extends widget('TabChapelTitle') implements TabViewB
   }
 
   getMainView(): View | null {
-    return findAncestor(this, View) ?? null;
+    return findAncestor(this, View);
   }
 
   /** Also what has come with a new connection. While the token turns it shows the new office by itself. */
