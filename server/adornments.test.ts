@@ -10,6 +10,7 @@ import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
+import { chanceOf } from './fight/chance.ts';
 import { type Guest, type Visit, visitAs } from './testing.ts';
 
 /** for random bags */
@@ -121,7 +122,8 @@ test('a rank takes gold and another rune of as many stars', async () => {
 
 test('what the labels promise is what the server makes, whatever lies in the bag', async () => {
   const until = Date.now() + BUDGET;
-  const dice = (most: number) => Math.floor(Math.random() * (most + 1));
+  const chance = chanceOf(1);
+  const dice = (most: number) => Math.floor(chance() * (most + 1));
   do {
     document.inventory = {};
     const bag = [1, 2, 3].map((level): [number, number] => [gemId(3, level), dice(13)]);

@@ -1,7 +1,8 @@
-/** For tests of the rules: one server for the file, and a new player for each of its tests. */
-import { afterAll, beforeAll, beforeEach } from 'vitest';
+/** For tests of the rules: one server for the file, and for each of its tests a new player and the same luck. */
+import { afterAll, afterEach, beforeAll, beforeEach, type MockInstance, vi } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
+import { chanceOf } from './fight/chance.ts';
 import { type GameServer, startServer } from './start.ts';
 import { connect, type Guest } from './testing.ts';
 
@@ -16,6 +17,7 @@ export function eachNewPlayer(begin: (player: NewPlayer) => void): void {
   let server: GameServer;
   let guest: Guest;
   let accounts = 0;
+  let luck: MockInstance;
 
   beforeAll(async () => {
     server = await startServer();
@@ -26,9 +28,11 @@ export function eachNewPlayer(begin: (player: NewPlayer) => void): void {
     await server.close();
   });
   beforeEach(async () => {
+    luck = vi.spyOn(Math, 'random').mockImplementation(chanceOf(1));
     const { init } = await guest.ask(route.login, { id: `new ${accounts++}`, zone: '1' });
     const { userId } = (init as { remote: PlayerDocument }).remote;
     const player = server.world.players.get(userId);
     if (player) begin({ server, guest, document: player.document });
   });
+  afterEach(() => luck.mockRestore());
 }
