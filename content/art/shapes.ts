@@ -106,7 +106,7 @@ export const shapes = {
   finger: () => svg(96, 112, hand),
   /** the same beside the middle of its picture, so that what it points at can still be read */
   'pointing-up': () => svg(256, 288, at(119, 154, hand)),
-  'pointing-down': () => svg(256, 288, at(137, 134, hand, -1, -1)),
+  'pointing-down': () => svg(256, 288, at(115, 134, hand, 1, -1)),
   'dice-1': () => die(1),
   'dice-2': () => die(2),
   'dice-3': () => die(3),

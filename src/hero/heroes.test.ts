@@ -70,9 +70,11 @@ test('whoever could give way to a better hero shows it as soon as that one comes
   settle();
   const [fights] = embattle.embattleHeroSids.map((sid) => heroManage.heroes[sid]);
   expect(fights.upReplace.value).toBe(0);
+  const [before, allBefore] = [fights.upTotal.value, heroManage.upTotal.value];
   remote.apply({ 'inventory.9001': { ...better, cid: heroId(5) } });
   settle();
-  expect(fights.upReplace.value).toBe(1);
+  expect([fights.upReplace.value, fights.upTotal.value]).toEqual([1, before + 1]);
+  expect(heroManage.upTotal.value).toBeGreaterThan(allBefore);
 });
 
 test('a document with gaps gives all that is not missing', () => {

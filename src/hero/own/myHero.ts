@@ -218,12 +218,10 @@ export class MyHero extends Hero {
       ...[this.upLevel, this.upStar, this.upSkill, this.upReplace, this.upArmorMaster, this.upArmorWear],
       ...[this.upGemWear, this.upRunicWear, this.upQuality],
     ];
-    this.follow(
-      () => {
-        this.upTotal.value = parts.reduce((sum, part) => sum + part.value, 0);
-      },
-      ...parts,
-    );
+    const add = () => {
+      this.upTotal.value = parts.reduce((sum, part) => sum + part.value, 0);
+    };
+    for (const part of parts) this.watch(part, add, false);
   }
 
   private set(dot: DataSource<number>, value: number | boolean): void {
