@@ -7,8 +7,6 @@ import type { TileWorld2 } from './tileWorld2.ts';
 
 export type LayerSet = readonly [undefined, base: Group, unit: Group, vfx: Group, vfx2: Group];
 
-const DARKNESS = 0.6;
-
 export class Layers {
   readonly plain: LayerSet = [undefined, new Group(), new Group(), new Group(), new Group()];
   readonly lit: LayerSet = [undefined, new Group(), new Group(), new Group(), new Group()];
@@ -19,7 +17,7 @@ export class Layers {
     const { mask, gui, plain, lit } = this;
     const times = isMiniGame() ? 2 : 3;
     mask.setSize(director.width * times, director.height * times);
-    Object.assign(mask, { color: 0, alpha: DARKNESS, visible: false });
+    Object.assign(mask, { color: 0, visible: false });
     mask.anchorX = mask.width / 2;
     mask.anchorY = mask.height / 2;
     for (const set of [plain, lit])

@@ -114,6 +114,7 @@ export class SceneBattle extends View implements BattleView {
     this.container.destroy();
     this.setAction();
     this.totals.leave();
+    this.spotlight.leave();
     removeEventListener(evtd.BATTLE_BEGIN, this.onBattleBegin, this);
     setLootFly();
     super.onDestroy();

@@ -1,11 +1,14 @@
 /** The field darkens around somebody who does something great, and everything but him stands still. */
 import type { Box } from '#engine/display/box';
+import { removeTweens, tween } from '#engine/tween';
 import { warn } from '#framework/log';
 import { sortChildren } from '#ui/sortChildren';
 import type { BattleActor } from '../contracts/actor.ts';
 import type { LayerSet, Layers } from './layers.ts';
 
 const GROWN = 1.2;
+const DARKNESS = 0.6;
+const DARKENS_MS = 120;
 
 interface Lit {
   actor: BattleActor;
@@ -37,6 +40,7 @@ export class Spotlight {
     this.isOn = true;
     this.rest = seconds;
     layers.mask.visible = true;
+    tween(layers.mask).set({ alpha: 0 }).to({ alpha: DARKNESS }, DARKENS_MS);
     this.use(layers.lit);
     this.lit = [...new Set(actors)].flatMap((actor) => this.lift(actor));
     sortChildren(layers.lit[2]);
@@ -65,9 +69,15 @@ export class Spotlight {
     const { layers, lit } = this;
     this.isOn = false;
     this.lit = [];
+    this.leave();
     layers.mask.visible = false;
     this.use(layers.plain);
     for (const { actor, scale } of lit) this.lower(actor.display, actor, scale);
+  }
+
+  /** Also when the view goes in the middle of it. */
+  leave(): void {
+    removeTweens(this.layers.mask);
   }
 
   private lower(display: Box | undefined, actor: BattleActor, scale: Lit['scale']): void {
