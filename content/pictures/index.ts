@@ -205,6 +205,7 @@ export const groups: Record<string, string[]> = {
   load: ['boxes_json', 'icons_json', 'coms2_json', 'heads_json'],
   mainTower: [
     ...['city-back_jpg', 'city-middle_png', 'city_json'],
+    'words-battle_json', // the panel before a fight, which a newcomer sees within a minute
     ...Object.keys({ ...buildingRigs, ...birdRigs }).flatMap((name) =>
       ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
     ),
