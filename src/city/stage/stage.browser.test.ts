@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { duel } from '#battle/fakeDuel';
 import { UnlockManager } from '#city/unlock/unlockManager';
 import type { Box } from '#engine/display/box';
@@ -56,6 +56,7 @@ afterEach(() => {
   watchLive(false);
   enter(new FakeBase()); // a scene ends before its player leaves
   screen.close();
+  vi.restoreAllMocks();
 });
 
 function enter<V extends View>(scene: V): V {
@@ -157,6 +158,19 @@ test('a victory is claimed again when the line was lost', () => {
   expect(screen.answer()).toEqual([route.queryGlobalInfo, { type: 'stage', path: stage.id }]);
   expect(screen.asked).toEqual([]);
   expect(viewOf(PanelAdvBattleResult).reward).toEqual([[1, 500]]);
+});
+
+test('who has lost an early fight is offered help on his way', () => {
+  const stage = table.getFromGroup('stage', 1, 5);
+  const invokeDisplay = vi.fn(() => true);
+  vi.spyOn(kuser.activityMan, 'getOpenActivityByClientType').mockReturnValue({ invokeDisplay } as never);
+  kuser.localData.set('firstRechargePop', 1);
+  enter(new SceneAdvBattle(countyOf(stage).mapId, { ...duel(), win: false, init: {} }, false, stage));
+  screen.answer();
+  watchUntil(() => viewOf(PanelAdvBattleResult)?.tapAble);
+  viewOf(PanelAdvBattleResult).close();
+  watchUntil(() => director.scene.baseView instanceof SceneAdventure);
+  expect(invokeDisplay).toHaveBeenCalledOnce();
 });
 
 test('a thing from the pot keeps its mark, and shows the way to who cannot have it yet', () => {

@@ -47,9 +47,13 @@ export function reportFight(scene: BossScene): void {
   else tellDefeat(scene);
 }
 
-function goBack(scene: BossScene, then?: (stages: SceneAdventure) => unknown): void {
+type OnStages = (stages: SceneAdventure) => unknown;
+
+/** `prepare` comes before the stage scene opens, `then` when it stands. */
+function goBack(scene: BossScene, then?: OnStages, prepare?: OnStages): void {
   toStages(scene.td.type, then, (stages) => {
     stages.needPlayNextCountyAni = scene.battleData.win && !scene.isLastStage;
+    prepare?.(stages);
   });
 }
 
@@ -113,7 +117,10 @@ function tellDefeat(scene: BossScene): void {
   kuser.guide?.setTempData('stageFail', scene.td.id);
   kuser.guide?.update();
   if (kuser.playingGuide.value) return; // the tutorial leads on
-  showResult(scene, null, { level: 1, xp: 0 }, () => goBack(scene, (stages) => consoleHim(scene.td, stages)));
+  showResult(scene, null, { level: 1, xp: 0 }, () => {
+    // before the stage scene lets its own offers come forward
+    goBack(scene, undefined, (stages) => stages.byCreate(() => consoleHim(scene.td, stages)));
+  });
 }
 
 /** At most one offer that could help. */
