@@ -1,7 +1,7 @@
 /** What all players have to do with something, by its type: features add theirs. */
-import type { World } from './world.ts';
+import type { Player, World } from './world.ts';
 
-type Find = (world: World, path: string) => Record<string, unknown> | undefined;
+type Find = (world: World, path: string, asker: Player) => Record<string, unknown> | undefined;
 
 const finders = new Map<string, Find>();
 
@@ -9,5 +9,5 @@ export function tellGlobally(type: string, find: Find): void {
   finders.set(type, find);
 }
 
-export const findGlobally = (type: string, world: World, path: string): Record<string, unknown> | undefined =>
-  finders.get(type)?.(world, path);
+export const findGlobally = (type: string, ...asked: Parameters<Find>): Record<string, unknown> | undefined =>
+  finders.get(type)?.(...asked);

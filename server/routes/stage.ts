@@ -103,9 +103,10 @@ function longest(document: PlayerDocument, now: number): number {
 /** Nobody learns from somebody who is so many times as strong as the enemy. */
 const OUT_OF_REACH = 3;
 
-/** Who has won here with the least. */
-tellGlobally('stage', (world, path) => {
-  const winners = [...world.players.values()].filter(({ document }) => document.stage.stageId > Number(path));
+/** Who else has won here with the least. */
+tellGlobally('stage', (world, path, asker) => {
+  const others = [...world.players.values()].filter((player) => player !== asker);
+  const winners = others.filter(({ document }) => document.stage.stageId > Number(path));
   const powers = new Map(winners.map((player) => [player, powersOf(formationRecord(player)).mainPower]));
   const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
   const enemy = getArmyPower(stageAt(1, Number(path))?.Army[0] ?? 0);
@@ -209,7 +210,10 @@ export default {
     return { reward };
   }),
 
-  [route.queryGlobalInfo]: answer({ type: text, path: optional(either(whole, text)) }, ({ payload, world }) => ({
-    result: findGlobally(payload.type, world, String(payload.path)),
-  })),
+  [route.queryGlobalInfo]: answer(
+    { type: text, path: optional(either(whole, text)) },
+    ({ payload, world, player }) => ({
+      result: findGlobally(payload.type, world, String(payload.path), player),
+    }),
+  ),
 } satisfies Routes;
