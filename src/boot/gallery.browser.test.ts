@@ -98,14 +98,20 @@ function missingTexts(box: Container): string[] {
   return [...own, ...box.children.flatMap(missingTexts)];
 }
 
-/** Opens the sample in a scene of its own, and leaves that again. */
-async function visit(name: string): Promise<void> {
+/** Views that outlive their scene, since they are shown again and again. */
+const countReused = (box: Container): number =>
+  box.children.reduce((sum, child) => sum + countReused(child), Number(box instanceof View && !!box.onReset));
+
+/** Opens the sample in a scene of its own, and leaves that again. The answer is how many views wait to be used again. */
+async function visit(name: string): Promise<number> {
   await during(showSample(name));
   game.frames(3);
   await drawWhile(() => loading);
   errors.push(...missingTexts(game.screen.stage.root));
+  const waiting = countReused(game.screen.stage.root);
   director.changeScene(new SampleGround(), true);
   game.frames(2);
+  return waiting;
 }
 
 /** The renderer holds all that scrolls, and what lies in it, until somebody destroys it. */
@@ -123,13 +129,13 @@ test.each([...samples.keys()])('%s shows without an error and gives back what it
   await visit(name);
   const before = countLive(); // what is made once for all stays
   const heldBefore = countHeld();
-  await visit(name);
+  const waiting = await visit(name);
   const kept = () => Object.entries(countLive()).filter(([kind, count]) => count > (before[kind] ?? 0));
   let frames = 0;
   await drawWhile(() => kept().length && frames++ < PATIENCE);
   expect(errors).toEqual([]);
   expect(kept(), describeLive().join('\n\n')).toEqual([]);
-  expect(countHeld(), 'somebody took a part out and did not destroy it').toBeLessThanOrEqual(heldBefore);
+  expect(countHeld(), 'somebody took a part out and did not destroy it').toBeLessThanOrEqual(heldBefore + waiting);
 });
 
 test('a panel that is opened 200 times leaves nothing behind', async () => {
