@@ -11,10 +11,11 @@ import type { ItemTap, List } from '#engine/lists/list';
 import { TOUCH, type Touch } from '#engine/touch';
 import { error, info } from '#framework/log';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 
 type Handler<E, T> = (this: T, event: E) => unknown;
 
-const playRowSound = () => sound.play(200190);
+const playRowSound = () => sound.play(sounds.tap);
 
 /** A handler is kept once, since some components wire their controls at each visit to the stage. */
 function listen<E, T>(comp: Box, event: string, handler: Handler<E, T>, self?: T): void {

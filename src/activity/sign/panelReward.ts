@@ -4,8 +4,7 @@ import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { getQuestAward } from '#ui/common/rewards';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itemTap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { ItemCount } from '#ui/util/items';
 
 declare module '#framework/tables' {
@@ -24,6 +23,6 @@ export class PanelReward extends panel('PanelReward', { zOrder: Z.FRONT }) {
     this.imNoClaim.visible = claimState >= 0;
     this.lsBoxReward.itemRenderer = WidgetItemExReward2;
     this.lsBoxReward.data = getQuestAward(row).map(([id, count]) => [Number(id), count]);
-    itemTap(this.lsBoxReward, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as ItemCount)[0]));
+    tellOfItems(this.lsBoxReward);
   }
 }

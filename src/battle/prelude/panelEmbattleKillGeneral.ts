@@ -12,11 +12,11 @@ import { table } from '#framework/table';
 import { WidgetItemExRewardLabel } from '#items/cells/namedCells';
 import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { getArmyBossArmy } from '#ui/util/armies';
 import { type ItemCount, unitOf } from '#ui/util/items';
 import { decode } from '../record/decode.ts';
 import { Comparison } from './comparison.ts';
-import { tellOfRewards } from './rewards.ts';
 
 /** What the tower's own model does for this panel. */
 export interface KillGenerals {
@@ -68,7 +68,7 @@ export class PanelEmbattleKillGeneral extends panel('PanelEmbattleKillGeneral', 
     this.lbLStage.text = str('killGeneralLayer', this.floor);
     this.lsReward.itemRenderer = WidgetItemExRewardLabel;
     this.lsReward.data = [...first, ...each];
-    tellOfRewards(this.lsReward);
+    nameItems(this.lsReward);
     this.showArmies(bossArmy);
   }
 

@@ -9,10 +9,10 @@
  */
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { panel } from '#ui/panel';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { fliterAward } from '#ui/util/awards';
 import type { ItemCount } from '#ui/util/items';
 import { Comparison } from './comparison.ts';
-import { tellOfRewards } from './rewards.ts';
 
 export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparison) {
   constructor(
@@ -29,7 +29,7 @@ export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparis
     this.lbLStage.text = title;
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = fliterAward(reward);
-    tellOfRewards(lsReward);
+    nameItems(lsReward);
     this.showArmies([army].flat());
   }
 

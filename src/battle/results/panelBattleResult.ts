@@ -4,12 +4,10 @@
  *
  * @namespace battle
  */
-import type { ItemTap } from '#engine/lists/list';
-import { type RewardPair, WidgetItemExReward2 } from '#items/cells/rewardCells';
+import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itemTap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
 import type { BattleRecord } from '../record/record.ts';
@@ -102,13 +100,9 @@ export class PanelBattleResult extends panel(
     this.putAside(this.gpReward);
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = reward;
-    itemTap(lsReward, this.onTapReward, this);
+    tellOfItems(lsReward);
     const { paddingLeft, paddingRight, gap } = lsReward;
     sc.width = paddingLeft + paddingRight + ICON * reward.length + gap * (reward.length - 1);
-  }
-
-  onTapReward({ item, itemRenderer }: ItemTap<RewardPair>): void {
-    hoverItem(itemRenderer, item[0]);
   }
 
   playRewardAnim(): void {

@@ -8,10 +8,8 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
-import { itemTap, tap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
-import type { ItemCount } from '#ui/util/items';
+import { tap } from '#ui/tap';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { LINE_PATHS, type StageAwardRow, type StageLine } from './lines.ts';
 
 /** Rows of this type stand in the second column, all others in the first one. */
@@ -47,7 +45,7 @@ export class PanelAdvAward extends panel('PanelAdvAward') {
   override onCreate(): void {
     this.columns.forEach(({ list, claim }, column) => {
       list.itemRenderer = WidgetItemExReward2;
-      itemTap<unknown, ItemCount>(list, ({ item, itemRenderer }) => setHover(itemRenderer, new HoverItem(item[0])));
+      nameItems(list);
       tap(claim, () => this.claim(column));
     });
     this.refresh();

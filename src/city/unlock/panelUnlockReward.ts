@@ -10,8 +10,8 @@ import { route } from '#net/route';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
-import { awardToItem, type ShownAward } from '#ui/util/awards';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
+import { awardToItem } from '#ui/util/awards';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
 import { Claim, claimOf, rewardedItems } from './claims.ts';
@@ -43,7 +43,7 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
   override onCreate(): void {
     const { list, lsReward } = this;
     lsReward.itemRenderer = WidgetItemEx;
-    itemTap(lsReward, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as ShownAward).cid));
+    tellOfItems(lsReward);
     list.itemRenderer = WidgetUnlockReward;
     list.data = this.items;
     itemTap(list, () => this.showSelected());

@@ -5,7 +5,6 @@
  */
 import type { Box } from '#engine/display/box';
 import type { Group } from '#engine/display/group';
-import type { ItemTap } from '#engine/lists/list';
 import type { Label } from '#engine/text/label';
 import { code } from '#framework/code';
 import { toPercent, toPercent2 } from '#framework/helpers/numbers';
@@ -18,10 +17,8 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itemTap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
-import { awardToItem, type ShownAward } from '#ui/util/awards';
+import { nameItems } from '#ui/tooltips/tellOfItems';
+import { awardToItem } from '#ui/util/awards';
 import { emptyBox } from '#ui/util/emptyBox';
 import { itoa } from '#ui/util/numberTexts';
 import { showMessage } from '#ui/util/prompts';
@@ -55,9 +52,7 @@ class RegressHero extends RegressPanel {
 
   override onCreate(): void {
     this.lsGain.itemRenderer = WidgetItemEx;
-    itemTap(this.lsGain, ({ item, itemRenderer }: ItemTap<ShownAward>) =>
-      setHover(itemRenderer, new HoverItem(item.cid)),
-    );
+    nameItems(this.lsGain);
     super.onCreate();
   }
 

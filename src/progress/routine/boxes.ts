@@ -8,9 +8,7 @@ import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itemTap } from '#ui/tap';
-import { HoverItem, hoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
+import { nameItems, tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { ItemCount } from '#ui/util/items';
 
 type Award = readonly (readonly [id: string | number, count: number])[];
@@ -26,9 +24,7 @@ export class PanelBox extends panel('PanelBox', { zOrder: Z.FRONT }) {
     this.imNoClaim.visible = progress >= 0;
     this.lsBoxReward.itemRenderer = WidgetItemExReward2;
     this.lsBoxReward.data = pairs(award);
-    itemTap(this.lsBoxReward, ({ item, itemRenderer }) =>
-      setHover(itemRenderer, new HoverItem((item as ItemCount)[0])),
-    );
+    nameItems(this.lsBoxReward);
   }
 }
 
@@ -54,6 +50,6 @@ export class PanelNormalBox extends panel('PanelBox', { zOrder: Z.FRONT, tapOuts
     this.lsBoxReward.data = pairs(reward);
     this.imClaimed.visible = claim;
     this.imNoClaim.visible = noClaim;
-    itemTap(this.lsBoxReward, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as ItemCount)[0]));
+    tellOfItems(this.lsBoxReward);
   }
 }

@@ -9,12 +9,10 @@ import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
-import { itemTap, tap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
+import { tap } from '#ui/tap';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { checkIsAdv, tryWatchAdvVideo } from '#ui/util/adverts';
 import { ADV_TYPE } from '#ui/util/advertTypes';
-import type { ItemCount } from '#ui/util/items';
 import { currentTitle, titleRow } from './title.ts';
 
 /** What the player's office brings, once, and what the next one will. */
@@ -23,7 +21,7 @@ export class PanelMRankReward extends panel('PanelMRankReward') {
     const { lsClaim, lsClaim1, btnAdv } = this;
     for (const list of [lsClaim, lsClaim1]) {
       list.itemRenderer = WidgetItemExReward2;
-      itemTap<unknown, ItemCount>(list, ({ item, itemRenderer }) => setHover(itemRenderer, new HoverItem(item[0])));
+      nameItems(list);
     }
     this.bindWithFunc(kuser.remote.source('title', 1), () => this.refresh());
     this.bindWithFunc(kuser.remote.source('titleData', {}), () => this.refresh());

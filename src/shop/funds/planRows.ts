@@ -10,8 +10,9 @@ import { str } from '#framework/strings';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { itemTap, tap } from '#ui/tap';
+import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { ItemCount } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import { type Step, showHalfBars } from '../milestones.ts';
@@ -120,7 +121,7 @@ export class IrGrowFundNew extends row<Step>()('IrGrowFundNew') {
     super();
     tap(this.bnClaim, () => claim(kuser.growFundNew, this.data.id));
     this.ls.itemRenderer = WidgetItemExReward2;
-    itemTap(this.ls, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as [number])[0]));
+    tellOfItems(this.ls);
   }
 
   override dataChanged(): void {

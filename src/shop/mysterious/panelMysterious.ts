@@ -11,13 +11,11 @@ import { WidgetItemExHot, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
-import { itemTap, tap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
+import { tap } from '#ui/tap';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { tryWatchAdvVideo } from '#ui/util/adverts';
 import { ADV_TYPE } from '#ui/util/advertTypes';
 import { checkItemCost } from '#ui/util/checkCost';
-import type { ItemCount } from '#ui/util/items';
 import { itoa } from '#ui/util/numberTexts';
 import { showMessage } from '#ui/util/prompts';
 import { type Offer, OfferKind } from './offers.ts';
@@ -67,7 +65,7 @@ export class PanelMysterious extends panel('PanelMysterious2', { excludeKey: def
     tap(this.bnClaim, this.claim, this);
     tap(this.bnBuy, this.buy, this);
     tap(this.btnAdv, this.watch, this);
-    itemTap(this.lsReward, ({ item, itemRenderer }) => setHover(itemRenderer, new HoverItem((item as ItemCount)[0])));
+    nameItems(this.lsReward);
   }
 
   /** The line may be lost before an answer: then the document tells that it is gone. */

@@ -10,8 +10,8 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
 import { findAncestor } from '#ui/placing';
-import { itemTap, tap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tap } from '#ui/tap';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { checkItemCost } from '#ui/util/checkCost';
 import type { ItemCount } from '#ui/util/items';
 import type { Missed } from './records.ts';
@@ -63,7 +63,7 @@ export class IrRetrieveResource extends row<Line>()('IrRetrieveResource') {
     super();
     tap(this.btnClaim, this.claim, this);
     this.lsClaim.itemRenderer = WidgetItemExReward2;
-    itemTap(this.lsClaim, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as ItemCount)[0]));
+    tellOfItems(this.lsClaim);
   }
 
   override dataChanged(): void {

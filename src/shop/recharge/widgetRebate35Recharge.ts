@@ -14,7 +14,7 @@ import { doPay } from '#player/purchase/doPay';
 import { removeSelf, spanPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { itemTap, tap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { getPayCdataByIds } from '#ui/util/prices';
 import { ViewAgent } from '#ui/viewAgent';
 import { endShowcase, showcase } from '../showcase.ts';
@@ -62,7 +62,7 @@ export class WidgetRebate35Recharge extends widget('WidgetRebate35Recharge') {
     tap(this.bnUp, () => this.browse(-1));
     tap(this.bnNext, () => this.browse(1));
     lsSuper.itemRenderer = WidgetItemExReward2;
-    itemTap(lsSuper, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as [number])[0]));
+    tellOfItems(lsSuper);
     gpVipIn.on('resize', this.stretch, this);
     this.stretch();
     agent.bindWithFunc(kuser.vip.vipList, () => this.showGift(), false);

@@ -21,8 +21,8 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
 import { findAncestor } from '#ui/placing';
-import { itemTap, tap } from '#ui/tap';
-import { hoverItem } from '#ui/tooltips/hoverItem';
+import { tap } from '#ui/tap';
+import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getRareImgLabel2, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { ViewAgent } from '#ui/viewAgent';
@@ -80,7 +80,7 @@ export class WidgetVip extends widget('WidgetVip') {
     tap(this.gpCheck, () => director.scene.push(new PanelVipPrivilege(this.type, this.level)));
     tap(this.bnClaim, this.claim, this);
     this.lsReward.itemRenderer = WidgetItemExReward2;
-    itemTap(this.lsReward, ({ item, itemRenderer }) => hoverItem(itemRenderer, (item as [number])[0]));
+    tellOfItems(this.lsReward);
   }
 
   onDestroy(): void {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { List } from '#engine/lists/list';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
@@ -7,6 +8,7 @@ import { FakeGame, useSkins } from '../fakeGame.ts';
 import { showMessage } from '../util/prompts.ts';
 import { PanelBuyCount } from './panelBuyCount.ts';
 import { ResLoader } from './resLoader.ts';
+import { showRewards } from './showRewards.ts';
 import { costFromCostList } from './steppedCost.ts';
 
 const before = kuser;
@@ -110,4 +112,13 @@ test('several groups load as one, and what fails counts as done', async () => {
   loader.destroy();
   expect(steps).toEqual(['1 of 3, 33%', '2 of 3, 66%', '3 of 3, 100%']);
   expect(faults).toEqual(['no c', 'not all of two']);
+});
+
+test('a list that is filled anew still tells of a tapped thing once', () => {
+  const list = new List();
+  showRewards(list, []);
+  const listeners = list.listenerCount('itemTap');
+  showRewards(list, []);
+  expect(list.listenerCount('itemTap')).toBe(listeners);
+  list.destroy();
 });

@@ -1,10 +1,8 @@
 /** @namespace misc */
 import { str_t } from '#framework/strings';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import { Z } from '../layers.ts';
 import { panel } from '../panel.ts';
-import { itemTap } from '../tap.ts';
-import { HoverItem } from '../tooltips/hoverItem.ts';
-import { setHover } from '../tooltips/setHover.ts';
 import { awardToItem, type ShownAward } from '../util/awards.ts';
 import type { ItemCount } from '../util/items.ts';
 
@@ -23,8 +21,6 @@ export class PanelBoxCom extends panel('PanelBox', { zOrder: Z.FRONT, tapOutside
   override onCreate(): void {
     this.lsBoxReward.itemRenderer = 'inventory.WidgetItem';
     this.lsBoxReward.data = this.items;
-    itemTap(this.lsBoxReward, ({ item, itemRenderer }) => {
-      setHover(itemRenderer, new HoverItem((item as ShownAward).cid));
-    });
+    nameItems(this.lsBoxReward);
   }
 }

@@ -1,13 +1,11 @@
 import type { List } from '#engine/lists/list';
 import { type RewardPair, WidgetItemExReward2 } from '#items/cells/rewardCells';
-import { itemTap } from '#ui/tap';
-import { HoverItem } from '#ui/tooltips/hoverItem';
-import { setHover } from '#ui/tooltips/setHover';
+import { nameItems } from '#ui/tooltips/tellOfItems';
 import type { ItemCount } from '#ui/util/items';
 
 /** With the lights of rare things; a tap tells more of one. */
 export function showFinds(list: List, items: readonly ItemCount[], scale = 1): void {
   list.itemRenderer = WidgetItemExReward2;
   list.data = items.map(([id, count]): RewardPair => [id, count, scale]);
-  itemTap<unknown, RewardPair>(list, ({ item: [id], itemRenderer }) => setHover(itemRenderer, new HoverItem(id)));
+  nameItems(list);
 }
