@@ -172,15 +172,26 @@ const onRibbon = (text: string, look: Dye, size: number): string => {
   return svg(w, h, [ribbon(look, w, h), letters(text, size, w / 2, h / 2 + size * 0.36, `fill="${ink}"`)]);
 };
 
-/** Letters of the title face that are far from the usual width. */
-const NARROW = /[ ',.:;|!ijlt]/;
+/** How wide letters of the title face are, in parts of their height. */
+const LETTERS: readonly [letters: RegExp, width: number][] = [
+  [/[\u2e80-\uffff]/, 1],
+  [/[ ',.:;|!ijl]/, 0.35],
+  [/[-()/frstzIJ1?]/, 0.5],
+  [/[acegovxy02-9+$]/, 0.6],
+  [/[ADGHKNOQRUw&]/, 0.84],
+  [/[mMW%@]/, 1.08],
+];
+const OTHER_LETTER = 0.7;
 
-/** A title lies close to what stands beside it: no room is left for narrow letters. */
+/** A title lies close to what stands beside it: there is as much room as its letters take. */
 const closeWidthOf = (text: string, size: number): number =>
-  widthOf(text, size) - size * 0.25 * [...text].filter((letter) => NARROW.test(letter)).length;
+  [...text].reduce(
+    (sum, letter) => sum + size * (LETTERS.find(([letters]) => letters.test(letter))?.[1] ?? OTHER_LETTER),
+    0,
+  );
 
 const title = (text: string, most: number, room: number): string => {
-  const size = Math.min(most, room / widthOf(text, 1));
+  const size = Math.min(most, room / closeWidthOf(text, 1));
   const width = Math.ceil(closeWidthOf(text, size) + size / 2);
   return svg(width, most * 1.5, edged(text, size, width / 2, most * 0.74 + size * 0.36));
 };

@@ -41,7 +41,7 @@ export const WidgetFundRebate = (
         <image id="imDiamond0" width={56} height={56} />
         <label id="blDiamondNum" {...titled} {...outlined} stroke={8} size={52} textColor={tint.lamp} />
       </group>
-      <group flow="row" gap={8} align="center" height={40} left={40} top={206}>
+      <group flow="row" align="center" height={40} left={40} top={206}>
         <image id="imCondition" />
         <label id="blCondition" {...outlined} size={28} textColor={tint.paper} />
       </group>
