@@ -53,6 +53,7 @@ export const midway: Belongings = {
     // three forms of one man, a stack, one who is dear to him, and spare ones for the next steps
     { hero: 'xuchu', cnt: 3 },
     { hero: 'xuchu', form: 1, level: 10 },
+    { hero: 'xuchu', form: 1 },
     { hero: 'xuchu', form: 2 },
     { hero: 'jiangwei', cnt: 5 },
     { hero: 'huangzhong', level: 15, isLock: true },
@@ -72,7 +73,7 @@ export const midway: Belongings = {
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_TALENT, 60],
     [itemIds.ITEM_HERO_RECRUIT, 25],
-    // one rise lacks nothing else
+    // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
     [itemIds.ITEM_HORN, 3],
     [boxId(1), 6],

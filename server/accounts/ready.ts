@@ -62,6 +62,8 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
+      // stars are hinted at from the sixth floor of the tower on
+      killGeneral: { 1: { layersMax: 12 } },
       stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
@@ -103,6 +105,7 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
       questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
       claimLootTs: now - 12 * OneHour,
+      killGeneral: { 1: { layersMax: 120 } },
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: awardedUpTo(110) },

@@ -3,7 +3,7 @@ import { centred, filling, outlined, tint, titled } from '../shared/styles.ts';
 
 export const PanelPowerChange = (
   <skin>
-    <group id="mainGp" width={800} height={120} horizontalCenter={0} verticalCenter={-60}>
+    <group id="mainGp" width={800} height={120} horizontalCenter={0} verticalCenter={-230}>
       <group id="gpMc" {...centred} />
       <bitmapLabel id="blAdd" font="font_battle_yellow_fx1_fnt" size={96} {...centred} />
     </group>
