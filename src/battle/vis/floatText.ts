@@ -8,7 +8,6 @@ import type { Group } from '#engine/display/group';
 import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { removeTweens, tween } from '#engine/tween';
 import { type Point, vec2 } from '#framework/geometry/vec2';
-import { findBest } from '#framework/helpers/lists';
 import { clamp } from '#framework/helpers/numbers';
 import { randomFloat } from '#framework/helpers/random';
 import { gameCache } from '#framework/pools/gameCache';
@@ -71,30 +70,47 @@ function flightFrom({ x, y }: Point, way: Point, inside: (x: number) => number):
   return { start, end };
 }
 
-/** Where labels that are flying stand still. */
-const ends = new WeakMap<object, Point>();
-
 /** Numbers that lie over each other would read as one: the best of a few chances is taken. */
-const CHANCES = 6;
+const CHANCES = 4;
 /** Two of them are so much wider than high. */
 const FLATNESS = 3;
 
-function clearest(flights: readonly Flight[], layer: Group, label: BitmapLabel): Flight {
-  const others = layer.children.flatMap((other) => (other === label ? [] : (ends.get(other) ?? [])));
-  if (!others.length) return flights[0];
-  const room = ({ end }: Flight) =>
-    Math.min(...others.map(({ x, y }) => Math.hypot((x - end.x) / FLATNESS, y - end.y)));
-  return findBest(flights, (a, b) => room(b) - room(a)) ?? flights[0];
+/** Where labels that are flying stand still. */
+const ends = new WeakMap<object, Point>();
+
+/** How far the nearest other number is, squared. */
+function roomAt({ x, y }: Point, others: readonly Point[]): number {
+  let room = Number.POSITIVE_INFINITY;
+  for (const other of others) {
+    const [dx, dy] = [(other.x - x) / FLATNESS, other.y - y];
+    room = Math.min(room, dx * dx + dy * dy);
+  }
+  return room;
+}
+
+/** A number is so far from those that it could lie over, at most. */
+const NEAR = 200;
+
+function clearestFlight(from: Point, way: Point, inside: (x: number) => number, layer: Group): Flight {
+  const others: Point[] = [];
+  for (const child of layer.children) {
+    const end = Math.abs(child.y - from.y) < NEAR && Math.abs(child.x - from.x) < NEAR && ends.get(child);
+    if (end) others.push(end);
+  }
+  let best = flightFrom(from, way, inside);
+  for (let i = 1; others.length && i < CHANCES; i++) {
+    const other = flightFrom(from, way, inside);
+    if (roomAt(other.end, others) > roomAt(best.end, others)) best = other;
+  }
+  return best;
 }
 
 /** Lets a label fly that has its text. It goes back to its pool by itself. */
 export function doFloatText(layer: Group, label: BitmapLabel, from: Point, dir: Point): void {
   label.letterSpacing = SPACING;
+  ends.delete(label);
   layer.addChild(label);
-  const inside = insideField(label);
-  const way = vec2.normalizeOut(dir);
-  const flights = Array.from({ length: CHANCES }, () => flightFrom(from, way, inside));
-  const { start, end } = clearest(flights, layer, label);
+  const { start, end } = clearestFlight(from, vec2.normalizeOut(dir), insideField(label), layer);
   label.position.set(start.x, start.y);
   ends.set(label, end);
   tween(label)
