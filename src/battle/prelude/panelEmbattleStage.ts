@@ -19,7 +19,7 @@ export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparis
     private readonly startFight: () => unknown,
     twoTeams = false,
   ) {
-    super();
+    super(twoTeams ? { bottom: 0 } : {}); // two rows a side need the place of the bottom bar
     this.t2 = twoTeams;
   }
 
