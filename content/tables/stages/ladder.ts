@@ -10,7 +10,7 @@ import { coasts, townPlaces } from '../../art/scenes/states.ts';
 import { heroNamed, originals } from '../cast.ts';
 import { HOURLY_IRON, HOURLY_SOULS, hourly, levelAtStage, lordExp, teamPower } from '../curves.ts';
 import { lineUp } from '../fights/lineUp.ts';
-import { gemId, runeSandId, runicId, soldierIds, stageArmyId } from '../ids.ts';
+import { equipId, gemId, runeSandId, runicId, soldierIds, stageArmyId } from '../ids.ts';
 import { grouped, table } from '../table.ts';
 import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
 
@@ -118,6 +118,8 @@ function bossReward(stage: Stage): ItemCount[] {
   if (bossTypeAt(place) > 1) reward.push([ITEM_DIAMOND, place === FORTRESS ? 50 : 20]);
   if (place === FORTRESS) reward.push([ITEM_HERO_RECRUIT, 1]);
   if (hero) reward.push([heroNamed(hero), 1]);
+  // the heroes who have just come have something to wear
+  else if (line === 1 && id > 1 && id <= FIRST) reward.push([equipId(3, 0, 1 + (id % 6)), 1]);
   return [...reward, ...adornments(stage)];
 }
 
