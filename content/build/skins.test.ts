@@ -21,6 +21,8 @@ test.each([
   ['<button skin="Rwo" />', ['Panel: there is no skin named Rwo']],
   ['<list itemRenderer="ui.IrNobody" />', [expect.stringContaining('no source exports a class ui.IrNobody')]],
   ['<image id="a" /><image id="a" />', ['a.tsx: Panel: two elements have the id a']],
+  ['<scroller horizontal vertical={false} />', []],
+  ['<scroller id="sc" vertical={false} />', [expect.stringContaining('sc scrolls neither way')]],
 ])('%s', async (inside, problems) => {
   expect((await compile(inside)).problems).toEqual(problems);
 });

@@ -83,6 +83,9 @@ function check(skin: SkinNode): string[] {
     ...moved
       .filter(({ part }) => !ids.includes(part))
       .map(({ part }) => `a tween moves ${part}, but nothing has that id`),
+    ...nodes
+      .filter(({ tag, props = {} }) => tag === 'scroller' && props.vertical === false && !props.horizontal)
+      .map(({ id = 'a scroller' }) => `${id} scrolls neither way: it wants horizontal, too`),
   ];
 }
 
