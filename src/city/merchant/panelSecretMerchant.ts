@@ -1,5 +1,6 @@
 /** @namespace battle */
 import { decode } from '#battle/record/decode';
+import { fetchScenery } from '#battle/view/tileWorld2';
 import { tween } from '#engine/tween';
 import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
@@ -146,6 +147,7 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
     }
     const isTired = cuts >= getConst('STAGE_MISTORY_BARGAIN_LIMIT', 3);
     (isTired ? this.bnFight : this.bnBargain).visible = true;
+    if (isTired) fetchScenery(getConst('STAGE_MISTORY_BATTLE_SCENE', 1));
     this.move(clamp(cuts, 1, POSES), talk);
     this.say(bsucc === 2 ? Mood.proud : cuts);
   }
