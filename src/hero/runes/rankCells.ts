@@ -12,7 +12,7 @@ import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { COLOR_ENOUGH, COLOR_LACK, setItemQualityColor } from '#ui/util/textStyles';
 import { gradeOf, type Rune } from './tabRunicGrow.ts';
 
 /** So many of a thing, or runes that the player chooses: how many he has, and how many it takes. */
@@ -39,6 +39,7 @@ export class WidgetRunicSelectItem extends row<StepCost>()('WidgetRunicSelectIte
     this.lbName.text = isChoice ? str('lbRunicStarName', quality) : name;
     setItemQualityColor(this.lbName, quality, data.colorTier);
     this.lbCnt.text = isChoice ? `${held}/${needed}` : `${num2str(held)}/${num2str(needed)}`;
+    this.lbCnt.textColor = held < needed ? COLOR_LACK : COLOR_ENOUGH;
     this.blink(isChoice && held < needed);
   }
 
