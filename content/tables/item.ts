@@ -79,7 +79,7 @@ const things = [
   { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'hammer', 5), from: [SHOP] },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
   // any piece of equipment: the panel of sources tells where they are found
-  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [SUMMONING, SHOP] },
+  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [STAGES, SUMMONING, SHOP] },
 ];
 
 const heroes = cast.map((hero) => ({
