@@ -105,3 +105,14 @@ test('a reply that changes ten heroes counts once', () => {
   settle();
   expect(count).toHaveBeenCalledOnce();
 });
+
+test('midway could raise somebody now, lacks one hero for another, and only a thing for a third', () => {
+  const { heroManage } = logInWithHeroes();
+  settle();
+  const { upHeroes, upHeroesProgress, upNeeds } = heroManage.upQuality;
+  const ways = Object.entries(upNeeds).map(([target, needed]) => {
+    const lacking = needed - upHeroesProgress[Number(target)].value;
+    return upHeroes[Number(target)].value ? 'ready' : `lacks ${lacking} heroes`;
+  });
+  expect(ways).toEqual(expect.arrayContaining(['ready', 'lacks 1 heroes', 'lacks 0 heroes']));
+});
