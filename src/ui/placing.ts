@@ -7,7 +7,7 @@ import { type Container, Point, Rectangle } from 'pixi.js';
 import type { Box } from '#engine/display/box';
 import type { AnyClass } from '#engine/registry';
 import { removeTweens as stopTweens, tween } from '#engine/tween';
-import { director } from '#framework/director';
+import { DESIGN_WIDTH, director } from '#framework/director';
 import { vec2 } from '#framework/geometry/vec2';
 
 export function removeTweens(this: object): void {
@@ -73,12 +73,13 @@ export function placeBelowHead(panel: Box): void {
 /** From edge to edge of the screen. On a short one all in it is smaller, as panels are, so that nothing covers another. */
 export function spanWidth(box: Box): void {
   const { width, UIScale: scale } = director;
-  Object.assign(box, { width: width / scale, scaleX: scale, scaleY: scale });
+  Object.assign(box, { right: undefined, width: width / scale, scaleX: scale, scaleY: scale });
 }
 
 /** The same for what fills a full-screen view. */
 export function spanScreen(box: Box): void {
   spanWidth(box);
+  box.bottom = undefined;
   box.height = ((box.parent as Box | null)?.height ?? director.height) / director.UIScale;
 }
 
@@ -88,6 +89,13 @@ export function spanPage(box: Box): void {
   const whole = 100 / scale;
   Object.assign(box, { right: undefined, bottom: undefined, percentWidth: whole, percentHeight: whole });
   Object.assign(box, { scaleX: scale, scaleY: scale });
+}
+
+/** For a page of a hub that was drawn as wide as the design: on a short screen it is smaller, and stands in the middle. */
+export function shrinkPage(box: Box): void {
+  const scale = director.UIScale;
+  Object.assign(box, { left: undefined, right: undefined, bottom: undefined, horizontalCenter: 0 });
+  Object.assign(box, { width: DESIGN_WIDTH, percentHeight: 100 / scale, scaleX: scale, scaleY: scale });
 }
 
 /** The nearest parent of the class, or null. */

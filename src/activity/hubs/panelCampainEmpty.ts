@@ -11,9 +11,8 @@ import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Skins } from '#engine/skins/parts';
 import { skinned } from '#engine/skins/skinned';
-import { DESIGN_WIDTH, director } from '#framework/director';
 import { ScaleMode } from '#ui/layers';
-import { findAncestor } from '#ui/placing';
+import { findAncestor, shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import { View } from '#ui/view';
@@ -56,14 +55,7 @@ export class TabCampainEmpty extends Component {
       this.bnClose.visible = this.isView;
       tap(this.bnClose, this.close, this);
     }
-    if (!this.isView && this.gpUI) this.fitHub(this.gpUI);
-  }
-
-  /** On a short screen it is smaller: in the middle, and down to the tabs. */
-  private fitHub(content: Box): void {
-    const scale = director.UIScale;
-    const place = { left: undefined, right: undefined, bottom: undefined, horizontalCenter: 0 };
-    Object.assign(content, place, { width: DESIGN_WIDTH, percentHeight: 100 / scale, scaleX: scale, scaleY: scale });
+    if (!this.isView && this.gpUI) shrinkPage(this.gpUI);
   }
 
   close(): void {

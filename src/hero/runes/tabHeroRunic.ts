@@ -36,6 +36,9 @@ type Place = Partial<WornRunic> | null | undefined;
 /** With more skills than this the list needs the room of the line below it. */
 const SKILLS_ABOVE_LINE = 2;
 const LIST_HEIGHT = 148;
+/** how high the runes stand, and what lies above and below them */
+const RUNES = 520;
+const AROUND_RUNES = 532;
 const LIST_HEIGHT_ABOVE_LINE = 138;
 
 export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
@@ -47,8 +50,12 @@ export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
     for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot));
   }
 
-  /** Its parts keep their places by themselves. */
+  /** Its parts keep their places by themselves; on a low screen the runes stand closer. */
   override onResize(): void {}
+
+  protected override resized(): void {
+    this.gpRunes.scaleX = this.gpRunes.scaleY = Math.min(1, (this.height - AROUND_RUNES) / RUNES);
+  }
 
   onCreate(): void {
     addEventListener(def.AFTER_RUNCITGROW, this.fakeSelect, this);

@@ -42,6 +42,8 @@ declare module '#ui/util/heroTexts' {
 }
 
 const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
+/** for a page that has shrunk to nothing */
+const LOWERED = 400;
 const MASTER = 'hero2.PanelArmorMaster';
 const BONDS = 'hero2.PanelHeroFetter';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';
@@ -79,9 +81,10 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     tap(this.bnHandbook, () => this.open(HANDBOOK, HANDBOOK_OF_HEROES));
   }
 
-  /** High screens show more names of bonds. */
+  /** High screens show more names of bonds; on low ones the equipment makes way for the buttons above it. */
   override onResize(): void {
     super.onResize();
+    this.gpArmor.y = (1 - this.gpCenter.scaleX) * LOWERED;
     const { height } = this.gpBottom;
     this.gpFetterOut.height = height - BESIDE_BONDS;
     this.scFetter.height = height - BESIDE_BONDS + 20;

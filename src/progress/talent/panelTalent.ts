@@ -66,7 +66,7 @@ export class PanelTalent extends widget('PanelTalent') {
   }
 
   onResize(): void {
-    this.height = director.height;
+    this.height = director.height - director.notchSize; // the page begins below the notch
     this.sc.scaleX = this.sc.scaleY = director.height / DESIGN_HEIGHT;
   }
 

@@ -5,7 +5,6 @@
  */
 import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import { row, widget } from '#engine/skins/skinned';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { isRuvo } from '#framework/plat/ruvo';
 import { str } from '#framework/strings';
@@ -16,6 +15,7 @@ import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
+import { shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
@@ -143,7 +143,7 @@ export class WidgetCompExploreCard extends widget('WidgetCompExploreCard') {
   }
 
   onCreate(): void {
-    Object.assign(this.gpCard, { scaleX: director.UIScale, scaleY: director.UIScale });
+    shrinkPage(this.gpCard);
     kuser.card.setCardRead(EXPLORE_CARD);
     this.agent.bindWithFunc(kuser.remote.source(`card.${EXPLORE_CARD}`), () => {
       const days = kuser.card.getSurplusDays(EXPLORE_CARD);

@@ -5,12 +5,12 @@
  */
 import { widget } from '#engine/skins/skinned';
 import { ITEM_CLASS } from '#framework/def/items';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { createUIDisplayStandard } from '#hero/model/figures';
 import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
+import { shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
@@ -29,7 +29,7 @@ export class WidgetCompCard3 extends widget('WidgetCompCard3') {
 
   onCreate(): void {
     const { gpCard, ls, lbDesc, card } = this;
-    Object.assign(gpCard, { scaleX: director.UIScale, scaleY: director.UIScale });
+    shrinkPage(gpCard);
     kuser.card.setCardRead(card);
     ls.itemRenderer = WidgetItemExReward2Rare;
     str_t(lbDesc, this.words);

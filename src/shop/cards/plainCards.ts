@@ -4,11 +4,11 @@
  * @namespace campaign
  */
 import { row, widget } from '#engine/skins/skinned';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
+import { shrinkPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
 import { getPayChannel } from '#ui/util/channels';
@@ -44,7 +44,7 @@ export class WidgetCompCard extends widget('WidgetCompCard') {
 
   onCreate(): void {
     const { gpCard, lsReward1, lsRewardDay, card } = this;
-    Object.assign(gpCard, { scaleX: director.UIScale, scaleY: director.UIScale });
+    shrinkPage(gpCard);
     kuser.card.setCardRead(card);
     this.lbTips.text = str('rechargeTips');
     const price = table.getFromGroup('pay', getPayChannel(), this.payId);

@@ -6,7 +6,6 @@
 import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import { row } from '#engine/skins/skinned';
 import { config } from '#framework/config';
-import { director } from '#framework/director';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { checkKexSDKName } from '#framework/plat/editions';
@@ -15,7 +14,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
-import { removeSelf } from '#ui/placing';
+import { removeSelf, shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
 import { buyCard, cardRow, claimGift, daysLeft, isClaimedToday } from './offers.ts';
@@ -72,7 +71,7 @@ export class WidgetCompCardCombine extends campaignPage('WidgetCompCardCombine')
 
   override onCreate(): void {
     super.onCreate();
-    Object.assign(this, { scaleX: director.UIScale, scaleY: director.UIScale });
+    if (!this.isView) shrinkPage(this);
     for (const slot of SLOTS) {
       kuser.card.setCardRead(CARDS[slot]);
       this.agent.bindWithFunc(kuser.remote.source(`card.${CARDS[slot]}`), () => this.showSlot(slot));

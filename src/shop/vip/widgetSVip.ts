@@ -21,7 +21,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
 import { getIcon } from '#ui/icons';
-import { removeSelf } from '#ui/placing';
+import { removeSelf, shrinkPage } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
 import { emptyBox } from '#ui/util/emptyBox';
@@ -89,7 +89,7 @@ export class WidgetSVip extends widget('WidgetSVip') {
   onCreate(): void {
     const { agent, lsItem, sc, gpCheck } = this;
     const { remote, recharge } = kuser;
-    Object.assign(this, { scaleX: director.UIScale, scaleY: director.UIScale });
+    shrinkPage(this);
     const rows = Object.entries(table.getAll('vip') ?? {}) as [string, VipRow][];
     this.levels = rows.map(([id, row]) => ({ ...row, id: Number(id) })).filter(({ freeReward }) => freeReward?.length);
     lsItem.itemRenderer = IrVipGift;
