@@ -11,6 +11,7 @@ const patient = { testTimeout: 120_000, hookTimeout: 120_000, setupFiles: 'tools
 
 export default defineConfig({
   test: {
+    browser: { connectTimeout: 600_000 }, // of all projects, which cannot set it themselves
     projects: [
       {
         extends: 'vite.config.ts',

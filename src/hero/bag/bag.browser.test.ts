@@ -10,8 +10,8 @@ import { PanelInventory } from './panelInventory.ts';
 
 const PURSE = 800001;
 const SCROLL = 800002;
-/** three rows of five on the screen of tests */
-const CELLS_IN_SIGHT = 15;
+/** five rows of five on the screen of tests */
+const CELLS_IN_SIGHT = 25;
 
 const piece = (slot: number, heroSid = '-1') => ({
   ...{ cid: equipId(5, 1, slot), cnt: 1, heroSid },
