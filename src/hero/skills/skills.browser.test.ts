@@ -62,6 +62,14 @@ test('a level without a price ends the climb', async () => {
   expect(new Set(page.calcAllCost(true).upLvs)).toEqual(new Set([1]));
 });
 
+test('nothing is asked for a level that the player is too low for', async () => {
+  changeRow('skillUp', LEVEL, { needLevel: 43 });
+  const page = await open(1000);
+  screen.tap(slip(page).bnUp);
+  screen.tap(page.bnUp);
+  expect(screen.asked).toEqual([]);
+});
+
 test('what a tap has raised belongs to the hero who was paid for', async () => {
   const page = await open(1000);
   const panel = page.getMainView() as PanelHero;

@@ -208,6 +208,10 @@ export class WidgetHeroSkillItem extends row<Skill>()('WidgetHeroSkillItem') {
 
   private raise(): void {
     const { data: skill } = this;
+    if (!canRise(skill, kuser.remote.fetch('level', 1))) {
+      toast('skillMaxLv');
+      return;
+    }
     if (!checkItemCost(def.ITEM_GOLD, this.price)) return;
     const page = findAncestor(this, TabHeroSkill);
     kuser.heroManage.heroes[skill.hero.sid ?? '']?.doUpSkillLv([skill.cid], [1], ({ code }) => {
