@@ -83,7 +83,7 @@ export default {
   '[{0}]{1}': '{0}: {1}',
   领取奖励: 'Claim rewards',
   有道具可用: 'Ready to use',
-  挂机宝箱待领: 'Your loot waits',
+  挂机宝箱待领: 'Loot ready',
   收起: 'Less',
   展开: 'More',
   '赋税次数提升至{0}次': 'You can now collect taxes {0} times a day',
