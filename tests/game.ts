@@ -32,7 +32,7 @@ const PATIENCE = 40_000;
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
 
 /** A newcomer is in the game when he has a name. */
-const HAS_NAME = "kuser.remote.fetch('counter.changeName', 0) > 0";
+const HAS_NAME = "kuser.remote?.fetch('counter.changeName', 0) > 0";
 
 /** Tries again until it is true; a text says what is the matter. */
 async function until(wish: string, isTrue: () => Promise<true | string>): Promise<void> {
@@ -143,6 +143,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
+  page.setDefaultTimeout(PATIENCE);
   const game = new Game(server, page, browser);
   if (options.late) {
     const arrival = new Promise<void>((arrive) => {

@@ -26,6 +26,8 @@ export function middleOf(path: string): Place | string {
   const start = widget.toGlobal({ x: 0, y: 0 });
   const end = widget.toGlobal({ x: widget.width, y: widget.height });
   const width = end.x - start.x;
+  // a button lies elsewhere as long as its picture has not come
+  if (width <= 0 || end.y <= start.y) return 'it has no size yet';
   const middle = { x: start.x + width / 2, y: (start.y + end.y) / 2 };
   events.rootBoundary.rootTarget = renderer.lastObjectRendered as Container;
   let hit: Container | null = events.rootBoundary.hitTest(middle.x, middle.y);
