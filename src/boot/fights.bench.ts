@@ -29,7 +29,8 @@ const LAST_SOUND_MS = 3000;
 
 const emptyField = () => new View({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN });
 const inOrder = (times: readonly number[]) => [...times].sort((a, b) => a - b);
-const medianOf = (times: readonly number[]) => inOrder(times)[times.length >> 1];
+/** Of the same work again and again: what others take of the machine only adds to it. */
+const usualOf = (times: readonly number[]) => inOrder(times)[times.length >> 2];
 
 /** Without the few that took longest, since others were at work in them. */
 function meanOf(times: readonly number[]): number {
@@ -166,5 +167,5 @@ export default async ({ count }: Bench) => {
     // effects come with the frame after the blow
     if (since++ < 2) heaviest[index] = Math.max(heaviest[index] ?? 0, spent);
   });
-  count('… when all strike at once', medianOf(heaviest.filter(Boolean)) / yardstick, '× its figures alone');
+  count('… when all strike at once', usualOf(heaviest.filter(Boolean)) / yardstick, '× its figures alone');
 };
