@@ -75,11 +75,11 @@ async function reachSecondCounty(id: string): Promise<number> {
 test('newcomers get into the second county with what they have and find, most of them within the hour', async () => {
   const dice = vi.spyOn(Math, 'random').mockImplementation(chanceOf(1)); // the same fights in each run
   const waited: number[] = [];
-  for (let i = 0; i < 9; i++) waited.push(await reachSecondCounty(`newcomer ${i}`));
+  for (let i = 0; i < 21; i++) waited.push(await reachSecondCounty(`newcomer ${i}`));
   dice.mockRestore();
   waited.sort((a, b) => a - b);
-  expect(waited[4]).toBeLessThan(2);
-  expect(waited[8]).toBeLessThan(6);
+  expect(waited[10]).toBeLessThan(2);
+  expect(waited[20]).toBeLessThan(6);
 });
 
 test('the danger sign before a fight is honest', async () => {

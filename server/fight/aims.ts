@@ -16,6 +16,7 @@ export function crowdAt(place: Point, others: readonly Point[]): number {
 
 /** In ticks of his way. */
 const CROWD = 60;
+const CROSSES = 10;
 const SHARED = 4;
 const MEETS = 8;
 const KEEPS = 8;
@@ -32,13 +33,13 @@ export function chooseEnemy(fight: Fight, who: Combatant): Combatant | null {
   const friends = living.filter((one) => one.side === who.side && one !== who);
   const isAssassin = who.unit.job === ASSASSIN;
   const choices = fight.enemiesOf(who).map((enemy) => {
-    const { ticks, place, others } = foresee(living, who, enemy);
+    const { ticks, place, others, crossing } = foresee(living, who, enemy);
     const rivals = friends.filter(({ target }) => target === enemy);
     const crowd = crowdAt(place, others);
     const meets = enemy.target === who ? MEETS : 0;
     const keeps = enemy === who.target ? KEEPS : 0;
     const hunts = isAssassin && enemy.place % 5 >= 2 ? HUNTS : 0;
-    const cost = ticks + CROWD * crowd + SHARED * rivals.length - meets - keeps - hunts;
+    const cost = ticks + CROWD * crowd + CROSSES * crossing + SHARED * rivals.length - meets - keeps - hunts;
     return { enemy, cost, isFull: ticks > 0 && crowd > FULL && rivals.some((rival) => isWithinReach(rival, enemy)) };
   });
   const best = findBest(choices, (a, b) => a.cost - b.cost);

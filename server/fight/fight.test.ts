@@ -120,18 +120,20 @@ function drawTeam(names: readonly string[], chance: Chance, number: 0 | 1): Figh
   );
 }
 
-test('in 200 fights nobody stays in somebody else or strikes the air, also when all strike from close by', () => {
+test('in 200 fights nobody stays in or before somebody else or strikes the air, and few walk through others', () => {
   const melee = heroes.filter((figure) => !isFar(figure)).map(({ id }) => id);
-  const isIn = (a: Point, b: Point) => Math.hypot((a.x - b.x) / 80, (a.y - b.y) / 45) < 1;
+  const isIn = (a: Point, b: Point, depth = 45) => Math.hypot((a.x - b.x) / 80, (a.y - b.y) / depth) < 1;
   let longest = 0;
+  let longestBefore = 0;
   let farthest = 0;
+  let crossing = 0;
   for (let seed = 0; seed < 200; seed++) {
     const chance = chanceOf(seed);
     const sides = [drawTeam(melee, chance, 0), drawTeam(melee, chance, 1)];
     const all = sides.flatMap((team, side) => team.map((one) => new Combatant(one, side as 0 | 1)));
     const fight = new RunningFight(all, seed, false);
     const before = new Map<Combatant, Point>();
-    const together = new Map<string, number>();
+    let together = new Map<string, number>();
     for (let tick = 0; tick < 600 && fight.outcome === undefined; tick++) {
       fight.pass();
       const { living } = fight;
@@ -143,18 +145,28 @@ test('in 200 fights nobody stays in somebody else or strikes the air, also when 
       }
       const standing = living.filter((one) => !one.aside && vec2.equal(one.pos, before.get(one) ?? new vec2()));
       for (const one of living) before.set(one, one.pos.copy());
+      const lastTick = together;
+      together = new Map();
+      const goesOn = (what: string): number => {
+        together.set(what, (lastTick.get(what) ?? 0) + 1);
+        return together.get(what) as number;
+      };
       for (const [i, one] of all.entries()) {
         for (const other of all.slice(i + 1)) {
-          const pair = `${one.sid} ${other.sid}`;
-          const isTogether = standing.includes(one) && standing.includes(other) && isIn(one.pos, other.pos);
-          together.set(pair, isTogether ? (together.get(pair) ?? 0) + 1 : 0);
-          longest = Math.max(longest, together.get(pair) as number);
+          const isCrossed = one.isAlive && other.isAlive && isIn(one.pos, other.pos);
+          if (standing.includes(one) && standing.includes(other)) {
+            if (isCrossed) longest = Math.max(longest, goesOn(`${one.sid} in ${other.sid}`));
+            if (isIn(one.pos, other.pos, 80))
+              longestBefore = Math.max(longestBefore, goesOn(`${one.sid} ${other.sid}`));
+          } else if (isCrossed) crossing++;
         }
       }
     }
   }
   expect(longest, 'tenths of a second').toBeLessThanOrEqual(A_STEP_TAKES);
+  expect(longestBefore, 'tenths of a second before somebody').toBeLessThanOrEqual(2 * A_STEP_TAKES);
   expect(farthest, 'out of reach').toBeLessThan(A_STEP);
+  expect(crossing / 200, 'tenths of a second in each fight').toBeLessThan(3);
 });
 
 test('a faction makes its own side stronger, whichever that is', () => {

@@ -2,19 +2,19 @@
 import { BtEvent } from '#battle/record/record';
 import { groundDistance } from '#battle/unit/geometry';
 import { sidesteps } from '#content/tables/fights/sidesteps';
-import type { Point, vec2 } from '#framework/geometry/vec2';
+import { type Point, vec2 } from '#framework/geometry/vec2';
 import { findBest } from '#framework/helpers/lists';
 import { table } from '#framework/table';
 import type { Combatant } from './combatant.ts';
 import type { Fight } from './fight.ts';
 import { leapOf } from './leaps.ts';
 
-/** Figures who are closer than this cover each other. */
-const [WIDTH, DEPTH] = [95, 62];
+/** Figures who are closer than this on the screen cover each other: they are as high as wide. */
+const SIZE = 95;
 /** A little more is asked of a new place, since others move too. */
 const AMPLE = 1.15;
 
-const covers = (a: Point, b: Point, scale = 1): boolean => Math.hypot((a.x - b.x) / WIDTH, (a.y - b.y) / DEPTH) < scale;
+const covers = (a: Point, b: Point, scale = 1): boolean => vec2.distance(a, b) < SIZE * scale;
 
 /** Where he is, or will be in a moment. */
 const placeOf = ({ aside, pos }: Combatant): vec2 => aside ?? pos;
@@ -37,13 +37,13 @@ function sidestepOf(fight: Fight, who: Combatant): Sidestep | undefined {
   const others = fight.living.filter((one) => one !== who);
   const enemies = fight.enemiesOf(who);
   const choices = others
-    .filter(({ pos }) => Math.hypot(pos.x - who.pos.x, pos.y - who.pos.y) > SAME_PLACE)
+    .filter(({ pos }) => vec2.distance(pos, who.pos) > SAME_PLACE)
     .flatMap((by) => sidesteps.map((id) => ({ by, id, ...leapOf(table.get('effect', id), who, by) })))
     .filter(({ place }) => fight.isInField(place) && !others.some((other) => covers(place, placeOf(other), AMPLE)))
     .map((step) => {
       const reaches = (enemy: Combatant) => groundDistance(step.place, enemy.pos) <= who.unit.atkRng;
       const detour = who.target && reaches(who.target) ? 0 : enemies.some(reaches) ? OTHER_ENEMY : NO_ENEMY;
-      return { ...step, cost: Math.hypot(step.place.x - who.pos.x, step.place.y - who.pos.y) + detour };
+      return { ...step, cost: vec2.distance(step.place, who.pos) + detour };
     });
   return findBest(choices, (a, b) => a.cost - b.cost) ?? undefined;
 }

@@ -50,7 +50,13 @@ export interface Prospect {
   /** where he will stand then, and everybody else */
   place: vec2;
   others: vec2[];
+  /** for so many ticks he goes through somebody */
+  crossing: number;
 }
+
+/** Two who are closer than this on their way go through each other. */
+const [WIDTH, DEPTH] = [80, 50];
+const isThrough = (a: Point, b: Point): boolean => Math.hypot((a.x - b.x) / WIDTH, (a.y - b.y) / DEPTH) < 1;
 
 /** What comes of it when he goes for an enemy, and everybody else does as he wants to. */
 export function foresee(all: readonly Combatant[], who: Combatant, enemy: Combatant): Prospect {
@@ -61,9 +67,13 @@ export function foresee(all: readonly Combatant[], who: Combatant, enemy: Combat
   });
   const own = places.get(who) as vec2;
   const goal = places.get(enemy) as vec2;
+  const others = [...places.values()].filter((place) => place !== own);
   let ticks = 0;
+  let crossing = 0;
   for (let i = 0; i < FORESIGHT && stepAll(walkers, TICK_SEC); i++) {
-    if (groundDistance(own, goal) > who.unit.atkRng) ticks = i + 1;
+    if (groundDistance(own, goal) <= who.unit.atkRng) continue;
+    ticks = i + 1;
+    if (others.some((other) => isThrough(own, other))) crossing++;
   }
-  return { ticks, place: own, others: [...places.values()].filter((place) => place !== own) };
+  return { ticks, place: own, others, crossing };
 }
