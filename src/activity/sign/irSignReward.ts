@@ -20,7 +20,7 @@ export interface SignDay {
   isToday: boolean;
 }
 
-const { claimed, canClaim, againClaim, canAgainClaim } = SignRewardState;
+const { claimed, canClaim, againClaim, canAgainClaim, noAchive } = SignRewardState;
 
 /** A day of the calendar. */
 export class IrSignReward extends row<SignDay>()('IrSignReward') {
@@ -30,6 +30,7 @@ export class IrSignReward extends row<SignDay>()('IrSignReward') {
     const { state, cdata, isToday } = this.data;
     this.cell ??= this.makeCell();
     this.cell.data = cdata.reward[0];
+    this.gpItem.touchChildren = state === claimed || state === noAchive; // where a tap does something, it tells of no item
     this.imgSelect.visible = isToday;
     this.lbVip.visible = !!cdata.doubleVip;
     if (cdata.doubleVip) this.lbVip.text = str('lbSVIPDouble', cdata.doubleVip);

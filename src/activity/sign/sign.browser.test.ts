@@ -38,6 +38,14 @@ test.each([
   expect(kuser.redot.sign?.value).toBe(dot);
 });
 
+test('a tap that takes the gift tells of no item, that on a later day does', () => {
+  const page = open('ready', 0);
+  screen.tap(dayOf(page, 5));
+  expect(director.getTopViewName()).toBe('campaign.PanelCampainEmpty');
+  screen.tap(dayOf(page, 6));
+  expect([director.getTopViewName(), screen.asked.length]).toEqual(['hover.HoverItem', 1]);
+});
+
 test('the gift is taken once; for one more the player is asked to recharge', () => {
   const [asked, led] = [vi.fn(), vi.fn()];
   alert.fill(asked);
