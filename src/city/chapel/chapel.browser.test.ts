@@ -152,3 +152,16 @@ test.each([
   screen.game.settle();
   expect([panel.destroyed, !!viewOf(PanelAlertReward)]).toEqual([true, own]);
 });
+
+test('the arrows go on from where a finger has left the strip', () => {
+  const page = openPage(2, TabChapelLook);
+  const thing = { id: 104, ts: getServerTime() + HOUR };
+  const evts = Object.fromEntries(Array.from({ length: 9 }, (_, i) => [i + 1, thing]));
+  while (screen.asked[0][0] !== route.visitQuery) screen.asked.shift();
+  screen.answer({ result: { evts, count: 0 } });
+  page.slThing.scrollH = 240;
+  screen.game.settle();
+  screen.tap(page.btnRight);
+  screen.game.frames(60);
+  expect(page.slThing.scrollH).toBe(360);
+});

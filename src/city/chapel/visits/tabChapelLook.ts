@@ -36,6 +36,7 @@ export class TabChapelLook extends widget('TabChapelLook') implements TabViewBas
   private readonly agent = new ViewAgent(this);
   private slots: readonly (Encounter | null)[] = [];
   private steps = 0;
+  private isTurning = false;
 
   constructor() {
     super();
@@ -95,10 +96,15 @@ export class TabChapelLook extends widget('TabChapelLook') implements TabViewBas
   }
 
   private turn(by: number): void {
+    if (!this.isTurning) this.steps = Math.round(this.slThing.scrollH / STEP); // a finger may have moved it
+    this.isTurning = true;
     this.steps = clamp(this.steps + by, 0, this.slots.length - IN_VIEW);
     removeTweens(this.slThing);
     tween(this.slThing)
       .to({ scrollH: STEP * this.steps }, STEP_MS)
-      .call(() => this.showArrows());
+      .call(() => {
+        this.isTurning = false;
+        this.showArrows();
+      });
   }
 }
