@@ -194,7 +194,7 @@ export const IrRebateCard = (
     <image id="imBg" {...filling} />
     <group id="gpDay" width={120} height={64} left={24} verticalCenter={0}>
       <image id="imDayBg" {...filling} />
-      <label id="lbDay" {...titled} size={26} maxWidth={80} {...oneLine} {...centred} />
+      <label id="lbDay" {...titled} size={26} maxWidth={58} {...oneLine} {...centred} />
     </group>
     <group id="gpFirst" left={24} verticalCenter={0} width={160} height={64}>
       <image id="imFirst" {...centred} />
