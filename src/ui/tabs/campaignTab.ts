@@ -8,11 +8,12 @@ export interface CampaignTabData extends TabNews {
   label?: string;
 }
 
-/** A tab with a picture, for bars that scroll. */
+/** A tab with a picture that says its name, or has it below. */
 export class CampaignTab extends skinned(TabItem<CampaignTabData>, 'CampaignTab') {
   protected override show({ icon, label }: CampaignTabData): void {
     this.imIcon.source = getIcon(icon);
     this.lbTx.text = label ?? '';
+    this.lbTx.showing = !!label;
   }
 
   protected override follow(data: CampaignTabData): void {
