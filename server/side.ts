@@ -7,6 +7,7 @@ import { createGzip } from 'node:zlib';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { parseJson, recordOf } from '#net/wire/body';
+import { cachingOf } from './caching.ts';
 import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
 import { basicRecord, embattleRecord } from './records.ts';
@@ -98,6 +99,7 @@ function sendFile(request: IncomingMessage, response: ServerResponse, pathname: 
   }
   const type = TYPES[extname(file)] ?? 'application/octet-stream';
   response.setHeader('Content-Type', type);
+  response.setHeader('Cache-Control', cachingOf(file));
   const isZipped = ZIPPED.test(type) && /\bgzip\b/.test(`${request.headers['accept-encoding']}`);
   if (isZipped) response.setHeader('Content-Encoding', 'gzip');
   const steps = isZipped ? [createGzip(), response] : [response];

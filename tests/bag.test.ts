@@ -124,6 +124,8 @@ test('a gem made out of four is set for a hero, a rune is fed, and both last unt
   await game.tap('widgetInfo/bnTop');
   const leader = document.inventory[document.embattleSlot.main_1[0][0]];
   await expect.poll(() => leader.gem?.[5]).not.toBe('-1');
+  await expect.poll(power).toBeGreaterThan(before);
+  const withGem = await power();
 
   await game.tap('~/hero2.PanelHero/tabBars/5');
   await game.tap('~/hero2.PanelHero/view/5/0/slotItem1');
@@ -135,7 +137,7 @@ test('a gem made out of four is set for a hero, a rune is fed, and both last unt
   await game.tap('viewStack/0/cbSelect');
   await game.tap('viewStack/0/bnUpgrade');
   await expect.poll(() => rune.level).toBeGreaterThan(level);
-  await expect.poll(power).toBeGreaterThan(before);
+  await expect.poll(power).toBeGreaterThan(withGem);
 
   const grown = await power();
   await game.page.evaluate('com.logout()');

@@ -6,6 +6,7 @@ import { cpSync, createReadStream, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import type { Plugin, ResolvedConfig, ViteDevServer } from 'vite';
+import { cachingOf } from '../server/caching.ts';
 import { buildAside } from './buildAside.ts';
 import { inTurn } from './inTurn.ts';
 import { watchFolders } from './watch.ts';
@@ -53,8 +54,7 @@ function send(folder: string, url: string, response: ServerResponse): boolean {
   const file = join(folder, url.replace(/[?#].*$/, ''));
   if (!file.startsWith(folder + sep) || !statSync(file, { throwIfNoEntry: false })?.isFile()) return false;
   response.setHeader('Content-Type', TYPES[extname(file)] ?? 'application/octet-stream');
-  // files with a hash in their name never change
-  response.setHeader('Cache-Control', /-[0-9a-f]{10}\.\w+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache');
+  response.setHeader('Cache-Control', cachingOf(file));
   createReadStream(file).pipe(response);
   return true;
 }

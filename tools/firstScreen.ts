@@ -17,8 +17,11 @@ const PHONE = { slower: 4, latency: 150, bytesPerSecond: 200_000 };
 /** What else this machine does can only make it slower, so the fastest counts. */
 const TRIES = 3;
 
-/** The client sets it when the login screen stands (main.ts). */
-const MARK = 'first screen';
+/**
+ * The client sets them when all has come that the login screen waits for, and when it stands (main.ts). What the screen asks
+ * for while it is made may come in between on a busy machine, but nobody waits for it.
+ */
+const MARKS = { files: 'first files', screen: 'first screen' };
 
 interface Opening {
   /** until the login screen could be touched, in milliseconds */
@@ -35,7 +38,10 @@ export async function openOnPhone(folder: string): Promise<Opening> {
     const page = await browser.newPage({ viewport: { width: 400, height: 711 } });
     await page.addInitScript(leaveDrawingOut);
     await page.addInitScript(tellWhenItStands);
-    const stands = page.waitForEvent('console', { predicate: (line) => line.text() === MARK, timeout: 120_000 });
+    const stands = page.waitForEvent('console', {
+      predicate: (line) => line.text() === MARKS.screen,
+      timeout: 120_000,
+    });
     const protocol = await page.context().newCDPSession(page);
     const { slower, latency, bytesPerSecond } = PHONE;
     await protocol.send('Emulation.setCPUThrottlingRate', { rate: slower });
@@ -49,11 +55,12 @@ export async function openOnPhone(folder: string): Promise<Opening> {
     const { host, port } = server;
     await page.goto(`http://${host}:${port}/?${new URLSearchParams({ host, port: String(port) })}`);
     await stands;
-    return await page.evaluate((mark) => {
-      const [{ startTime: time }] = performance.getEntriesByName(mark);
+    return await page.evaluate((marks) => {
+      const [files, time] = [marks.files, marks.screen].map((mark) => performance.getEntriesByName(mark)[0].startTime);
       const entries = [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
       const awaited = (entries as PerformanceResourceTiming[]).filter(
-        (entry) => entry.responseEnd < time && entry.name.startsWith(location.origin),
+        // a file that is taken out of the browser's cache later weighs nothing
+        (entry) => entry.responseEnd < files && entry.transferSize && entry.name.startsWith(location.origin),
       );
       return {
         time,
@@ -65,7 +72,7 @@ export async function openOnPhone(folder: string): Promise<Opening> {
           to: responseEnd,
         })),
       };
-    }, MARK);
+    }, MARKS);
   } finally {
     await browser.close();
     await server.close();

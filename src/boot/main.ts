@@ -67,8 +67,9 @@ export class Main extends Group {
   async runGame(): Promise<void> {
     await this.loadResource();
     await loadLogin(); // also when something else has ended the loading
+    performance.mark('first files'); // tools/firstScreen.ts looks for both marks
     this.createGameScene();
-    performance.mark('first screen'); // tools/firstScreen.ts waits for it
+    performance.mark('first screen');
     void this.loadRest();
     await platform.login();
     await platform.getUserInfo();

@@ -36,19 +36,22 @@ export const bend = (y: number): string =>
 /** Beyond its ends the middle layer goes on for so many pixels, which are seen when it is pulled too far. */
 export const MARGIN = 80;
 
-/** Where buildings stand in the middle layer: ground point and scale. */
+/**
+ * Where buildings stand in the middle layer: their ground points. At the right end buttons cover what lies beyond 2170, so
+ * the last ones keep to the left of that.
+ */
 const sites: [building: BuildingName, x: number, y: number][] = [
   ['observatory', 190, 700],
   ['chapel', 590, 700],
   ['palace', 1060, 700],
-  ['college', 1500, 700],
-  ['tower', 1850, 700],
-  ['altar', 2200, 700],
+  ['college', 1480, 700],
+  ['tower', 1790, 700],
+  ['altar', 2090, 700],
   ['barracks', 320, 990],
   ['smithy', 760, 990],
   ['guild', 1340, 990],
-  ['treasury', 1760, 990],
-  ['maze', 2180, 990],
+  ['treasury', 1740, 990],
+  ['maze', 2100, 990],
   ['arena', 230, 1290],
   ['tavern', 690, 1290],
   ['market', 1400, 1290],
@@ -85,7 +88,7 @@ export const house = (x: number, y: number, s: number, rnd: Chance): string => {
 };
 
 // Stairs stand clear of houses and trees.
-const avenues = [480, 1060, 1985];
+const avenues = [480, 1060, 1935];
 
 /** One level of the city: a street, houses and trees behind it, and a wall with stairs down to the next level. */
 const terrace = (y: number, depth: number, wall: number, stairs: number[], seed: string): string => {
@@ -166,8 +169,8 @@ export const cityMiddle = (): string =>
       MARGIN,
       -MIDDLE_TOP,
       1,
-      terrace(590, 150, 50, [1060, 1985], 'back') +
-        terrace(790, 240, 56, [1060, 1985], 'mid') +
+      terrace(590, 150, 50, [1060, 1935], 'back') +
+        terrace(790, 240, 56, [1060, 1935], 'mid') +
         terrace(1086, 250, 92, [480, 1060], 'front') +
         waves(1404, 1760, 2400 + MARGIN, 60, '#20415f', ink),
     ),
