@@ -91,6 +91,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     this.gpReward.visible = this.reward.length > 0;
     const rows = Math.ceil(this.recruitReward.length / IN_ROW);
     this.gpContent.height = HEIGHT.one + HEIGHT.more * Math.max(rows - 1, 0);
+    if (this.recruitReward.length === 1) this.currentState = 'alone';
     this.lockButtons();
     this.lbGift.text = str(this.isEquip() ? 'recruitResultTipsEquip' : 'recruitResultTipsHero');
     this.updateCost();
@@ -182,7 +183,9 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     const scene = new PanelNewHero(heroes);
     if (then) scene.byDestroy(then);
     director.scene.push(scene);
-    if (this.sky) this.takeLight(scene, this.sky);
+    const { sky } = this;
+    // until he is there the light stays where it is, or the sky would be dark for a moment
+    if (sky) scene.once('enterStage', () => sky.destroyed || this.takeLight(scene, sky));
   }
 
   /** Whoever comes first and is new steps out of the light of the sky. */
@@ -197,6 +200,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   normalAnim(chip: WidgetRecruitReward, x: number, y: number): void {
     this.place(chip, x, y);
     sound.play(SOUND.card);
+    chip.flare();
     tween(chip)
       .set({ alpha: 0, scaleX: 0.7, scaleY: 0.7 })
       .to({ alpha: 1, scaleX: 1.1, scaleY: 1.1 }, 200)
@@ -227,6 +231,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
       const row = Math.floor(i / IN_ROW);
       if (isRow) this.place(chip, middle + aside * step, (gpR10.height - height) / 2);
       else this.place(chip, COLUMNS[i % IN_ROW] * step, row * (height + BETWEEN));
+      chip.flare();
       chip.showXanim(() => undefined);
     });
     this.finish();

@@ -16,6 +16,7 @@ import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { setItemQualityColor } from '#ui/util/textStyles';
 
 const TURN = 6000;
+const FLARE = 350;
 const LIT_FROM = 6;
 const BEST = 7;
 const WITH_STARS: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
@@ -55,6 +56,16 @@ export class WidgetRecruitReward extends widget('WidgetRecruitReward') {
 
   private turnLight(): void {
     if (this.imLight.visible) tween(this.imLight).to({ angle: 360 }, TURN).loop();
+  }
+
+  /** It lands, and its light closes in on it from afar: the best are seen before anybody looks at them. */
+  flare(): void {
+    const { imLight } = this;
+    const from = table.get('item', this.itemId).quality >= BEST ? 3 : 2;
+    if (imLight.visible)
+      tween(imLight)
+        .set({ alpha: 0, scaleX: from, scaleY: from })
+        .to({ alpha: 1, scaleX: 1, scaleY: 1 }, FLARE, 'quadOut');
   }
 
   /** How many there are, when it is not one. */
