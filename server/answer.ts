@@ -71,7 +71,8 @@ export type Handlers = Map<string, Handler>;
 export async function loadRoutes(): Promise<Handlers> {
   const folder = new URL('routes/', import.meta.url);
   const files = readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name));
-  const modules = files.map(async (file) => [file, (await import(new URL(file, folder).href)).default]);
+  // families of activities share a route, and have none of their own
+  const modules = files.map(async (file) => [file, (await import(new URL(file, folder).href)).default ?? {}]);
   return joinRoutes(Object.fromEntries(await Promise.all(modules)));
 }
 

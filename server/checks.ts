@@ -68,3 +68,9 @@ export const either =
 export function wrongField(checks: Checks, payload: Record<string, unknown>): string | undefined {
   return Object.keys(checks).find((name) => !checks[name](Object.hasOwn(payload, name) ? payload[name] : undefined));
 }
+
+/** A record with these fields. */
+export const fields =
+  <C extends Checks>(checks: C): Check<Checked<C>> =>
+  (value): value is Checked<C> =>
+    typeof value === 'object' && value !== null && !wrongField(checks, value as Record<string, unknown>);

@@ -38,6 +38,7 @@ function folderOf(target: string, file: string): string | undefined {
 /** What is wrong with the imports of a source; `file` is its path below `src`. */
 export function floorFaults(file: string, source: string): string[] {
   const own = file.split('/')[0];
+  if (file.includes('/') && heightOf(own) < 0) return [`${file}: ${own} has no floor: name it in tools/floors.ts`];
   return [...source.matchAll(IMPORT)].flatMap(([, target]) => {
     const folder = folderOf(target, file);
     if (!folder || folder === own) return [];

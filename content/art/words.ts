@@ -124,9 +124,10 @@ const stamp = (text: string, size: number): string => {
 /** 100 x 120 whatever it says, so that buttons stand in line. A long name has two lines, the upper one on the icon. */
 const drawEntry = (text: string, name: IconName, most: number, framed = false): string => {
   const rows = widthOf(text, most) > 130 ? text.split(/ (?=\S+$)/) : [text];
-  const size = Math.min(most, ...rows.map((row) => (most * 94) / widthOf(row, most))); // their edges are drawn outwards
+  const [highest, last] = rows.length > 1 ? [21, 112] : [most, 105]; // two lines end with the picture
+  const size = Math.min(highest, ...rows.map((row) => (most * 94) / widthOf(row, most))); // their edges are drawn outwards
   const write = (more: string) =>
-    rows.map((row, i) => letters(row, size, 50, rows.length > 1 ? 95 + i * size * 0.95 : 105, more)).join('');
+    rows.map((row, i) => letters(row, size, 50, last - (rows.length - 1 - i) * size * 0.95, more)).join('');
   return svg(100, 120, [
     framed ? at(6, 0, roundButton(88, name)) : at(10, 0, icon(name, 80)),
     write(`stroke="${color.line}" stroke-width="5" fill="${color.line}"`),

@@ -12,10 +12,11 @@ export default {
     const { actId, args } = call.payload;
     const row = table.get('activity', actId, null);
     const activity = Object.hasOwn(call.document.activity, actId) ? call.document.activity[actId] : undefined;
-    const give = row && familyOf(row.clientType);
+    const family = row && familyOf(row.clientType);
     const { b = 0, e = 0 } = activity ?? {};
     const seconds = call.world.now() / 1000;
-    if (!row || !give || !activity || seconds < b || (e >= 0 && seconds >= e)) return { code: code.FAIL };
-    return give({ ...call, payload: { actId, args }, row, activity });
+    if (!family || !activity || seconds < b || (e >= 0 && seconds >= e)) return { code: code.FAIL };
+    if (!family.takes(args)) return { code: code.FAIL };
+    return family.answer({ ...call, payload: { actId, args }, row, activity });
   }),
 } satisfies Routes;

@@ -75,11 +75,17 @@ countDeeds('college', (document, deed, times) => {
   if (learned) grant(document, [[learningId, learned]]);
 });
 
-answerActivity('fundNew', ({ payload: { args }, row, activity, document, world }) => {
+/** What is claimed of each degree. */
+interface Learned {
+  claim?: Record<string, number>;
+}
+
+answerActivity('fundNew', whole, ({ payload: { args }, row, activity, document, world }) => {
   const { type = 0, item = 0, card = 0 } = row.customCfg ?? {};
-  const goal = whole(args) ? table.getFromGroup('fundNew', type, args, null) : null;
+  const goal = table.getFromGroup('fundNew', type, args, null);
   if (!goal || countOf(document, item) < goal.cnt) return { code: code.CANT_CLAIM };
-  const claims = { ...(activity.record as { claim?: Record<string, number> } | undefined)?.claim };
+  const { claim }: Learned = activity.record ?? {};
+  const claims = { ...claim };
   const given = claimHalves(document, claims, goal.id, goal, holds(document, card, world.now()));
   if (!('code' in given)) activity.record = { ...activity.record, claim: claims };
   return given;

@@ -1,7 +1,7 @@
 /** What the server keeps of an activity, and the rows of the table "activity". */
 import type { ItemCount } from '#ui/util/items';
 
-/** Times are seconds; a negative one never comes. Each family keeps more beside them. */
+/** Times are seconds; a negative end never comes. Each family keeps more beside them. */
 export interface ActivityRecord {
   /** begins */
   b?: number;

@@ -73,7 +73,7 @@ export class HubTabs {
   /** Follows which entries of the group are to be seen. `changed` hears how many are left. */
   follow(owner: Follower, group: string, changed: (count: number) => unknown): void {
     const list = getEntryList(group);
-    if (!list) return;
+    if (!list) return void changed(0);
     owner.bindWithFunc(list, (ids) => {
       this.show((id) => ids.includes(id));
       changed(this.tabs.getDataListLength());

@@ -63,9 +63,9 @@ test('a hub without entries closes', () => {
   hide(...Array.from({ length: COUNT }, (_, i) => i + 1));
   screen.game.frames(60);
   expect(hub.parent).toBeNull();
-  const second = screen.push(new PanelCampaign('hub', 'activity'));
+  const others = ['hub', 'a group of nobody'].map((group) => screen.push(new PanelCampaign(group, 'activity')));
   screen.game.frames(60);
-  expect(second.parent).toBeNull();
+  expect(others.map(({ parent }) => parent)).toEqual([null, null]);
 });
 
 test('an activity begins, shows its results and ends while its hub is open, and one timer waits for that', () => {

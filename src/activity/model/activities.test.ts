@@ -23,6 +23,7 @@ test.each<[string, ActivityRecord | undefined, StateEnum, number]>([
   ['results are shown', { b: 1, s: 8, e: 20 }, SHOW, 20_000],
   ['its results never come', { b: 1, s: -1, e: 2 }, ACTIVE, NEVER],
   ['it never ends', { b: 1, e: -1 }, ACTIVE, NEVER],
+  ['it has always been there', { b: -1, e: -1 }, ACTIVE, NEVER],
 ])('%s', (_, record, state, next) => {
   expect(stateAt(record, 10_000)).toEqual({ state, next });
 });

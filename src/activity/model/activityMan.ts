@@ -137,7 +137,7 @@ export class ActivityMan {
 
   destroy(): void {
     clock.clearTimer(this.nextChangeTimer);
-    for (const activity of Object.values(this.activityDict)) activity?.onDestroy();
+    for (const activity of Object.values(this.activityDict)) guarded(() => activity?.onDestroy());
     for (const cache of [this.redots, this.opens]) {
       for (const source of cache.values()) source.stopWatch();
       cache.clear();

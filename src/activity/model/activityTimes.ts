@@ -13,7 +13,7 @@ export enum StateEnum {
 
 const NEVER = Number.POSITIVE_INFINITY;
 
-const timeOf = (seconds = 0): number => (seconds < 0 ? NEVER : seconds * OneSecond);
+const endOf = (seconds = 0): number => (seconds < 0 ? NEVER : seconds * OneSecond);
 
 /** `next`: when it changes by itself, in server time. */
 export function stateAt(
@@ -21,7 +21,7 @@ export function stateAt(
   now: number,
 ): { state: StateEnum.DISABLE | StateEnum.ACTIVE | StateEnum.SHOW; next: number } {
   if (!record) return { state: StateEnum.DISABLE, next: NEVER };
-  const [begin, show, end] = [timeOf(record.b), timeOf(record.s ?? record.e), timeOf(record.e)];
+  const [begin, show, end] = [(record.b ?? 0) * OneSecond, endOf(record.s ?? record.e), endOf(record.e)];
   if (begin <= now && now < show) return { state: StateEnum.ACTIVE, next: show };
   if (show <= now && now < end) return { state: StateEnum.SHOW, next: end };
   return { state: StateEnum.DISABLE, next: Math.min(...[begin, show, end].filter((time) => time > now)) };
