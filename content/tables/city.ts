@@ -92,6 +92,8 @@ export default [
     ],
   }),
   texts(words),
+  // at first the names of buildings hang clear of the bars on both sides
+  table('const', { MainTower_GAP: { value: 205 } }),
   table('item', [
     ticket(itemIds.ITEM_TOURNAMENT_TICKET_GEM, '宝石锦标帖', '宝石锦标场的入场帖。'),
     ticket(itemIds.ITEM_TOURNAMENT_TICKET_RUNE, '玉佩锦标帖', '玉佩锦标场的入场帖。'),

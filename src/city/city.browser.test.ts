@@ -121,9 +121,9 @@ test('a drag across the whole city leaves nothing behind', async () => {
 test('the city follows the finger by half, by a tenth beyond its ends, and comes back', async () => {
   const city = await world.enter();
   const { widgetMainTower: tower } = city;
-  expect(tower.scrollerH).toBe(tower._maxH - 120);
+  expect(tower.scrollerH).toBe(tower._maxH - 205);
   pull(100);
-  expect(tower.scrollerH).toBe(tower._maxH - 170);
+  expect(tower.scrollerH).toBe(tower._maxH - 255);
   tower.scrollerH = tower._maxH;
   game.screen.press(300, 165);
   game.screen.moveTo(250, 165);
