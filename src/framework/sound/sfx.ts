@@ -11,6 +11,8 @@ export class SFX {
   /** wanted to play, even while it is loading */
   isPlaying = false;
   isDestroy = false;
+  /** in the player's own time, however fast the game runs */
+  readonly born = performance.now();
   private sound: Sound | undefined;
   private channel: SoundChannel | undefined;
   private pausePos: number | undefined;

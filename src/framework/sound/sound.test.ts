@@ -131,6 +131,17 @@ test('the least important of fifteen effects gives way, whatever the new one is'
   expect(heard()).toContain('effect116'); // one had ended: there was room
 });
 
+test('a blow that strikes many at once is heard once, and the next one again', async () => {
+  const strike = () => [100, 100, 101, 100].forEach(sound.playSkillSound);
+  strike();
+  await arrive();
+  expect(heard()).toEqual(['effect100', 'effect101']);
+  pass(150);
+  strike();
+  await arrive();
+  expect(heard()).toEqual(['effect100', 'effect101', 'effect100', 'effect101']);
+});
+
 test('silence ends what is fading away', async () => {
   sound.play(1);
   await arrive();

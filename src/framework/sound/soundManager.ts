@@ -10,6 +10,8 @@ import { MUSIC, type SoundRow } from './soundRow.ts';
 
 /** between the end of a music and the next one */
 const GAP_MS = 100;
+/** Two blows that are closer than this sound like one. */
+const MOMENT_MS = 100;
 
 /** Decides what is heard: one music, and the effects that matter most. */
 export class SoundManager {
@@ -55,10 +57,14 @@ export class SoundManager {
     this.play(id, false);
   }
 
-  /** Whatever its type. */
+  /**
+   * Whatever its type. What strikes many at once is heard once: the same sound ten times would only be too loud, and leave
+   * no room for others.
+   */
   playEffect(id: number): void {
     const row = this.find(id);
-    if (row) this.setEffect(new SFX(row));
+    const hasJustBegun = ({ cdata, born }: SFX) => cdata.id === id && performance.now() - born < MOMENT_MS;
+    if (row && !this.effectList.some(hasJustBegun)) this.setEffect(new SFX(row));
   }
 
   private find(id: number): SoundRow | null {
