@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { soldierIds } from '#content/tables/ids';
 import { clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
@@ -13,6 +14,8 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import { duel } from '../fakeDuel.ts';
+import { armiesOf } from '../record/record.ts';
+import type { IrBattleStatisticsRole } from '../results/irBattleStatisticsRole.ts';
 import { BattleResultState, getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
 import { PanelBattleStatistics } from '../results/panelBattleStatistics.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
@@ -86,6 +89,17 @@ test('a fight is watched to its end, and the player hears how it went', () => {
   screen.tap(panel.bnBattleInfo);
   screen.game.settle();
   expect([...director.scene.findViews(PanelBattleStatistics)]).toHaveLength(1);
+});
+
+test('the statistics tell of soldiers too', () => {
+  const battleData = duel();
+  Object.assign(armiesOf(battleData)[1][0], { hid: soldierIds[0] });
+  const panel = new PanelBattleStatistics({ battleData, win: true, def: { name: '斥候' } });
+  begin();
+  director.scene.push(panel);
+  screen.game.settle();
+  const [row] = panel.wgtEnemy.ls.children as IrBattleStatisticsRole[];
+  expect([row.lba.text, row.lbd.text]).toEqual(['420', '1000']);
 });
 
 test('five taps on skip spend one ticket, and what is over cannot be skipped', () => {

@@ -110,7 +110,7 @@ export class HeroIcon3 extends row<HeroIconData>()('HeroIcon3') {
     if (this.gpRank.visible) this.lbRank.text = getHeroRankTx2(quality, star);
     this.widgetStar.visible = true;
     this.widgetStar.setStar(quality);
-    setRareEffect(this.gpEffect2, itemOf(cid));
+    setRareEffect(this.gpEffect2, table.get('item', cid, null) ?? {}); // a soldier is no thing that one could own
   }
 
   setSelect(hero: Hero | null): void {
