@@ -70,7 +70,7 @@ export const PanelReborn = (
     <label id="lbFree" size={24} textColor={tint.lamp} maxWidth={176} wrap left={72} bottom={66} />
     <label
       id="lbDesc"
-      text="穿戴中的装备也可重生"
+      text="穿戴中的也可选"
       size={22}
       textColor={tint.mist}
       maxWidth={176}

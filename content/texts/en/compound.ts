@@ -4,10 +4,10 @@ export default {
   一键放入: 'Fill in',
   一次合成许多: 'Many at once',
   选择重生: 'Choose for Rebirth',
-  穿戴中的装备也可重生: 'Worn gear can be reborn too',
+  穿戴中的也可选: 'Worn gear too',
   重生后返还: 'You get back',
   分解后获得: 'You get',
-  分解: 'Break down',
+  分解: 'Recycle',
   祈福: 'Bless',
   装备合成: 'Forge',
   灵蛋: 'Egg',
@@ -51,7 +51,7 @@ The hero stays with you.`,
 Worn gear stays with its hero.`,
   [`分解后，武将离去，返还武魂与培养花费的八成。
 上阵、助战或锁定的武将不能分解。`]: `The hero leaves for good. You get Hero Souls and 80% of the training cost.
-Heroes who fight, assist or are locked can't be broken down.`,
+Heroes who fight, assist or are locked can't be recycled.`,
   [`升品需要武将本人、同伴与材料。
 主将可以正在上阵，也可以升过星；他的位置与等级都会保留。
 作为材料的武将会离去，他们的培养按八成返还。`]: `A promotion takes the hero, other heroes and materials.

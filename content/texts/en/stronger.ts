@@ -61,5 +61,5 @@ export default {
   '一次十张最省事。每召一次，离必得的好将就近一步。':
     'Ten at a time is quicker. Each summon brings the guaranteed hero closer.',
   '多出来的武将怎么办？': 'What about duplicate heroes?',
-  '同名武将留着升星，其余可以分解成材料。': 'Keep them to raise stars, and break down the rest.',
+  '同名武将留着升星，其余可以分解成材料。': 'Keep them to raise stars, and recycle the rest.',
 };
