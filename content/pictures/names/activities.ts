@@ -42,7 +42,7 @@ export default {
   diwangbuji1_png: 'banner/midAutumn',
   'HD-SJZH-TPWR_png': words('神将召唤', 'title', 36),
   'HD-SZZH-TPWR_png': words('神装召唤', 'title', 36),
-  'HD-DWZH-TPWR_png': words('雕文召唤', 'title', 36),
+  'HD-DWZH-TPWR_png': words('符文召唤', 'title', 36),
   'HD-BSZH-TPWR_png': words('宝石召唤', 'title', 36),
   'TPWR-RcSHOP_png': words('日常', 'title', 30),
   'TPWR-LvSHOP_png': words('等级', 'title', 30),

@@ -5,7 +5,7 @@ export default {
     '[Gold] The city levies taxes every day, even while you are away.',
     '[Summoning] Starlight over the observatory brings famous generals from afar.',
     '[Arena] Your rivals change every day. Look at their formation first.',
-    '[Gems] Three gems of one colour make one of the next level.',
+    '[Gems] Four equal gems make one of the next level.',
     '[Runes] Runes of one set strengthen each other.',
   ],
   TAG_TAIL: '{0} Realm {1}',
