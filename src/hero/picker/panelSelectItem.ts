@@ -41,7 +41,7 @@ const padded = (cells: Cells, count = LEAST_CELLS): Cells => [
   ...new Array<null>(Math.max(0, count - cells.length)).fill(null),
 ];
 
-export class PanelSelectItem extends panel('PanelSelectHero') {
+export class PanelSelectItem extends panel('PanelSelectHero', { bottom: 0 }) {
   /** The choice pays for something: a locked hero cannot be given. */
   selectAsCost = false;
   /** what is chosen, by its place in `itemList` */

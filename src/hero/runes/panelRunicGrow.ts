@@ -30,7 +30,7 @@ export enum RunicTab {
   RANK,
 }
 
-export class PanelRunicGrow extends panel('PanelRunicGrow', { zOrder: Z.FRONT }) {
+export class PanelRunicGrow extends panel('PanelRunicGrow', { zOrder: Z.FRONT, bottom: 0 }) {
   flagUp = false;
   private pages: readonly TabRunicGrow[] = [];
 

@@ -37,7 +37,7 @@ export class TabArmorTrain extends skinned(TabItem<TrainTab>, 'TabArmorTrain') {
 }
 
 /** The workshop: one piece is enhanced, refined and broken through. Whoever opens it hears whether any piece has grown. */
-export class PanelArmorTrain extends panel('PanelArmorTrain') implements ArmorHost {
+export class PanelArmorTrain extends panel('PanelArmorTrain', { bottom: 0 }) implements ArmorHost {
   private tabs?: TabPageManager;
 
   constructor(
