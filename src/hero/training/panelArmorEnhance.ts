@@ -48,6 +48,8 @@ export class PanelArmorEnhance extends skinned(ArmorPage, 'PanelArmorEnhance') {
     const next = this.showPieces('enhance', { enhanceLevel: piece.enhanceLevel + Math.min(1, steps) });
     this.widgetEnhance.data = { thisObj: sideOf(piece), nextObj: sideOf(next) };
     this.lbVip.text = str(`lbArmorVipPrompt${kuser.remote.fetch('vip', 0)}`);
+    this.imMax.visible = !steps;
+    this.lbVip.visible = !!steps;
     this.showPrices(single[0]);
   }
 
