@@ -17,9 +17,9 @@ export const PanelCompound = (
       <button id="btnHelp" skin="BtnRound" icon="icon-info_png" text="规则" right={40} top={8} />
     </group>
     <group id="gpReborn" left={0} right={0} top={172} height={800} visible={false}>
-      <Chosen top={112} gain="重生后返还" />
+      <Chosen top={120} gain="重生后返还" />
       <button id="bnHelp" skin="BtnRound" icon="icon-info_png" text="规则" right={40} top={0} />
-      <button id="bnReborn" skin="BtnGreen" text="重生" width={272} horizontalCenter={0} top={572} />
+      <button id="bnReborn" skin="BtnGreen" text="重生" width={272} horizontalCenter={0} top={640} />
     </group>
     <Price id="group" bottom={201} />
     <group flow="row" gap={14} align="center" horizontalCenter={0} bottom={60}>

@@ -102,13 +102,16 @@ export const Batch = ({ x, y }: { x?: number; y?: number }) => (
   </group>
 );
 
+/** A step from cell to cell is 130 wide, and the marks that stand out of the last one are seen too. */
+const SMALL = { scaleX: 0.88, scaleY: 0.88 };
+
 /** The chosen ones in a row, or the place to choose them, and what they leave. */
 export const Chosen = ({ top, gain }: { top: number; gain: string }) => (
   <group width={672} height={416} horizontalCenter={0} top={top}>
     <group left={0} right={0} top={0} height={184}>
       <image source="row_png" {...filling} />
       <scroller id="scReborn" horizontal vertical={false} width={624} height={160} horizontalCenter={0} top={16}>
-        <list id="lsReborn" flow="row" gap={2} paddingTop={12} />
+        <list id="lsReborn" flow="row" gap={20} paddingTop={20} {...SMALL} />
       </scroller>
       <group id="btnRebornAdd" width={CELL} height={CELL} {...centred}>
         <image source="socket_png" {...filling} />
@@ -119,7 +122,7 @@ export const Chosen = ({ top, gain }: { top: number; gain: string }) => (
       <image source="row-lit_png" {...filling} />
       <label text={gain} {...titled} size={28} textColor={tint.umber} horizontalCenter={0} top={14} />
       <scroller horizontal vertical={false} left={32} right={32} top={56} bottom={12}>
-        <list id="lsRebornReward" flow="row" gap={20} padding={8} />
+        <list id="lsRebornReward" flow="row" gap={24} padding={12} {...SMALL} />
       </scroller>
     </group>
   </group>
