@@ -26,6 +26,8 @@ test.each([
   ['that ends now', { endTime: NOON }, [false, true, 0, true, 1]],
   ['that has run out', { endTime: NOON - 1 }, [false, true, 0, true, undefined]],
   ['bought today', { endTime: NOON + 7 * OneDay, last: NOON - OneHour }, [true, true, 7, false, 1]],
+  ['of a server whose clock is ahead', { endTime: NOON + 7 * OneDay + 900 }, [true, true, 7, true, 1]],
+  ['in its last moments', { endTime: NOON + 900 }, [true, true, 1, true, 7]],
   ['renewed early', { endTime: NOON + 10.5 * OneDay }, [true, true, 11, true, 4]],
   ['claimed last night', { endTime: NOON + OneDay, last: NOON - 12 * OneHour - 1 }, [true, true, 1, true, 7]],
 ])('a card %s', (_, record, answers) => {

@@ -8,13 +8,13 @@ import { addEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { diffDay } from '#framework/time/serverDay';
-import { getServerTime, OneDay } from '#framework/time/serverTime';
+import { getServerTime } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lastingWatch } from '#player/lasting';
 import { doForward } from '#ui/util/forward';
-import { dayOfPeriod, EXPLORE_CARD } from './records.ts';
+import { dayOfPeriod, daysOfCard, EXPLORE_CARD } from './records.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -81,7 +81,7 @@ export class Card {
 
   getSurplusDays(id: number): number {
     const { endTime = 0 } = this.getCardInfo(id);
-    return Math.max(0, Math.ceil((endTime - getServerTime()) / OneDay));
+    return daysOfCard(endTime, getServerTime());
   }
 
   /** Whether the card is active is another question. */

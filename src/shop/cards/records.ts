@@ -1,5 +1,5 @@
 /** Rows of the subscription cards, and what the server keeps of them. */
-import { OneDay } from '#framework/time/serverTime';
+import { OneDay, OneMinute } from '#framework/time/serverTime';
 import type { ItemCount } from '#ui/util/items';
 
 /** A subscription card. */
@@ -54,14 +54,28 @@ export const FEATURES: Readonly<Record<number, string>> = {
 };
 
 /**
+ * The player's clock is behind the server's by as long as its answer was on the way, and a card that he has just bought
+ * would begin in his future. A day begins so much earlier for both.
+ */
+const LATE = OneMinute;
+
+/** The moment by which days of a card are counted. */
+const reckoned = (endTime: number, now: number): number => Math.max(now, Math.min(now + LATE, endTime - 1));
+
+/** Days that a card still has, today included. */
+export const daysOfCard = (endTime: number, now: number): number =>
+  Math.max(0, Math.ceil((endTime - reckoned(endTime, now)) / OneDay));
+
+/**
  * Which day of its period a card is in, from 1, and nothing for one that does not run. Who renews a card early begins his
  * next period when this one ends.
  */
 export function dayOfPeriod(days: number | undefined, endTime: number | undefined, now: number): number | undefined {
   if (!days || !(days > 0) || !endTime || now > endTime) return undefined;
   const period = days * OneDay;
-  const begin = endTime - Math.ceil((endTime - now) / period) * period;
-  return Math.floor((now - begin) / OneDay) + 1;
+  const moment = reckoned(endTime, now);
+  const begin = endTime - Math.ceil((endTime - moment) / period) * period;
+  return Math.floor((moment - begin) / OneDay) + 1;
 }
 
 declare module '#framework/tables' {
