@@ -27,6 +27,6 @@ Famous heroes only listen to lords of high office.`,
   稍后再劝: 'Not now',
   '{0} 后离去': '{0} left',
   他不肯归顺: 'Refused',
-  '至尊达到4级，方可一劝到底': 'Reach SVIP 4 to secure a captive',
+  '至尊达到4级，方可一劝到底': 'Reach SVIP 4 to insist until he agrees',
   '{0}  {1} 劝降了 {2@item}': '{0}  {1} recruited {2@item}',
 };

@@ -19,7 +19,9 @@ import { TabChapelCallUp } from './callUp/tabChapelCallUp.ts';
 import { WidgetChapelCallUpItem } from './callUp/widgetChapelCallUpItem.ts';
 import { InteriorManger } from './interiorManger.ts';
 import { PanelChapel } from './panelChapel.ts';
+import { ownId } from './visits/encounters.ts';
 import { PanelChapelLookEvent1 } from './visits/panelChapelLookEvent1.ts';
+import { PanelChapelLookEvent2 } from './visits/panelChapelLookEvent2.ts';
 import { PanelChapelLookEvent3 } from './visits/panelChapelLookEvent3.ts';
 import { TabChapelLook } from './visits/tabChapelLook.ts';
 import './visits/widgetChapelLookIcon.ts';
@@ -151,6 +153,29 @@ test.each([
   if (wait === 30) panel.close();
   screen.game.settle();
   expect([panel.destroyed, !!viewOf(PanelAlertReward)]).toEqual([true, own]);
+});
+
+test('who has called for help sees the others come, and the box open', () => {
+  const box = { id: 104, ts: getServerTime() + HOUR };
+  const panel = screen.push(new PanelChapelLookEvent2(104, ownId(), 3));
+  const seen = (uids?: object) => {
+    screen.asked = screen.asked.filter(([asked]) => asked === route.visitQuery); // his settings are stored as well
+    screen.answer({ result: { evts: uids ? { 3: { ...box, uids } } : {}, count: 0 } });
+    return panel.players.filter(Boolean).length;
+  };
+  expect(seen({})).toBe(1);
+  screen.game.frames(150);
+  expect(screen.asked).toEqual([]);
+
+  screen.tap(panel.btnInvite);
+  screen.answer();
+  screen.game.frames(110);
+  expect(seen({ 9: 1 })).toBe(2);
+  screen.game.frames(110);
+  screen.toasts();
+  seen();
+  for (let i = 0; i < 100 && !panel.destroyed; i++) screen.game.frames(20);
+  expect([panel.destroyed, screen.toasts()]).toEqual([true, []]);
 });
 
 test('the arrows go on from where a finger has left the strip', () => {

@@ -22,6 +22,8 @@ const SEATS = 3;
 /** Where the player's settings keep when he last called. */
 const CALLED = 'call4HelpLookfor';
 const CALL = 2;
+/** How often who has called looks for those who come. */
+const LOOKS = 2 * OneSecond;
 
 /** A box that opens once three players are there. */
 export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
@@ -30,6 +32,8 @@ export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
 }) {
   /** the owner first; none for a free seat */
   players: readonly (Seat | null)[] = [];
+  private nextLook?: number;
+  private endTime = 0;
 
   constructor(
     private readonly eventId: number,
@@ -68,20 +72,37 @@ export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
       const { evts = {}, count = 0 } = reply.result ?? {};
       const thing = evts[thingId];
       if (!thing) {
-        showMessage(code.HAS_END);
-        this.close();
+        this.leave();
         return;
       }
+      this.endTime = thing.ts;
       const helpers = Object.entries(thing.uids ?? {}).flatMap(([uid, isThere]) => (isThere ? uid : []));
       const seats = [owner, ...helpers].map((uid): Seat => ({ id: eventId, uid, thingId }));
       this.btnInvite.visible = owner === ownId();
       this.players = Array.from({ length: Math.max(SEATS, seats.length) }, (_, i) => seats[i] ?? null);
       this.lsPlayer.data = this.players;
       str_t(this.lbCount, 'lbChapelLookLeftCount', getConst('lookforHelpCount', 0) - count);
+      if (this.nextLook !== undefined) this.lookAgain();
     });
   }
 
+  /** The box is gone. Who waits for help has seen it fill, unless its time was up. */
+  private leave(): void {
+    if (this.nextLook !== undefined && getServerTime() < this.endTime) {
+      this.open();
+      return;
+    }
+    showMessage(code.HAS_END);
+    this.close();
+  }
+
+  private lookAgain(): void {
+    this.clearTimeout(this.nextLook);
+    this.nextLook = this.setTimeout(this.updatePlayers, this, LOOKS);
+  }
+
   private open(): void {
+    this.btnInvite.visible = false;
     const lid = new Armature('box_e1');
     emptyBox(this.gpChest);
     this.gpChest.addChild(lid);
@@ -100,6 +121,7 @@ export class PanelChapelLookEvent2 extends panel('PanelChapelLookEvent2', {
       if (reply.code) return;
       kuser.setData(CALLED, getServerTime());
       showMessage(code.REQUEST_YES);
+      this.lookAgain();
     });
   }
 }
