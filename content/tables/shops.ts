@@ -4,6 +4,7 @@ import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops
 import type { ItemCount } from '#ui/util/items';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { boxId, eggId, gemId, runeSandId } from './ids.ts';
+import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
 
 const {
@@ -18,6 +19,7 @@ const {
   ITEM_HERO_SOUL,
   ITEM_HORN,
   ITEM_MOPPINGUP,
+  ITEM_RECRUIT_COST,
   ITEM_SKIP_BATTLE,
 } = itemIds;
 
@@ -33,6 +35,7 @@ const currency = (id: number, name: string, icon: string, quality: number, desc:
 const worth: Record<number, number> = {
   [ITEM_HERO_RECRUIT]: 200,
   [ITEM_EQUIP_RECRUIT]: 150,
+  [STAR_ORDER]: 200,
   [ITEM_HERO_SOUL]: HOUR_IN_DIAMONDS / 4,
   [ITEM_ARMOR_STUFF]: HOUR_IN_DIAMONDS / 4,
   [ITEM_MOPPINGUP]: 50,
@@ -95,6 +98,8 @@ const daily = (group: number, level: number, gems: number): DealtRow[] =>
     sold([boxId(5), 1], 1, 0.8),
     sold([eggId(3), 1], 5),
     sold([eggId(4), 1], 2),
+    forGold([ITEM_RECRUIT_COST, 1], 5, hourly(level).gold),
+    forGold([SMITH_ORDER, 1], 5, hourly(level).gold),
   ].map((row, i) => ({ group, id: i + 1, ...row }));
 
 const abyss: DealtRow[] = (
@@ -160,6 +165,10 @@ const forStars = looped(STAR_COIN, [
     [3, 6],
   ],
   [[boxId(5), 1], [7]],
+  [
+    [STAR_ORDER, 1],
+    [6, 7],
+  ],
 ]);
 
 const forMerit = looped(ITEM_EXPLOIT, [

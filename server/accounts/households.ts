@@ -3,6 +3,7 @@
 import { taxes } from '#city/treasury/taxes';
 import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
 import { STAR_COIN } from '#content/tables/shops';
+import { SMITH_ORDER } from '#content/tables/summon/pools';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member, Piece } from './household.ts';
@@ -96,6 +97,8 @@ export const midway: Belongings = {
     [eggId(3), 5],
     [STAR_COIN, 900],
     [taxes.order, 3],
+    [itemIds.ITEM_RECRUIT_COST, 12],
+    [SMITH_ORDER, 4],
   ],
   pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };
@@ -148,5 +151,7 @@ export const rich: Belongings = {
     [runeSandId(3), 400],
     [STAR_COIN, 99_999],
     [taxes.order, 60],
+    [itemIds.ITEM_RECRUIT_COST, 300],
+    [SMITH_ORDER, 300],
   ],
 };

@@ -36,9 +36,9 @@ const TEN = 10;
 const ADVERT_REST = 600_000;
 
 /** What each pull gives besides. */
-const coins: Readonly<Record<number, number>> = {
+const gifts: Readonly<Record<number, number>> = {
   [HERO2]: itemIds.ITEM_HERO_EXCHANGE_COIN,
-  [EQUIP2]: itemIds.ITEM_BOX_EXCHANGE_COIN,
+  [EQUIP2]: itemIds.ITEM_ARMOR_STUFF,
 };
 
 const BEST = 7;
@@ -92,7 +92,7 @@ function callAll(document: PlayerDocument, id: number, num: number): Record<'rec
     return called;
   });
   recruitReward.sort(([a], [b]) => qualityOf(a) - qualityOf(b));
-  const reward: ItemPair[] = coins[id] ? [[coins[id], num]] : [];
+  const reward: ItemPair[] = gifts[id] ? [[gifts[id], num]] : [];
   grant(document, reward);
   return { recruitReward, reward };
 }

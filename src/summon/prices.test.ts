@@ -102,6 +102,7 @@ const rich = { [DIAMOND]: 9000 };
 const both = { ...rich, [SIMPLE]: 12 };
 const replaced = { replaceItemId: DIAMOND, replaceScale: 100 };
 const daily = { dailyFree: 1 };
+const onlyOrders = { replaceItemId: undefined };
 
 test.each<[string, Case]>([
   [
@@ -135,11 +136,14 @@ test.each<[string, Case]>([
     'ten when no cheaper ones are left',
     { pool: 3, held: rich, ten: true, discount: { discount: 0.8, freeTimes: 0 }, shown: [DIAMOND, '2000'], gone: 2000 },
   ],
-  ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, shown: [SIMPLE, '12/1'], gone: 1 }],
-  ['ten orders of those held', { pool: 1, held: { [SIMPLE]: 12 }, ten: true, shown: [SIMPLE, '12/10'], gone: 10 }],
+  ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, row: onlyOrders, shown: [SIMPLE, '12/1'], gone: 1 }],
+  [
+    'ten orders of those held',
+    { pool: 1, held: { [SIMPLE]: 12 }, row: onlyOrders, ten: true, shown: [SIMPLE, '12/10'], gone: 10 },
+  ],
   [
     'a free pull with simple orders',
-    { pool: 1, held: { [SIMPLE]: 12 }, free: 1, row: daily, shown: [SIMPLE, '免费1次'], gone: 0 },
+    { pool: 1, held: { [SIMPLE]: 12 }, free: 1, row: { ...onlyOrders, ...daily }, shown: [SIMPLE, '免费1次'], gone: 0 },
   ],
   ['one order that can be replaced', { pool: 1, held: both, row: replaced, shown: [SIMPLE, '1'], gone: 1 }],
   [

@@ -20,7 +20,7 @@ export const Plate = ({ source, width = 240, height = 84, textColor = tint.paper
         {...titled}
         size={Math.round(height * 0.4)}
         textColor={textColor}
-        maxWidth={width - (width < 200 ? 52 : 64)}
+        maxWidth={width - (width < 200 ? 60 : 76)}
         {...oneLine}
       />
     </group>

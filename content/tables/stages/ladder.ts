@@ -14,8 +14,16 @@ import { equipId, gemId, runeSandId, runicId, soldierIds, stageArmyId } from '..
 import { grouped, table } from '../table.ts';
 import { counties, STAGES_IN_COUNTY, stageName, states } from './places.ts';
 
-const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_USER_EXP } =
-  itemIds;
+const {
+  ITEM_ARMOR_STUFF,
+  ITEM_DIAMOND,
+  ITEM_GOLD,
+  ITEM_HERO_EXP,
+  ITEM_HERO_RECRUIT,
+  ITEM_HERO_SOUL,
+  ITEM_RECRUIT_COST,
+  ITEM_USER_EXP,
+} = itemIds;
 
 type Line = 1 | 2;
 const LINES: Line[] = [1, 2];
@@ -115,8 +123,8 @@ function bossReward(stage: Stage): ItemCount[] {
     [ITEM_GOLD, gold],
     [ITEM_HERO_EXP, heroExp],
   ];
-  if (bossTypeAt(place) > 1) reward.push([ITEM_DIAMOND, place === FORTRESS ? 50 : 20]);
-  if (place === FORTRESS) reward.push([ITEM_HERO_RECRUIT, 1]);
+  if (place === FORTRESS) reward.push([ITEM_DIAMOND, 50], [ITEM_HERO_RECRUIT, 1]);
+  else if (bossTypeAt(place) > 1) reward.push([ITEM_DIAMOND, 20], [ITEM_RECRUIT_COST, 1]);
   if (hero) reward.push([heroNamed(hero), 1]);
   // the heroes who have just come have something to wear
   else if (line === 1 && id > 1 && id <= FIRST) reward.push([equipId(3, 0, 1 + (id % 6)), 1]);

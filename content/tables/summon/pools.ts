@@ -2,6 +2,7 @@
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { DISCOUNT, RECRUIT_TYPE, type RecruitRow } from '#summon/pools';
 import { originals } from '../cast.ts';
+import { go } from '../forward.ts';
 import { equipId, recruitDiscountActivityId } from '../ids.ts';
 import { table, texts, toast } from '../table.ts';
 import { pieces, series } from '../things/names.ts';
@@ -20,13 +21,32 @@ interface Pool {
   free?: boolean;
 }
 
+/** Takes the place of an order of the great pool. */
+export const STAR_ORDER = 1104;
+/** Of the simple forge. */
+export const SMITH_ORDER = 1109;
+
+/** Row of "forward". */
+const STAGES = 1;
+
 /** Orders that only one pool takes, and what comes with each pull of the great ones. */
 export const orders = [
-  { id: ITEM_RECRUIT_COST, name: '访贤帖', icon: 'scroll', desc: '持帖走访乡里，可得一名武将。' },
+  {
+    id: ITEM_RECRUIT_COST,
+    name: '访贤帖',
+    icon: 'scroll',
+    desc: '持帖走访乡里，可得一名武将。',
+    from: [STAGES, go.tasks, go.shop],
+  },
   { id: itemIds.ITEM_HERO_EXCHANGE_COIN, name: '将魂', icon: 'honour', desc: '召唤所得，可换武将。' },
-  { id: itemIds.ITEM_BOX_EXCHANGE_COIN, name: '铁魄', icon: 'honour', desc: '铸造所得，可换装备。' },
-  { id: 1104, name: '天命令', icon: 'ticket', desc: '星辰所授之令，可代招贤令。' },
-  { id: 1109, name: '铸铁帖', icon: 'hammer', desc: '交给铁匠，可打造一件寻常装备。' },
+  { id: STAR_ORDER, name: '天命令', icon: 'ticket', desc: '星辰所授之令，可代招贤令。', from: [go.shop] },
+  {
+    id: SMITH_ORDER,
+    name: '铸铁帖',
+    icon: 'hammer',
+    desc: '交给铁匠，可打造一件寻常装备。',
+    from: [go.tasks, go.shop],
+  },
   { id: 1111, name: '群英令', icon: 'ticket', desc: '群英会上招贤所用。' },
   { id: 1112, name: '名匠令', icon: 'hammer', desc: '名匠会上铸造所用。' },
   { id: 1113, name: '星纹令', icon: 'rune-fire', desc: '星纹会上求符所用。' },
@@ -47,10 +67,10 @@ const great: Rates = [
 ];
 
 const pools: Pool[] = [
-  { id: 1, order: ITEM_RECRUIT_COST, rates: simple, brings: 'heroes' },
+  { id: 1, order: ITEM_RECRUIT_COST, rates: simple, brings: 'heroes', diamonds: 40 },
   { id: 3, order: ITEM_HERO_RECRUIT, rates: great, brings: 'heroes', diamonds: 200, free: true },
-  { id: 4, order: 1104, rates: great, brings: 'heroes' },
-  { id: 9, order: 1109, rates: simple, brings: 'equipment' },
+  { id: 4, order: STAR_ORDER, rates: great, brings: 'heroes' },
+  { id: 9, order: SMITH_ORDER, rates: simple, brings: 'equipment', diamonds: 40 },
   { id: 10, order: ITEM_EQUIP_RECRUIT, rates: great, brings: 'equipment', diamonds: 150, free: true },
   { id: 11, order: 1111, rates: great, brings: 'heroes' },
   { id: 12, order: 1112, rates: great, brings: 'equipment' },
@@ -101,7 +121,7 @@ export default [
     recruitRewardExplain1: '每召一次，得三星至六星武将',
     recruitRewardExplain3: '每召一次，另得将魂一枚',
     recruitRewardExplain9: '每铸一次，得三星至六星装备',
-    recruitRewardExplain10: '每铸一次，另得铁魄一枚',
+    recruitRewardExplain10: '每铸一次，另得玄铁一块',
     recruitCount: '召唤{0}次',
     recruitCountHero: '招贤{0}次',
     recruitCountEquip: '铸造{0}次',
@@ -109,8 +129,8 @@ export default [
     recruitFreeCount: '免费{0}次',
     recruitFreeTimeNoCount: '{0} 后免费一次',
     recruitItemAdd: '×{0}',
-    recruitResultTipsHero: '召唤所赠，已收入行囊',
-    recruitResultTipsEquip: '铸造所赠，已收入行囊',
+    recruitResultTipsHero: '召唤所得，已收入行囊',
+    recruitResultTipsEquip: '铸造所得，已收入行囊',
     recruitWholeEquipTimes: '再铸{0}次，必得六星',
     lbRedCount1: '再召{0}次，必得七星',
     lbRecruitMax: '今日十连 {0}/{1}',
