@@ -7,7 +7,7 @@ import { table } from '#framework/table';
 import { modelManagers } from '#hero/fakeHeroes';
 import { canLevel } from '#hero/own/dots';
 import type { MyHero } from '#hero/own/myHero';
-import type { HeroRecord } from '#items/records';
+import type { EquipRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
 import { countOf, grant } from './bag.ts';
@@ -67,8 +67,11 @@ test('a piece leaves its stack, and what was worn before goes back', async () =>
   const worn = hero('1').armors[1];
   expect(document.inventory[worn]).toMatchObject({ cid: blade, cnt: 1, heroSid: '1' });
   expect(document.inventory[stack]).toMatchObject({ cnt: 1, heroSid: '-1' });
+  Object.assign(document.inventory[worn], { enhanceLevel: 7 });
   await wear([best], '1');
   expect([hero('1').armors[1], document.inventory[worn].heroSid]).toEqual([best, '-1']);
+  // what he has enhanced stays with him
+  expect([best, worn].map((sid) => (document.inventory[sid] as EquipRecord).enhanceLevel)).toEqual([7, 0]);
   await wear([best], '2');
   expect([hero('1').armors[1], hero('2').armors[1], document.inventory[best].heroSid]).toEqual(['-1', best, '2']);
   expect(await wear([worn, stack], '3')).toEqual({ code: 1 }); // one place for both

@@ -2,7 +2,7 @@
 
 import type { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
-import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import { type BagRecord, type EquipRecord, type HeroRecord, NOBODY } from '#items/records';
 import type { ItemRow } from '#ui/util/items';
 import { addRecord, type Holder } from './bag.ts';
 
@@ -29,7 +29,14 @@ export function wear(document: Holder, heroSid: string, wardrobe: Wardrobe, plac
   if (former !== NOBODY) takeOff(document, heroSid, wardrobe, former);
   const single = separate(document, sid);
   inventory[single].heroSid = heroSid;
+  if (wardrobe === 'armors' && former !== NOBODY) keepLevels(inventory[former], inventory[single]);
   setPlace(hero, wardrobe, place, single, inventory[single].cid);
+}
+
+/** Whoever changes into a better piece does not lose what he has enhanced: the two exchange their levels. */
+function keepLevels(former: Partial<EquipRecord>, piece: Partial<EquipRecord>): void {
+  const [had = 0, has = 0] = [former.enhanceLevel, piece.enhanceLevel];
+  if (had > has) [former.enhanceLevel, piece.enhanceLevel] = [has, had];
 }
 
 export function takeOff({ inventory }: Holder, heroSid: string, wardrobe: Wardrobe, sid: string): void {

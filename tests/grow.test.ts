@@ -67,7 +67,7 @@ test('one tap dresses a hero in the best of the bag, and a suit comes alive', as
   await game.see('hero2.PanelEquipSuit');
   expect(free()).toBe(0);
   await game.see('hero2.PanelHero');
-  await expect.poll(power).not.toBe(before);
+  await expect.poll(power).toBeGreaterThan(before);
   await game.tap(`view/${GENERAL}/0/armor1`);
   await game.see('hero2.PanelEquipDetail');
   await game.tap('btnTakeOff');

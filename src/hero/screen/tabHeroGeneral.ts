@@ -87,7 +87,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.gpArmor.y = (1 - this.gpCenter.scaleX) * LOWERED;
     const { height } = this.gpBottom;
     this.gpFetterOut.height = height - BESIDE_BONDS;
-    this.scFetter.height = height - BESIDE_BONDS + 20;
+    this.scFetter.maxHeight = height - BESIDE_BONDS + 20; // fewer names stand in the middle
     this.gpDB.top = (height - APRON) / 2 + 66;
   }
 
