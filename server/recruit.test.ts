@@ -4,11 +4,12 @@ import { recruitDiscountActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/util/items';
 import { addRecord, countOf, newThing } from './bag.ts';
 import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
+import { type Guest, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
 const SECOND_ORDER = 1104;
@@ -125,4 +126,21 @@ test.each([
   [2, 1],
 ])('pool %i is not called %i times', async (id, num) => {
   expect((await call(id, num)).code).not.toBe(0);
+});
+
+test('adverts call somebody ten times a day, with a rest in between', async () => {
+  let now = Date.UTC(2027, 0, 4, 1);
+  const { guest, end } = await visitAs('midway', { now: () => now });
+  const watch = async () =>
+    (await guest.ask(route.watchAdv, { type: 'recruit', args: { id: 1, num: 5 } })).recruitReward;
+  expect([await watch(), await watch()]).toEqual([[expect.anything()], undefined]);
+  for (let i = 1; i < 10; i++) {
+    now += 10 * OneMinute;
+    expect(await watch()).toHaveLength(1);
+  }
+  now += 10 * OneMinute;
+  expect(await watch()).toBeUndefined();
+  now += OneDay;
+  expect(await watch()).toHaveLength(1);
+  await end();
 });

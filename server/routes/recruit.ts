@@ -14,7 +14,7 @@ import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { whole } from '#server/checks';
 import { did } from '#server/deeds';
-import { todayOf } from '#server/today';
+import { eachMorning, todayOf } from '#server/today';
 import { fulfil, openWishes } from '#server/wishes';
 import type { Player, World } from '#server/world';
 import {
@@ -142,9 +142,14 @@ function takeFreePull(world: World, player: Player, document: PlayerDocument, id
   return true;
 }
 
-answerAdvert('recruit', ({ args, document, world }) => {
+eachMorning('recruit', (document) => {
+  for (const advert of Object.values(document.adv?.recruit ?? {})) advert.cnt = 0;
+});
+
+answerAdvert('recruit', ({ args, document, player, world }) => {
   const { id } = args;
   if (id !== HERO1 && id !== EQUIP1) return { code: code.FAIL };
+  todayOf(player, document, world.now());
   document.adv ??= {};
   document.adv.recruit ??= {};
   const { ts, cnt } = document.adv.recruit[id] ?? { ts: 0, cnt: 0 };

@@ -143,7 +143,7 @@ export const PanelRunicSelect = (
 );
 
 export const WidgetRunicEx = (
-  <skin width={128} height={172}>
+  <skin width={128} height={184}>
     <group width={CELL} height={CELL} horizontalCenter={0}>
       <Cell />
       <group id="gpLevel" right={10} bottom={14}>
@@ -153,6 +153,6 @@ export const WidgetRunicEx = (
       <misc:WidgetHeroStar id="widgetStar" STAR_MODE={4} horizontalCenter={0} bottom={-12} />
       <Chosen />
     </group>
-    <label id="lbName" size={22} maxWidth={128} {...oneLine} horizontalCenter={0} bottom={0} />
+    <label id="lbName" size={22} align="center" lineSpacing={0} maxWidth={128} horizontalCenter={0} top={CELL + 18} />
   </skin>
 );

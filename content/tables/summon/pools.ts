@@ -43,7 +43,7 @@ export const orders = [
   {
     id: SMITH_ORDER,
     name: '铸铁帖',
-    icon: 'hammer',
+    icon: 'weapon-iron',
     desc: '交给铁匠，可打造一件寻常装备。',
     from: [go.tasks, go.shop],
   },

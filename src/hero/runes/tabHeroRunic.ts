@@ -40,6 +40,8 @@ const LIST_HEIGHT = 148;
 const RUNES = 520;
 const AROUND_RUNES = 532;
 const LIST_HEIGHT_ABOVE_LINE = 138;
+/** Where the line stands. */
+const LINE = { below: 248, alone: 194 };
 
 export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
   lastSelectSlotId?: number;
@@ -137,6 +139,7 @@ export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
     this.sc.scrollV = 0;
     const hasLine = skills.length <= SKILLS_ABOVE_LINE;
     this.lbGemVal.visible = hasLine;
+    this.lbGemVal.top = skills.length ? LINE.below : LINE.alone;
     this.sc.height = hasLine ? LIST_HEIGHT_ABOVE_LINE - this.lbGemVal.height : LIST_HEIGHT;
   }
 
