@@ -16,7 +16,7 @@ import { panel } from '#ui/panel';
 import { removeSelf, spanWidth } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IsIOSPay } from '#ui/util/channels';
-import type { TitleRecord } from '#ui/view';
+import type { TitleRecord, View } from '#ui/view';
 import { findTitle, ShowType } from './titleConfig.ts';
 
 /** By show type. */
@@ -33,6 +33,9 @@ export class WidgetMainHead extends panel('WidgetComTitle', {
   mask: false,
   scaleMode: 0,
 }) {
+  /** the screen below all pop-ups */
+  private full?: View;
+
   constructor() {
     super();
     this.verticalCenter = undefined;
@@ -47,15 +50,26 @@ export class WidgetMainHead extends panel('WidgetComTitle', {
   override onCreate(): void {
     this.btnRechagre.visible = !IsIOSPay() && isAnswered(def.OPEN_RECHARGE);
     tap(this.btnRechagre, () => dispatchEvent(def.OPEN_RECHARGE));
+    addEventListener(def.TOP_FULL_VIEW_CHANGE, this.onFullView, this);
     addEventListener(def.TOP_VIEW_CHANGE, this.onTopViewChanged, this);
     this.onTopViewChanged();
   }
 
   setData(_data: unknown): void {}
 
+  /** A pop-up without a title of its own may come as its screen goes. */
+  private onFullView(full?: View): void {
+    if (full && full !== this.full) this.showTitleOf(full);
+    this.full = full;
+  }
+
   onTopViewChanged(): void {
     const { topView, baseView } = director.scene;
-    const title = findTitle((topView ?? baseView).config.title);
+    this.showTitleOf(topView ?? baseView);
+  }
+
+  private showTitleOf(view: View): void {
+    const title = findTitle(view.config.title);
     if (title) this.show(title);
   }
 
@@ -91,6 +105,7 @@ export class WidgetMainHead extends panel('WidgetComTitle', {
   }
 
   override onDestroy(): void {
+    removeEventListener(def.TOP_FULL_VIEW_CHANGE, this.onFullView, this);
     removeEventListener(def.TOP_VIEW_CHANGE, this.onTopViewChanged, this);
     for (const slot of [this.gpItem1, this.gpItem2]) if (!slot.parent) slot.destroy({ children: true });
   }
