@@ -62,7 +62,7 @@ export class PanelItemFrom2 extends panel('PanelItemFrom2') {
     ] as const) {
       tap(button, () => this.choose(this.chosen + step));
     }
-    change(this.tpCount, () => this.choose(Number(this.tpCount.text)));
+    change(this.tpCount, this.onTyped, this);
     tap(this.bnBuy, this.buy, this);
     this.choose(Number(this.tpCount.text));
   }
@@ -73,6 +73,13 @@ export class PanelItemFrom2 extends panel('PanelItemFrom2') {
     if (times === undefined) this.height = HEIGHT_WITHOUT_TIMES;
     else if (vip) this.lbTimes.text = str('lbTodayBuyTimes1', times, vip, vipAddTimes);
     else this.lbTimes.text = str('lbTodayBuyTimes', times);
+  }
+
+  /** Who has just emptied the field goes on typing: until then it stands for one. */
+  private onTyped(): void {
+    const { text } = this.tpCount;
+    this.choose(Number(text));
+    if (!text) this.tpCount.text = '';
   }
 
   /** Whatever is asked for, the nearest number that may be bought and can be paid. */

@@ -67,7 +67,8 @@ test('whatever is typed, the price is that of a number that can be paid', () => 
     panel.tpCount.emit('change');
     return [panel.tpCount.text, panel.lbCost.text];
   };
-  expect(['', '0', '-3', '1.5', 'many'].map(type)).toEqual(Array(5).fill(['1', '10']));
+  expect(['0', '-3', '1.5', 'many'].map(type)).toEqual(Array(4).fill(['1', '10']));
+  expect(type('')).toEqual(['', '10']); // he goes on typing
   expect(screen.toasts()).toEqual([]);
   expect(type('999999999999')).toEqual(['2', '20']);
   expect(screen.toasts()).toHaveLength(1);
