@@ -51,7 +51,7 @@ const rows = [
     event: def.OPEN_ADVENTURE,
     icon: 'icon-battle_png',
     title: '征战',
-    desc: '击退关卡守军，随时领取挂机收益',
+    desc: '击退守军，领取挂机收益',
     ...away,
   },
   {
@@ -88,7 +88,7 @@ const rows = [
     args: [1],
     icon: 'icon-worship_png',
     title: '献祭',
-    desc: '多余的武将与装备，可化为星芒',
+    desc: '多余的武将装备，化作星芒',
     functionOpen: 9,
     ...away,
   },

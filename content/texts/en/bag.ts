@@ -48,7 +48,7 @@ export default {
   '{0}尚未开放': '{0} is not open yet',
   求贤匣: 'Box of Letters',
   '匣中有三封荐书，可请其中一位豪杰出山。': 'Three letters of recommendation. Choose one hero to join you.',
-  '击退关卡守军，随时领取挂机收益': 'Clear stages for loot',
+  '击退守军，领取挂机收益': 'Clear stages for loot',
   充值可得元宝: 'Buy ingots',
   立刻收取两个时辰的战利品: 'Two hours of loot now',
 };

@@ -14,7 +14,7 @@ export default {
   右弼: 'Right Aide',
   星芒: 'Starlight',
   '祭坛上凝成的星光，可点亮天赋。': 'Light of the stars, caught on the altar. It raises talents.',
-  '多余的武将与装备，可化为星芒': 'Turn spare heroes and gear into starlight',
+  '多余的武将装备，化作星芒': 'Turn spare heroes and gear into starlight',
   '全军所有属性 +{0}%': 'Team: all stats +{0}%',
   '全军生命 +{0}': 'Team: HP +{0}',
   '全军攻击 +{0}': 'Team: ATK +{0}',

@@ -9,7 +9,11 @@ import { WidgetHeroDetail } from './widgetHeroDetail.ts';
 const SLIDE_MS = 500;
 
 /** A hero in full, with a page for each of his forms. Another hero takes the place of the one who is shown. */
-export class PanelHeroDetail extends panel('PanelHeroDetail', { zOrder: Z.FRONT, excludeKey: 'PanelHeroDetail' }) {
+export class PanelHeroDetail extends panel('PanelHeroDetail', {
+  zOrder: Z.FRONT,
+  excludeKey: 'PanelHeroDetail',
+  bottom: 0,
+}) {
   private readonly forms: number[];
   private index: number;
   page?: WidgetHeroDetail;

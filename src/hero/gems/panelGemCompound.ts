@@ -28,7 +28,7 @@ declare module '#framework/protocol' {
 
 const [ENOUGH, SHORT] = [0x0e7a05, 0xd90a08];
 
-export class PanelGemCompound extends panel('PanelGemCompound', { zOrder: Z.FRONT }) {
+export class PanelGemCompound extends panel('PanelGemCompound', { zOrder: Z.FRONT, bottom: 0 }) {
   private readonly kinds = Object.keys(kuser.gemManager.gemTabJson);
   private kind = -1;
   private gems: readonly GemToMake[] = [];
