@@ -156,7 +156,10 @@ async function makeFont(name: string, world: World, output: Output): Promise<Ent
     svg: world.drawLetters(character, size, tints),
     barred: between(character),
   }));
-  return { [name]: { type: 'font', url: await output.paint('font', { name, size, letters, bars: between('') }) } };
+  const room = Math.round(size / 6);
+  return {
+    [name]: { type: 'font', url: await output.paint('font', { name, size, letters, bars: between(''), room }) },
+  };
 }
 
 function drawSource(source: Source, { findDrawing, drawWords }: World, say: (text: string) => string): string {

@@ -15,15 +15,17 @@ export interface FontDrawings {
   }[];
   /** the two bars with nothing between them */
   bars: string;
+  /** so much farther it moves the pen, or the contour of the next letter would lie on it */
+  room: number;
 }
 
 const widthOf = (svg: string) => visibleBox(rasterise(svg)).width;
 
-export async function drawFont({ name, size, letters, bars }: FontDrawings, write: Write): Promise<string> {
+export async function drawFont({ name, size, letters, bars, room }: FontDrawings, write: Write): Promise<string> {
   const gap = widthOf(bars);
   const drawn = letters.map(({ character, svg, barred }) => {
     const bitmap = rasterise(svg);
-    return { character, bitmap, box: visibleBox(bitmap), advance: widthOf(barred) - gap };
+    return { character, bitmap, box: visibleBox(bitmap), advance: widthOf(barred) - gap + room };
   });
   const pages = pack(drawn);
   if (pages.length > 1) throw new Error(`The font ${name} does not fit into one sheet`);

@@ -5,7 +5,7 @@ export const PanelPowerChange = (
   <skin>
     <group id="mainGp" width={800} height={120} horizontalCenter={0} verticalCenter={-230}>
       <group id="gpMc" {...centred} />
-      <bitmapLabel id="blAdd" font="font_battle_yellow_fx1_fnt" size={96} {...centred} />
+      <bitmapLabel id="blAdd" font="font_battle_yellow_fx1_fnt" size={96} letterSpacing={-14} {...centred} />
     </group>
   </skin>
 );

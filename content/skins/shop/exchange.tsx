@@ -68,7 +68,7 @@ export const WidgetExchangeToast = (
     <group flow="row" gap={8} align="center" height={48}>
       <image id="imIcon" width={40} height={40} />
       <label id="lbTx" {...outlined} size={28} textColor={tint.paper} />
-      <bitmapLabel id="blCrit" font="font_battle_yellow_fx1_fnt" size={44} />
+      <bitmapLabel id="blCrit" font="font_battle_yellow_fx1_fnt" size={44} letterSpacing={-6} />
     </group>
   </skin>
 );
