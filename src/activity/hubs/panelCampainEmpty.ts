@@ -45,6 +45,8 @@ export class TabCampainEmpty extends Component {
   protected readonly agent = new ViewAgent(this);
   /** it opened alone */
   isView = false;
+  /** what makes `gpUI` smaller in a hub on a short screen: `spanPage` for what goes from edge to edge */
+  protected readonly fit: (box: Box) => void = shrinkPage;
 
   declare readonly bnClose?: Box;
   declare readonly gpUI?: Box;
@@ -55,7 +57,7 @@ export class TabCampainEmpty extends Component {
       this.bnClose.visible = this.isView;
       tap(this.bnClose, this.close, this);
     }
-    if (!this.isView && this.gpUI) shrinkPage(this.gpUI);
+    if (!this.isView && this.gpUI) this.fit(this.gpUI);
   }
 
   close(): void {

@@ -10,6 +10,7 @@ import { dispatchEvent } from '#framework/events';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { spanPage } from '#ui/placing';
 import { itemTap } from '#ui/tap';
 import { alert } from '#ui/util/prompts';
 import { campaignPage } from '../hubs/panelCampainEmpty.ts';
@@ -33,6 +34,8 @@ export function daysOf(sign: SignData): SignDay[] {
 }
 
 export class PanelSign extends campaignPage('PanelSign') {
+  protected override readonly fit = spanPage;
+
   override onCreate(): void {
     super.onCreate();
     this.lsSign.itemRenderer = IrSignReward;

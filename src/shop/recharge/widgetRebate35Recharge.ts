@@ -11,7 +11,7 @@ import { str, str_t, str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { doPay } from '#player/purchase/doPay';
-import { removeSelf, spanPage } from '#ui/placing';
+import { removeSelf, shrinkPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { itemTap, tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
@@ -50,7 +50,7 @@ export class WidgetRebate35Recharge extends widget('WidgetRebate35Recharge') {
   onCreate(): void {
     const { agent, gp, lsRecharge, gpVipIn, lsSuper } = this;
     const { recharge, remote } = kuser;
-    spanPage(gp);
+    shrinkPage(gp);
     if (pub.language === KOREAN) removeSelf(this.lbTips);
     lsRecharge.itemRenderer = WidgetRecharge;
     agent.bind(recharge.rechargeList, lsRecharge, 'data');
