@@ -12,9 +12,14 @@ const TAP_ANYWHERE = /PanelAdvBattleResult|PanelAlertReward|LevelUpAnim/;
 const END = 'the end';
 const PATIENT = { timeout: 40_000 };
 
+/** Later groups wait for quests that come up in the first hour. */
+const LAST_GROUP = 5;
+
 const step = (): Promise<unknown> =>
   game.page.evaluate(`(({ items, selected }) =>
-    items.every(({ state }) => state === 2) ? '${END}' : selected && selected.gid + '-' + selected.cid)(kuser.guide)`);
+    items.every(({ gid, state }) => gid > ${LAST_GROUP} || state === 2)
+      ? '${END}'
+      : selected && selected.gid + '-' + selected.cid)(kuser.guide)`);
 
 /** Does what the tutorial says, until it has come to a step or is over. */
 async function follow(goal: string): Promise<void> {

@@ -191,7 +191,7 @@ const rows: Row[] = [
   // tabs of the bottom bar
   { id: 21, key: 'hero', level: 1, title: '武将', icon: 'icon-hero_png', desc: '' },
   { id: 22, key: 'adventure', level: 1, title: '征战', icon: 'icon-battle_png', desc: '' },
-  { id: 25, key: 'sweep', level: 8, title: '速战', icon: 'icon-clock_png', desc: '' },
+  { id: 25, key: 'sweep', level: 6, title: '速战', icon: 'icon-clock_png', desc: '' },
   { id: 23, key: 'embattle', level: 1, title: '阵容', icon: 'icon-formation_png', desc: '' },
   { id: 24, key: 'inventory', level: 1, title: '行囊', icon: 'icon-bag_png', desc: '' },
 
@@ -241,7 +241,7 @@ const rows: Row[] = [
   growth(42, 'abyssDungeon', 60, '深渊铺'),
 ];
 
-/** What is still to be built is announced after everything that the player can look forward to. */
+/** What is still to be built is announced and listed after everything that the player can look forward to. */
 const AFTERWARDS = 1000;
 
 export default table(
@@ -249,6 +249,6 @@ export default table(
   rows.map(({ level, waits, ...row }, i) => ({
     ...row,
     order: i + 1 + (waits ? AFTERWARDS : 0),
-    ...(waits ? { type: NEVER, count: 0 } : { type: BY_LEVEL, count: level }),
+    ...(waits ? { type: NEVER, count: AFTERWARDS + level } : { type: BY_LEVEL, count: level }),
   })),
 );

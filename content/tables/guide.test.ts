@@ -64,13 +64,18 @@ test('the tutorial knows every function, view, story and clip that its script na
   }
 });
 
+/** Names of parts; some are put together: `btn${way}`. */
+const ids = [...skins.matchAll(/ id=(?:"(\w+)"|\{`([^`]+)`\})/g)].map(
+  ([, name, made]) => new RegExp(`^${name ?? made.replace(/\$\{[^}]+\}/g, '\\w+')}$`),
+);
+
 test('every target is a part of some skin', () => {
   const paths = [...steps, ...hints, ...stories].flatMap(({ widget }) => widget ?? []);
   const unknown = paths.filter((path) => {
     const [start, view, ...rest] = path.split('/');
     if (start === '~' && !classes.has(view)) return true;
     const parts = start === '~' ? rest : path.split('/');
-    return parts.some((part) => !/^\d+$|^\{0\}$/.test(part) && !skins.includes(`id="${part}"`));
+    return parts.some((part) => !/^\d+$|^\{0\}$/.test(part) && !ids.some((id) => id.test(part)));
   });
   expect(unknown).toEqual([]);
 });

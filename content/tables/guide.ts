@@ -3,11 +3,13 @@
  * from the city; who has come far without it is left alone.
  */
 import type { Condition, GuideRow, GuideStoryRow } from '../../src/progress/guide/rows.ts';
+import { firstQuest } from './questTarget.ts';
 import { grouped, table } from './table.ts';
 
 type Step = Omit<GuideRow, 'group' | 'id' | 'type'> & { type?: number };
 
-const [FORCE, TALK, CINEMATIC] = [1, 1, 2];
+const [FORCE, HINT] = [1, 2];
+const [TALK, CINEMATIC] = [1, 2];
 /** No step has this number: the group is finished. */
 const END = 99;
 
@@ -20,6 +22,8 @@ const view = {
   heroes: 'hero2.PanelHero',
   choice: 'recycle.PanelSelectItem',
   sources: 'inventory.PanelItemFrom',
+  piece: 'hero2.PanelEquipDetail',
+  workshop: 'hero2.PanelArmorTrain',
 };
 
 /** Tabs of the bar at the bottom. */
@@ -74,8 +78,9 @@ const loot = group(2, 4, {
     ...says('主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', above),
   },
   2: {
-    ...{ view: view.loot, widget: 'lbCloseNotice', bound: [360, 96], pointOff: [-70, -30] },
-    ...{ tips: '收入囊中', next: 3, break: [3, 4] },
+    // the words say themselves what to do: the hand stands below them
+    ...{ view: view.loot, widget: 'lbCloseNotice', bound: [360, 140], pointOff: [-70, -30] },
+    ...{ next: 3, break: [3, 4] },
   },
   3: {
     ...{ view: view.stages, level: 2, widget: tab.heroes, finger: 2, next: END, noAutoCheck: 1, break: [5] },
@@ -145,6 +150,19 @@ const questTarget = group(5, 6, {
   10: toStages(2, { preCondition: [inTeam(3)] }),
 });
 
+/** What enhances a piece lies two taps behind it. Nobody is held up: he may do anything else first. */
+const ENHANCE = firstQuest('enhanced');
+const hint = (step: Step): Step => ({
+  ...{ type: HINT, mask: undefined, finger: 2, quest: ENHANCE, preCondition: [quest(ENHANCE, TODO)] },
+  ...step,
+});
+
+const enhancing = group(6, 20, {
+  1: hint({ view: view.heroes, state: 0, widget: 'view/0/0/gpArmor/0', tips: '点开装备', next: 2, break: [2, 3] }),
+  2: hint({ view: view.piece, widget: 'btnEntrance', tips: '强化它', next: 3, break: [1, 3] }),
+  3: hint({ view: view.workshop, state: 0, widget: 'viewStack/0/0/bnMulti', finger: 1, next: END, break: [1, 2] }),
+});
+
 const stories: Record<number, GuideStoryRow[]> = {
   1: [
     { type: TALK, ...speaker, content: '主公，可算等到你了！我是黄月英，在城里掌管器械与军图。', mask: 1 },
@@ -164,7 +182,7 @@ const stories: Record<number, GuideStoryRow[]> = {
   ],
 };
 
-const groups = { 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget };
+const groups = { 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget, 6: enhancing };
 
 /** Settings of somebody who has finished it. */
 export const guideFinished = (): Record<string, number> =>

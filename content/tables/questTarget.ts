@@ -24,8 +24,8 @@ const asks = {
   skillLevel: [['技能升至{0}级', 'Raise a skill to level {0}'], go.skills],
   team: [['{0}名武将上阵', 'Field {0} heroes'], go.heroes],
   worn: [['穿戴{0}件装备', 'Wear {0} piece(s) of gear'], go.heroes],
-  enhanced: [['装备强化至{0}级', 'Enhance gear to level {0}'], go.bag],
-  refined: [['装备精炼{0}次', 'Refine gear {0} time(s)'], go.bag],
+  enhanced: [['装备强化至{0}级', 'Enhance gear to level {0}'], go.heroes],
+  refined: [['装备精炼{0}次', 'Refine gear {0} time(s)'], go.refining],
   assists: [['{0}名武将助战', 'Have {0} assist(s)'], go.assists],
   gems: [['镶嵌{0}颗宝石', 'Set {0} gem(s)'], go.gems],
   runes: [['佩戴{0}枚符文', 'Wear {0} rune(s)'], go.runes],
@@ -63,6 +63,7 @@ const quests: Quest[] = [
   act('fastLoot', ['速战一次', 'Use Blitz'], go.fastLoot, diamonds(20)),
   reach('skillLevel', 3),
   reach('stage', 10, calls(2)),
+  act('recruit', ['观星招贤一次', 'Summon a hero'], go.summons),
   reach('heroStar', 1, pieces(4, 1, 3)),
   reach('heroLevel', 10),
   // the first days
@@ -106,6 +107,9 @@ const quests: Quest[] = [
 ];
 
 export const questNames = quests.map(({ name }) => name);
+
+/** The first quest of a kind. */
+export const firstQuest = (kind: Quest['reach']): number => quests.findIndex(({ reach }) => reach === kind) + 1;
 
 /** The stage at which a quest comes up. */
 const stageAt = (index: number): number =>

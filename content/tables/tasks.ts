@@ -65,7 +65,7 @@ const daily: Task[] = [
   task('idleLoot', 2, ['领取挂机收益{0}次', 'Collect idle loot {0} times'], 'chest-1', go.chest, [ITEM_DIAMOND, 10]),
   task('fight', 3, ['挑战守将{0}次', 'Challenge {0} bosses'], 'battle', go.stages, [ITEM_DIAMOND, 10]),
   task('heroLevel', 5, ['武将升级{0}次', 'Level heroes up {0} times'], 'hero-exp', go.heroLevel, [boxId(2), 1]),
-  task('enhance', 5, ['强化装备{0}次', 'Enhance gear {0} times'], 'hammer', go.bag, [boxId(1), 1]),
+  task('enhance', 5, ['强化装备{0}次', 'Enhance gear {0} times'], 'hammer', go.heroes, [boxId(1), 1]),
   task('skillLevel', 3, ['升级技能{0}次', 'Raise skills {0} times'], 'book', go.skills, [boxId(1), 1]),
   {
     ...task('fastLoot', 1, ['速战{0}次', 'Use Blitz {0} time(s)'], 'clock', go.fastLoot, [ITEM_DIAMOND, 15]),
@@ -127,7 +127,7 @@ const series: Series[] = [
       reach: 'enhanced',
       name: ['一件装备强化至{0}级', 'Enhance gear to level {0}'],
       icon: 'hammer',
-      forward: go.bag,
+      forward: go.heroes,
     },
     steps: [5, 10, 20, 30, 40, 60, 80, 100],
   },

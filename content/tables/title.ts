@@ -12,7 +12,7 @@ const acts = {
   idleLoot: [['领取挂机收益{0}次', 'Collect idle loot {0} time(s)'], go.stages],
   fastLoot: [['速战{0}次', 'Use Blitz {0} time(s)'], go.fastLoot],
   recruit: [['招募{0}次', 'Summon {0} time(s)'], go.summons],
-  enhance: [['强化装备{0}次', 'Enhance gear {0} time(s)'], go.bag],
+  enhance: [['强化装备{0}次', 'Enhance gear {0} time(s)'], go.heroes],
   levy: [['征收赋税{0}次', 'Collect taxes {0} time(s)'], go.taxes],
   callUp: [['招降{0}名武将', 'Recruit {0} captive(s)'], go.captives],
   visit: [['寻访{0}次', 'Make {0} visit(s)'], go.visits],

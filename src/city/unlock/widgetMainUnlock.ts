@@ -42,6 +42,7 @@ export class WidgetMainUnlock extends panel('WidgetUnlockTips', {
     tap(this, this.openRewards, this);
     addEventListener(EventCost.EventUnLock, this.onUnlock, this);
     this.setUnlock(kuser.unlock.showUnLock.value);
+    this.bindWithFunc(kuser.remote.source('level', 1), () => this.refresh(), false);
     this.bindWithFunc(kuser.unlock.dot, (canClaim) => {
       this.img_dot.visible = canClaim;
       this.refresh();
