@@ -3,7 +3,7 @@ import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { OneDay } from '#framework/time/serverTime';
+import { OneDay, OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf, grant } from './bag.ts';
 import { type Guest, type Visit, visitAs } from './testing.ts';
@@ -29,8 +29,8 @@ const watch = async (index: number) =>
 
 test('who reaches a tier finds it on sale at once, one piece of each, for a day', async () => {
   document.level = 9;
-  document.xp = 0;
-  document.claimLootTs = now - OneDay;
+  document.xp = Number(table.get('xp', 9).exp) - 1;
+  document.claimLootTs = now - OneHour;
   expect(goods()).toEqual([]);
   const { remote } = await guest.ask(route.claimFarmReward, { type: 1, boss: false });
   expect([document.level, Object.keys(remote as object)]).toEqual([10, expect.arrayContaining(['shop'])]);

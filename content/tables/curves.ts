@@ -23,10 +23,19 @@ export const HOURLY_SOULS = 4;
 export const HOURLY_IRON = 4;
 
 /**
- * How many hours of loot a level takes. A day brings forty of them, loot and play together, and the first hour of play
- * alone ten: so a newcomer ends it at level 10. He reaches 20 on the next day, 42 after three weeks, 100 within a year.
+ * How many hours of loot a level takes. A day brings forty of them, loot and play together. Up to level 20 a level takes
+ * so few that a newcomer's first evening moves him on while his heroes gather; from 30 on it takes a day or more.
  */
-export const hoursOf = (level: number): number => 0.2 + 0.0125 * level ** 2.3;
+export const hoursOf = (level: number): number =>
+  Math.exp(
+    along(
+      [0.25, 0.9, 2.2, 30, 68, 154, 500, 760].map((hours, i) => [
+        [1, 10, 20, 30, 42, 60, 100, 120][i],
+        Math.log(hours),
+      ]),
+      level,
+    ),
+  );
 
 type Curve = readonly (readonly [at: number, value: number])[];
 
@@ -44,8 +53,11 @@ export const levelAtStage = (stage: number): number =>
     [
       [1, 1],
       [11, 10],
-      [21, 16],
-      [58, 42],
+      [21, 14],
+      [31, 18],
+      [41, 21.5],
+      [50, 27],
+      [58, 40],
       [150, 64],
       [400, 99],
       [450, 106],
@@ -57,7 +69,7 @@ export const levelAtStage = (stage: number): number =>
 export const teamPower = (level: number): number =>
   Math.exp(
     along(
-      [1100, 8000, 26_000, 134_000, 420_000, 2_490_000, 4_500_000].map((power, i) => [
+      [1100, 8000, 33_000, 134_000, 420_000, 2_490_000, 4_500_000].map((power, i) => [
         [1, 10, 20, 42, 60, 99, 120][i],
         Math.log(power),
       ]),

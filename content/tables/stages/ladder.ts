@@ -33,12 +33,12 @@ const TEAM = 5;
 const CAPTAIN = 4;
 const FORTRESS = 9;
 const bossTypeAt = (place: number): number => (place === CAPTAIN ? 2 : place === FORTRESS ? 3 : 1);
-/** Of what the player's team should be able to do. */
-const strengthAt = (place: number): number => (place === FORTRESS ? 0.77 : place === CAPTAIN ? 0.75 : 0.67);
+/** Of what the player's team should be able to do. Each county ends in a fortress, and the next one begins easily. */
+const strengthAt = (place: number): number => 0.66 + 0.012 * place;
 
 /** Whom the player wins on his first way, by stage. */
 const recruits: Record<number, string> = { 2: 'xiaoqiao', 4: 'ganning', 7: 'machao' };
-/** In the first county each stage brings a level; later ones share that with the loot. */
+/** In the first county each stage brings a level; later ones leave most of that to the loot. */
 const FIRST = 10;
 
 const round = Math.round;
@@ -115,7 +115,7 @@ function adornments({ id, place, level }: Stage): ItemCount[] {
 function bossReward(stage: Stage): ItemCount[] {
   const { id, place, level, line } = stage;
   const next = levelAtStage(line === 1 ? id + 1 : id + 1 + LATER);
-  const share = line === 1 && id <= FIRST ? 1 : 0.4;
+  const share = line === 1 && id <= FIRST ? 1 : 0.3;
   const { gold, heroExp } = hourly(level);
   const hero = line === 1 ? recruits[id] : undefined;
   const reward: ItemCount[] = [
