@@ -21,6 +21,7 @@ import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { getOrginCid } from '../model/origin.ts';
+import { PanelEquipSuit } from '../pieces/panelEquipSuit.ts';
 import { openPlace, tellNothingToWear } from '../pieces/wearByHand.ts';
 import { checkArmorSuit } from '../properties/armorProps.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';
@@ -235,9 +236,16 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
       kuser.armorManager.setArmorWearQuick(myHero.sid, () => {
         if (!this.onStage) return;
         this.updateView();
-        if (this.myHero === myHero) this.lightUp(better);
+        this.afterSuit(() => this.myHero === myHero && this.lightUp(better));
         tellGaps();
       });
+  }
+
+  /** A suit that has come alive is told first, over all that lights up here. */
+  private afterSuit(goOn: () => unknown): void {
+    const [suit] = director.scene.findViews(PanelEquipSuit);
+    if (suit) suit.byDestroy(() => this.onStage && goOn());
+    else goOn();
   }
 
   /** The cells of these places, one after the other: they lie left and right in turn. */
