@@ -29,13 +29,15 @@ export class PanelBattleStatistics extends panel('PanelBattleStatistics', {
   }
 
   override onCreate(): void {
-    const { record, gp } = this;
+    const { record, gp, sc } = this;
     const [me, enemy, secondEnemy, partner] = blocksOf(record);
     this.wgtMe.data = me;
     this.wgtEnemy.data = enemy;
-    if (!secondEnemy || !partner) return;
-    gp.addChildAt(filled(secondEnemy), 1);
-    gp.addChild(filled(partner));
+    if (secondEnemy && partner) {
+      gp.addChildAt(filled(secondEnemy), 1);
+      gp.addChild(filled(partner));
+    }
+    this.height = Math.min(this.height, (sc.top ?? 0) + gp.height + (sc.bottom ?? 0));
   }
 }
 
