@@ -39,6 +39,8 @@ const HEIGHT = { one: 504, more: 319 / 2 };
 /** The places of a row that is shown at once, in their order. */
 const COLUMNS = [1, 2, 0, 3];
 const FADE = 200;
+/** So far above the middle of the sky are its rings, in which everything happens. */
+const RINGS = 211;
 
 export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   scaleMode: ScaleMode.FIT_DESIGN,
@@ -81,6 +83,14 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
 
   isActivity(): boolean {
     return RECRUIT_ACTIVITYID_TYPE.includes(this.type);
+  }
+
+  /** On a short screen all of it is smaller, or the buttons lie below the edge. Only the sky still fills the screen. */
+  override resize(): void {
+    super.resize();
+    const { UIScale: scale } = director;
+    Object.assign(this, { scaleX: scale, scaleY: scale });
+    Object.assign(this.imSky, { scaleX: 1 / scale, scaleY: 1 / scale, verticalCenter: RINGS * (1 / scale - 1) });
   }
 
   override onCreate(): void {
