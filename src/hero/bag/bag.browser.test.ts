@@ -88,6 +88,9 @@ test('what heroes wear is hidden on request', () => {
   screen.tap(panel.widgetDetail.gpNoWear);
   expect(shown(panel).map(({ sid }) => sid)).toEqual(['6']);
   expect(panel.lsItem.data).toHaveLength(35);
+  kuser.remote.receive({ 'inventory.6': null });
+  screen.tap(panel.widgetDetail.gpNoWear);
+  expect(shown(panel).map(({ sid }) => sid)).toEqual(['5']);
 });
 
 test('a hero is locked, whatever page is shown when the answer comes', () => {

@@ -135,8 +135,10 @@ export class PanelInventory extends panel('PanelInventoryNar', {
     const isEmpty = !cells[0];
     this.gpEmpty.visible = isEmpty;
     this.gpGrid.visible = !isEmpty;
-    // the toggle that hides what is worn belongs to it
-    this.widgetDetail.visible = !isEmpty || hasWorn(this.page ?? this.startPage);
+    this.widgetDetail.imSlip.visible = !isEmpty;
+    // whoever has hidden all there is needs the toggle to see it again
+    const hidesWorn = hasWorn(this.page ?? this.startPage) && !!kuser.inventory.flagNoShowWear.value;
+    this.widgetDetail.visible = !isEmpty || hidesWorn;
   }
 
   /** The bag has changed: the selected thing stays selected wherever it lies now. */
