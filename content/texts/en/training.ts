@@ -24,5 +24,5 @@ export default {
   请先放入所需的装备: 'Add the required gear first',
   没有可以用作材料的装备: 'You have no gear to use up',
   同名装备不足: 'Not enough gear of the same kind',
-  '{0}十分珍贵，确定要用来{1}吗？': '{0} is precious. Use it up? ({1})',
+  '{0}十分珍贵，确定要用来{1}吗？': '{0} is precious. Use it up?',
 };
