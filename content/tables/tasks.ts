@@ -81,7 +81,7 @@ const daily: Task[] = [
     open: OpenKey.Shop,
   },
   {
-    ...task('levy', 3, ['征收{0}次', 'Collect taxes {0} times'], 'gold', 1, [boxId(1), 1]),
+    ...task('levy', 3, ['征收{0}次', 'Collect taxes {0} times'], 'gold', go.taxes, [boxId(1), 1]),
     level: 14,
     open: OpenKey.Levy,
   },

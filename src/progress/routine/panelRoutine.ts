@@ -5,6 +5,7 @@
  */
 import type { Box } from '#engine/display/box';
 import type { Label } from '#engine/text/label';
+import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst, getCStr } from '#framework/lookups';
@@ -22,6 +23,7 @@ import { WidgetRoutine } from './widgetRoutine.ts';
 
 /** Where the bar reaches the points of each chest, and its end. */
 const STOPS = [0, 153, 300, 450, 600, 650];
+const FILL_MS = 400;
 
 interface Chest {
   box: Box;
@@ -63,10 +65,22 @@ export class PanelRoutine extends panel('PanelRoutine') {
     this.bind(achieve.achieveList, this.lsAchieve, 'data');
     this.bindWithFunc(routine.rewardTokenCount, (points) => {
       this.blRoutineCount.text = str('routineCurrent', points);
-      this.imProgBar.clipRect = { x: 0, y: 0, width: widthOf(points, thresholds), height: this.imProgBar.height };
+      this.fill(widthOf(points, thresholds));
     });
     this.bindWithFunc(routine.rewardStatus, () => this.showChests());
     this.addTabs();
+  }
+
+  /** At first as it is; what he earns meanwhile runs in. */
+  private fill(width: number): void {
+    const { imProgBar: bar } = this;
+    bar.clipRect ??= { x: 0, y: 0, width, height: bar.height };
+    removeTweens(bar.clipRect);
+    tween(bar.clipRect).to({ width }, FILL_MS, 'quadOut');
+  }
+
+  override onDestroy(): void {
+    if (this.imProgBar.clipRect) removeTweens(this.imProgBar.clipRect);
   }
 
   private addTabs(): void {
