@@ -22,7 +22,7 @@ export default [
     toast(1401, '已是最多'),
     toast(1402, '已是最少'),
     toast(21410, '已经拥有，无需再买'),
-    box(1312, '升至至尊{0}，可享更多特权。', { LBYES: '充值', LBNO: '特权' }),
+    box(1312, '升至至尊{0}，可享更多特权。', { LBYES: '充值', LBNO: '特权', LBCLOSE: 1 }),
   ]),
   table('const', {
     /** cards with a gift for each day */
