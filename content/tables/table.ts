@@ -61,8 +61,11 @@ export const texts = (byKey: Record<string, string>): TableSource =>
 /** A message that passes by itself. */
 export const toast = (id: number, TEXT: string) => ({ id, TYPE: 2, TEXT });
 
-/** A message that waits for an answer: one button, or two when there is an `LBNO`. An empty word is the usual one. */
-export const box = (id: number, TEXT: string, buttons: Pick<Message, 'LBYES' | 'LBNO' | 'FUNC'> = {}) => ({
+/**
+ * A message that waits for an answer: one button, or two when there is an `LBNO`. An empty word is the usual one.
+ * `LBCLOSE: 1` lets the player go without an answer, where both buttons lead somewhere.
+ */
+export const box = (id: number, TEXT: string, buttons: Pick<Message, 'LBYES' | 'LBNO' | 'LBCLOSE' | 'FUNC'> = {}) => ({
   id,
   TYPE: 3,
   TITLE: '提示',
