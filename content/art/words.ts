@@ -124,12 +124,13 @@ const stamp = (text: string, size: number): string => {
 /** 100 x 120 whatever it says, so that buttons stand in line. A long name has two lines, the upper one on the icon. */
 const drawEntry = (text: string, name: IconName, most: number, framed = false): string => {
   const rows = widthOf(text, most) > 130 ? text.split(/ (?=\S+$)/) : [text];
-  const [highest, last] = rows.length > 1 ? [21, 112] : [most, 105]; // two lines end with the picture
+  const isLong = rows.length > 1;
+  const [highest, last] = isLong ? [21, framed ? 112 : 107] : [most, 105]; // two lines end with the picture, or above the rim of a tab
   const size = Math.min(highest, ...rows.map((row) => (most * 94) / widthOf(row, most))); // their edges are drawn outwards
   const write = (more: string) =>
     rows.map((row, i) => letters(row, size, 50, last - (rows.length - 1 - i) * size * 0.95, more)).join('');
   return svg(100, 120, [
-    framed ? at(6, 0, roundButton(88, name)) : at(10, 0, icon(name, 80)),
+    framed ? at(6, 0, roundButton(88, name)) : isLong ? at(15, 0, icon(name, 70)) : at(10, 0, icon(name, 80)),
     write(`stroke="${color.line}" stroke-width="5" fill="${color.line}"`),
     write(`fill="${color.paper}"`),
   ]);

@@ -10,7 +10,8 @@ import type { Exchanged } from './records.ts';
 
 const RISE = { waits: 500, by: 100, ms: 2000 };
 const LONG_WORDS = { scaleX: 0.8, scaleY: 0.8 };
-const ENGLISH_SPACING = -8;
+/** closer than this its letters run into each other */
+const ENGLISH_SPACING = -4;
 
 /** Floats up over the page, and is gone. */
 export class WidgetExchangeToast extends widget('WidgetExchangeToast') {
