@@ -16,8 +16,14 @@ export interface RightsWords {
   talk(count: number): string;
   runs(count: number): string;
   skip: string;
+  atOnce: string;
+  persuade: string;
   stages(count: number): string;
 }
+
+/** What a level of the free ladder brings. */
+export const freeRightsOf = (level: number, words: RightsWords): string =>
+  [words.stages(PASSED[level]), level === PASSED.length - 1 && words.persuade].filter(Boolean).join('\n');
 
 /** The same numbers as in benefits.ts, in the words of a language. */
 export const rightsOf = (level: number, words: RightsWords): string =>
@@ -27,6 +33,7 @@ export const rightsOf = (level: number, words: RightsWords): string =>
     words.talk(40 + 5 * level),
     level >= 4 && words.runs(level < 6 ? 1 : 2),
     level >= 4 && words.skip,
+    level >= 4 && words.atOnce,
   ]
     .filter(Boolean)
     .join('\n');
@@ -37,6 +44,8 @@ export const chinese: RightsWords = {
   talk: (count) => `每日可免费传音${count}次`,
   runs: (count) => `每日可多购买速战${count}次`,
   skip: '征战与千层塔可跳过战斗',
+  atOnce: '赋税可一次征完，劝降可一劝到底',
+  persuade: '劝降可一劝到底',
   stages: (count) => `通关${count}关后，可领取贵宾礼包`,
 };
 

@@ -1,5 +1,5 @@
 /** The ladder of the VIP, which rises with the stages that are passed. */
-import { chinese, freePacket, PASSED } from './honours.ts';
+import { chinese, freePacket, freeRightsOf, PASSED } from './honours.ts';
 import { table } from './table.ts';
 
 const BADGE = 'icon-vip_png';
@@ -12,6 +12,6 @@ export default table(
     micon: BADGE,
     licon: `badge-free-${id}_png`,
     freeReward: id > 0 ? freePacket(id) : undefined,
-    desc: chinese.stages(rexp),
+    desc: freeRightsOf(id, chinese),
   })),
 );

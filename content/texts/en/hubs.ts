@@ -3,7 +3,7 @@ export default {
   成长计划: 'Growth Plan',
   换金币: 'Get Gold',
   换经验: 'Get Hero XP',
-  贵宾礼: 'VIP Gifts',
+  至尊礼: 'SVIP Gifts',
   等级礼包: 'Level Packs',
   每日礼包: 'Daily Packs',
   金冠卡: 'Crown Card',

@@ -12,7 +12,7 @@ export default {
   '月有圆缺，礼不间断': "The moon wanes, the gifts don't",
   将星降世: 'Falling Stars',
   '招募武将，星火相随': 'Recruit heroes and the stars will follow',
-  尊享礼包: 'VIP Pack',
+  尊享礼包: 'SVIP Pack',
   星辉: 'Stars',
   战功: 'Merit',
   深渊: 'Abyss',
@@ -21,7 +21,7 @@ export default {
   限时: 'Limited',
   基金: 'Funds',
   充值有礼: 'Top-up Gifts',
-  贵宾尊享: 'VIP Perks',
+  至尊礼遇: 'SVIP Perks',
 
   // shops
   免费: 'Free',

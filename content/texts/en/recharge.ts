@@ -1,5 +1,5 @@
 /** The treasury and the VIP ladders: VIP is the one of those who play, SVIP that of those who pay. */
-import { chinese, PASSED, type RightsWords, rightsOf } from '../../tables/honours.ts';
+import { chinese, freeRightsOf, PASSED, type RightsWords, rightsOf } from '../../tables/honours.ts';
 
 const english: RightsWords = {
   away: (hours) => `Idle loot gathers for ${hours} hours`,
@@ -7,6 +7,8 @@ const english: RightsWords = {
   talk: (count) => `${count} free messages a day`,
   runs: (count) => `${count} more Blitz runs a day`,
   skip: 'Skip fights of stages and the tower',
+  atOnce: 'Taxes and captives in one tap',
+  persuade: 'Insist on captives until they agree',
   stages: (count) => `Pass ${count} stages for the VIP pack`,
 };
 
@@ -15,7 +17,7 @@ const levels = Array.from({ length: 16 }, (_, level) => level);
 export default {
   ...Object.fromEntries(levels.map((level) => [rightsOf(level, chinese), rightsOf(level, english)])),
   ...Object.fromEntries(levels.map((level) => [`至尊${level}`, `SVIP ${level}`])),
-  ...Object.fromEntries(PASSED.map((count) => [chinese.stages(count), english.stages(count)])),
+  ...Object.fromEntries(PASSED.map((_, level) => [freeRightsOf(level, chinese), freeRightsOf(level, english)])),
   '{0}元宝': '{0} ingots',
   '{0}倍': '{0}x',
   '另赠{0}': '+{0}',
