@@ -31,12 +31,16 @@ export const battleTools = {
   /** of the server's record */
   decode: port((record: unknown): unknown => record),
   replay: port((_record: unknown): void => missing()),
+  /** of one or two players a side, each side by their ids */
+  replayTeams: port((_record: unknown, _attackers: readonly string[], _defenders: readonly string[]): void =>
+    missing(),
+  ),
   previewSkill: port((): void => missing()),
 };
 
 interface Replays {
   toTestBattle(record: unknown): void;
-  toTest10V10Battle(record: unknown): void;
+  toTest10V10Battle(record: unknown, attackers: readonly string[], defenders: readonly string[]): void;
 }
 
 const MESSAGE = 1;
@@ -52,8 +56,11 @@ export function askDeveloperQueries(scene: Replays): boolean {
     return false;
   }
   if (bt10V10) {
-    const [att, def] = listsOf(bt10V10).map((uids) => ({ team: { uids }, emb: 'main_1' }));
-    network.request(route.testTeam, { att, def }, ({ data }) => scene.toTest10V10Battle(battleTools.decode(data)));
+    const sides = listsOf(bt10V10);
+    const [att, def] = sides.map((uids) => ({ team: { uids }, emb: 'main_1' }));
+    network.request(route.testTeam, { att, def }, ({ data }) => {
+      scene.toTest10V10Battle(battleTools.decode(data), sides[0], sides[1]);
+    });
   } else if (vs) simulate(vs, scene);
   return !!(bt10V10 || vs);
 }

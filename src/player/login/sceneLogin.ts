@@ -208,8 +208,8 @@ export class SceneLogin extends RealmChoice {
     this.loadAndCall(() => battleTools.replay(record));
   }
 
-  toTest10V10Battle(_record: unknown): void {
-    this.loadAndCall(() => {});
+  toTest10V10Battle(record: unknown, attackers: readonly string[], defenders: readonly string[]): void {
+    this.loadAndCall(() => battleTools.replayTeams(record, attackers, defenders));
   }
 }
 
