@@ -57,7 +57,7 @@ export const h2PanelArmorMaster = (
       <group id="gpBg2" {...filling} visible={false}>
         <image source="Z-ZBJL-map_png" {...filling} />
       </group>
-      <kstd:Armature id="mcIntensify" skeleton="intensify" animation="idle" x={344} y={230} />
+      <kstd:Armature id="mcIntensify" skeleton="intensify" animation="idle" x={344} y={248} />
       {[1, 2, 3, 4, 5, 6].map((slot) => (
         <Slot slot={slot} />
       ))}
@@ -70,7 +70,7 @@ export const h2PanelArmorMaster = (
         maxWidth={340}
         {...oneLine}
         horizontalCenter={0}
-        top={24}
+        top={16}
       />
     </group>
     <button id="btnEnhance" skin="BtnArmorMaster" horizontalCenter={-138} top={44} />

@@ -89,7 +89,7 @@ export const PanelGemCompound = (
   <skin width={752} height={1184}>
     <Sheet />
     <Title text="宝石合成" />
-    <tabBar id="tabBar" gap={8} itemRenderer="gem.WidgetGemCompoundTab" horizontalCenter={0} top={72} />
+    <tabBar id="tabBar" gap={4} itemRenderer="gem.WidgetGemCompoundTab" horizontalCenter={0} top={72} />
     <scroller left={48} right={48} top={180} bottom={372}>
       <list id="lsGem" gap={8} padding={8} itemRenderer="gem.WidgetGemSelect" />
     </scroller>
@@ -124,19 +124,19 @@ const KindName = ({ id, lit }: { id: string; lit?: boolean }) => (
     only={[lit ? 'selected' : 'up']}
     size={26}
     textColor={lit ? tint.umber : tint.paper}
-    maxWidth={76}
+    maxWidth={100}
     {...oneLine}
-    left={66}
+    left={54}
     verticalCenter={0}
   />
 );
 
 /** One of the two names is lit while the kind is chosen. */
 export const WidgetGemCompoundTab = (
-  <skin width={156} height={84}>
+  <skin width={164} height={84}>
     <TabPlate top={8} />
     <group left={0} right={0} top={8} bottom={0}>
-      <image id="imIcon" width={48} height={48} left={14} verticalCenter={0} />
+      <image id="imIcon" width={40} height={40} left={12} verticalCenter={0} />
       <KindName id="lbName" />
       <KindName id="lbName2" lit />
     </group>

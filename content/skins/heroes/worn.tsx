@@ -40,7 +40,7 @@ const Growth = ({ way, text }: { way: string; text?: string }) => (
       top={14}
     />
     <label id={`lb${way}Lv`} {...titled} size={30} textColor={tint.hide} left={20} bottom={10} />
-    <group id={`gp${way}Attr`} flow="column" gap={4} left={148} verticalCenter={0}>
+    <group id={`gp${way}Attr`} flow="column" gap={4} left={168} verticalCenter={0}>
       <Line />
       <Line />
     </group>
@@ -50,7 +50,7 @@ const Growth = ({ way, text }: { way: string; text?: string }) => (
       textColor={tint.hide}
       maxWidth={400}
       {...oneLine}
-      left={148}
+      left={168}
       verticalCenter={0}
       visible={false}
     />
