@@ -18,6 +18,7 @@ export const PanelAdvReward = (
       <image source="rays_png" width={1800} height={1800} horizontalCenter={0} bottom={-650} alpha={0.4} />
       <image source="glow-gold_png" width={1000} height={760} horizontalCenter={0} bottom={-140} alpha={0.9} />
       <kstd:Armature
+        id="armChest"
         skeleton="GJ-BaoX"
         animation="BaoX-03-DJ"
         horizontalCenter={0}

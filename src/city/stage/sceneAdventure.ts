@@ -53,6 +53,8 @@ const MUSIC = 100002;
 const FAST = 'ICONUI-KSTX_png';
 /** What a host lays over the top of the game. */
 const HOST_BAR = 50;
+/** How much lower the way lies for each part that the buttons above it are smaller: they take more of a short screen. */
+const SINKS = 300;
 const TITLE = { from: -100, to: 200, drop: 500, stays: 2000, fade: 1000 };
 
 interface Finger extends View {
@@ -77,6 +79,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
   private readonly widgetTitle = new WidgetAdvTitle();
   private readonly way: StageWay;
   private chest?: IdleChest;
+  private wayCenter?: number;
 
   constructor(readonly sttype: StageLine = 1) {
     super();
@@ -128,6 +131,8 @@ export class SceneAdventure extends panel('SceneAdventure', {
     const { UIScale: scale } = director;
     spanWidth(this.gpUI);
     Object.assign(this.gpBottomRight, { scaleX: scale, scaleY: scale }); // stands beside it
+    this.wayCenter ??= this.scContent.verticalCenter ?? 0;
+    this.scContent.verticalCenter = this.wayCenter + SINKS * (1 - scale);
     if (this.chest) this.placeBottom();
   }
 

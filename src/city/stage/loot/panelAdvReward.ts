@@ -2,6 +2,7 @@
 import { Group } from '#engine/display/group';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
+import { director } from '#framework/director';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { str, str_t } from '#framework/strings';
@@ -23,6 +24,8 @@ const FAST_MS = 7_200_000;
 const COLUMNS = 5;
 const ROW = 120;
 const BELOW = 367;
+/** From the upper edge of the open chest to the foot of the screen, and the height of the line above it. */
+const [CHEST, LINE] = [330, 44];
 const POP = { first: 500, apart: 80 };
 
 /** Two cards add experience, each in a line of its own. */
@@ -84,11 +87,18 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
   }
 
   private layGrid(): void {
-    const { reward, gpReward, sc, gpCom, lbCloseNotice } = this;
+    const { reward, gpReward, sc } = this;
     if (reward.length < COLUMNS) gpReward.columns = Math.max(1, reward.length);
     const rows = Math.ceil(reward.length / COLUMNS);
     sc.height = Math.min(ROW * rows + (rows - 1) * gpReward.gap, sc.maxHeight);
+    this.placeNotice();
+  }
+
+  /** Below the window. On a short screen the chest makes room for it. */
+  private placeNotice(): void {
+    const { lbCloseNotice, gpCom, armChest } = this;
     lbCloseNotice.y = gpCom.height + BELOW;
+    armChest.visible = lbCloseNotice.y + LINE <= director.height - CHEST;
   }
 
   private popIn(pair: Cost): void {
@@ -100,7 +110,7 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
     icon.playHitAnim();
     tap(icon, () => setHover(icon, new HoverItem(pair[0])));
     this.gpReward.addChild(place);
-    this.lbCloseNotice.y = this.gpCom.height + BELOW;
+    this.placeNotice();
     if (this.gpReward.children.length >= this.reward.length) this.setTimeout(this.fill, this, 280);
   }
 
