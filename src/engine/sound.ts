@@ -5,12 +5,16 @@
 import { released, taken } from './live.ts';
 
 let audio: AudioContext | undefined;
+/** Everything goes through it: what sounds at once adds up, and would crackle where it is too loud for the device. */
+let limiter: DynamicsCompressorNode | undefined;
 let waking: AbortController | undefined;
 
 function openAudio(): AudioContext {
   if (audio) return audio;
   if (typeof AudioContext === 'undefined') throw new Error('This page has no audio');
   audio = new AudioContext();
+  limiter = new DynamicsCompressorNode(audio, { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.12 });
+  limiter.connect(audio.destination);
   waking = new AbortController();
   // kept for good, because a phone call or a headset may silence the page again
   for (const gesture of ['pointerdown', 'pointerup', 'keydown']) {
@@ -27,7 +31,7 @@ function wake(): void {
 export async function closeAudio(): Promise<void> {
   waking?.abort();
   const closing = audio?.close();
-  audio = waking = undefined;
+  audio = limiter = waking = undefined;
   await closing;
 }
 
@@ -72,7 +76,7 @@ export class SoundChannel {
     const { duration } = samples;
     this.start = position % duration;
     this.gain = new GainNode(context);
-    this.gain.connect(context.destination);
+    this.gain.connect(limiter ?? context.destination);
     this.source = new AudioBufferSourceNode(context, { buffer: samples, loop: loops !== 1 });
     this.source.connect(this.gain);
     this.source.onended = () => this.end(true);
