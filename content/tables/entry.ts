@@ -17,6 +17,11 @@ const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
 
 const shop = { id: 1, icon: 'entry_shop', open: OpenKey.Shop, event: def.OPEN_STORE, ...dot('store') };
 
+const college = {
+  ...{ icon: 'hub_college', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
+  ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },
+};
+
 const groups = {
   // what costs money: these strips are empty where a store forbids it
   topMain0: strip(
@@ -131,10 +136,7 @@ const groups = {
   activityTab: strip(
     { id: 1, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
     { id: 2, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
-    {
-      ...{ id: 3, icon: 'hub_college', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
-      ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },
-    },
+    { id: 3, ...college },
   ),
   vip: strip(
     { id: 1, icon: 'hub_free_vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
@@ -171,10 +173,11 @@ const groups = {
     { id: 2, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
     { id: 3, icon: 'icon-potion', event: 'FoodWings' },
   ),
+  // where heroes and their lord learn; what is locked stays in sight
   warCollege: strip(
-    { id: 1, icon: 'hub_sign', event: 'openSign', open: 'sign', redot: 'sign' },
-    { id: 2, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop },
-    { id: 3, icon: 'hub_gold', event: 'oneExchange1' },
+    { id: 1, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
+    { id: 2, ...college },
+    { id: 3, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
   ),
 };
 

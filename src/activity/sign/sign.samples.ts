@@ -13,6 +13,6 @@ export const signInHub = () => {
   return new PanelWelfare(1);
 };
 
-/** The same page in another hub, beside those that wait. */
+/** A hub whose locked tabs stay in sight. */
 export const college = () => new PanelWarCollege();
 college.seenAfter = 1500;
