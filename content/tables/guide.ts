@@ -38,6 +38,7 @@ const middle = { pos: [0, 60] } as const;
 const below = { pos: [0, 300] } as const;
 
 const won = (stage: number): Condition => ['checkStagePass', [stage]];
+const reached = (level: number): Condition => ['checkRemoteData', ['level', level]];
 const quest = (id: number, state: number): Condition => ['checkQuestState', [id, state, '==']];
 const [TODO, DONE] = [0, 1];
 const not = ([check, args]: Condition): Condition => [check, args, 1];
@@ -74,7 +75,8 @@ const firstFight = group(1, 1, {
 
 const loot = group(2, 4, {
   1: {
-    ...{ view: view.stages, stage: 1, widget: 'gpChest', next: 2, break: [4] },
+    // the first loot brings a level; whoever has it may find the chest empty
+    ...{ view: view.stages, stage: 1, widget: 'gpChest', next: 2, break: [4], require: [reached(2)] },
     ...says('主公旗开得胜！弟兄们一路缴获的东西，都收在这口箱子里。', above),
   },
   2: {

@@ -15,17 +15,17 @@ const { ITEM_GOLD, ITEM_HERO_EXP, ITEM_DIAMOND, ITEM_HERO_RECRUIT } = itemIds;
 
 type Quest = Pick<QuestTargetRow, 'count' | 'reach' | 'deed' | 'forward'> & { name: Pair; gifts?: ItemCount[] };
 
-/** What each kind asks for; the number is filled in. */
+/** What each kind asks for; the number is filled in. The slip has room for 14 letters; longer words are smaller. */
 const asks = {
   stage: [['通过第{0}关', 'Clear stage {0}'], go.stages],
-  level: [['主公升至{0}级', 'Reach lord level {0}'], go.stages],
-  heroLevel: [['武将升至{0}级', 'Raise a hero to level {0}'], go.heroLevel],
-  heroStar: [['武将升星{0}次', 'Add {0} star(s) to a hero'], go.heroStar],
-  skillLevel: [['技能升至{0}级', 'Raise a skill to level {0}'], go.skills],
+  level: [['主公升至{0}级', 'Lord level {0}'], go.stages],
+  heroLevel: [['武将升至{0}级', 'Hero level {0}'], go.heroLevel],
+  heroStar: [['武将升星{0}次', 'Add {0} star(s)'], go.heroStar],
+  skillLevel: [['技能升至{0}级', 'Skill level {0}'], go.skills],
   team: [['{0}名武将上阵', 'Field {0} heroes'], go.heroes],
-  worn: [['穿戴{0}件装备', 'Wear {0} piece(s) of gear'], go.heroes],
-  enhanced: [['装备强化至{0}级', 'Enhance gear to level {0}'], go.heroes],
-  refined: [['装备精炼{0}次', 'Refine gear {0} time(s)'], go.refining],
+  worn: [['穿戴{0}件装备', 'Wear {0} item(s)'], go.heroes],
+  enhanced: [['装备强化至{0}级', 'Gear level {0}'], go.heroes],
+  refined: [['装备精炼{0}次', 'Refine {0} time(s)'], go.refining],
   assists: [['{0}名武将助战', 'Have {0} assist(s)'], go.assists],
   gems: [['镶嵌{0}颗宝石', 'Set {0} gem(s)'], go.gems],
   runes: [['佩戴{0}枚符文', 'Wear {0} rune(s)'], go.runes],
@@ -54,7 +54,7 @@ const quests: Quest[] = [
   reach('heroLevel', 2),
   reach('team', 3, pieces(3, 2)),
   reach('stage', 3, diamonds(30)),
-  act('idleLoot', ['领取挂机收益', 'Collect idle loot'], go.chest, pieces(3, 5)),
+  act('idleLoot', ['领取挂机收益', 'Take idle loot'], go.chest, pieces(3, 5)),
   reach('stage', 5, diamonds(30)),
   reach('heroLevel', 5, pieces(3, 4, 6)),
   reach('enhanced', 3),
