@@ -17,7 +17,7 @@ export const bonds: { name: Pair; heroes: string[] }[] = [
   { name: ['奇才鬼谋', 'Two Great Minds'], heroes: ['guojia', 'xunyu'] },
   { name: ['夏侯兄弟', 'The Xiahou Brothers'], heroes: ['xiahoudun', 'xiahouyuan'] },
   { name: ['合肥之战', 'The Battle of Hefei'], heroes: ['zhangliao', 'sunquan'] },
-  { name: ['江东双璧', 'Twin Jades of Jiangdong'], heroes: ['sunce', 'zhouyu'] },
+  { name: ['江东双璧', 'Twin Jades'], heroes: ['sunce', 'zhouyu'] },
   { name: ['苦肉之计', 'The Bitter Ruse'], heroes: ['huanggai', 'zhouyu'] },
   { name: ['琴瑟和鸣', 'Lute and Zither'], heroes: ['xiaoqiao', 'zhouyu'] },
   { name: ['白衣渡江', 'Crossing in White'], heroes: ['lvmeng', 'luxun'] },

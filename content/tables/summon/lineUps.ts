@@ -26,7 +26,7 @@ export const lineUps: { name: Pair; heroes: string[] }[][] = [
   ],
   [
     { name: ['琴瑟和鸣', 'Lute and Zither'], heroes: ['xiaoqiao', 'zhouyu'] },
-    { name: ['江东双璧', 'Twin Jades of Jiangdong'], heroes: ['sunce', 'zhouyu'] },
+    { name: ['江东双璧', 'Twin Jades'], heroes: ['sunce', 'zhouyu'] },
     { name: ['江东四都督', 'Four Commanders of Jiangdong'], heroes: ['zhouyu', 'lusu', 'lvmeng', 'luxun'] },
   ],
   [

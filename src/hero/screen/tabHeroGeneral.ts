@@ -54,6 +54,8 @@ const FLASH = 'effect_icon_fresh';
 const FLASH_MS = 40;
 /** The apron on usual stages, and what is left of it beside the names of bonds. */
 const [APRON, BESIDE_BONDS] = [489, 419];
+/** Where the names of bonds begin. */
+const [BESIDE_BUTTON, ALONE] = [136, 32];
 
 type Cells = [slot: string, cell: h2WidgetArmor][];
 
@@ -119,6 +121,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.btnAutoArmor.showing = !!myHero;
     this.btnArmorMaster.showing = !!myHero && !!classByName(MASTER);
     this.btnFetter.visible = !!myHero && !!classByName(BONDS);
+    this.scFetter.left = this.btnFetter.visible ? BESIDE_BUTTON : ALONE;
     this.bnHandbook.visible = isOwn && !!classByName(HANDBOOK);
     this.imHbnew.visible = false;
     this.fetterDot.value = 0;
