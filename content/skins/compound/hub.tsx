@@ -47,11 +47,16 @@ export const TabHeroCompound = (
   </skin>
 );
 
+/** Room for price and act. */
+const LOWER = 350;
+
 export const TabHeroReborn = (
   <skin left={0} right={0} top={0} bottom={0}>
-    <Chosen top={128} gain="重生后返还" />
+    <group left={0} right={0} top={96} bottom={LOWER}>
+      <Chosen gain="重生后返还" verticalCenter={0} />
+    </group>
     <button id="bnHelp" skin="BtnRound" icon="icon-info_png" text="规则" right={14} top={8} />
-    <Lower height={350}>
+    <Lower height={LOWER}>
       <label id="lbFree" size={26} textColor={tint.mist} maxWidth={640} {...oneLine} horizontalCenter={0} top={52} />
       <Price top={100} />
       <button id="bnReborn" skin="BtnYellowL" text="重生" horizontalCenter={0} top={180} />
@@ -61,9 +66,11 @@ export const TabHeroReborn = (
 
 export const TabHeroDecompose = (
   <skin left={0} right={0} top={0} bottom={0}>
-    <Chosen top={128} gain="分解后获得" />
+    <group left={0} right={0} top={96} bottom={LOWER}>
+      <Chosen gain="分解后获得" verticalCenter={0} />
+    </group>
     <button id="bnHelp" skin="BtnRound" icon="icon-info_png" text="规则" right={14} top={8} />
-    <Lower height={350}>
+    <Lower height={LOWER}>
       <label id="lbDesc" size={26} textColor={tint.mist} maxWidth={640} {...oneLine} horizontalCenter={0} top={52} />
       <Price top={100} />
       <button id="bnDecompose" skin="BtnYellowL" text="分解" horizontalCenter={0} top={180} />

@@ -106,8 +106,8 @@ export const Batch = ({ x, y }: { x?: number; y?: number }) => (
 const SMALL = { scaleX: 0.88, scaleY: 0.88 };
 
 /** The chosen ones in a row, or the place to choose them, and what they leave. */
-export const Chosen = ({ top, gain }: { top: number; gain: string }) => (
-  <group width={672} height={416} horizontalCenter={0} top={top}>
+export const Chosen = ({ gain, ...place }: { gain: string; top?: number; verticalCenter?: number }) => (
+  <group width={672} height={416} horizontalCenter={0} {...place}>
     <group left={0} right={0} top={0} height={184}>
       <image source="row_png" {...filling} />
       <scroller id="scReborn" horizontal vertical={false} width={624} height={160} horizontalCenter={0} top={16}>
