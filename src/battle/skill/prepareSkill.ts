@@ -3,6 +3,7 @@ import { fetchAhead } from '#ui/animation/fetchAhead';
 import { resourcesOf } from '#ui/animation/skeletonNames';
 import { getIcon } from '#ui/icons';
 import { SkillName } from './actions.ts';
+import { effectSound } from './effectSound.ts';
 import { PictureKind, Turning } from './picture.ts';
 
 interface PictureRow {
@@ -29,9 +30,9 @@ const FOLLOW_UPS = new Map([
 
 const CAST = 'castSpell';
 
-/** Fetches what a skill shows, so that its first blow is seen when it lands. */
+/** Fetches what a skill shows and sounds like, so that its first blow is seen and heard when it lands. */
 export function prepareSkill(skillId: number): void {
-  const { vfx = [], effect = [], namePic } = table.get('skill', skillId, null) ?? {};
+  const { vfx = [], effect = [], namePic, sound } = table.get('skill', skillId, null) ?? {};
   const effects = effect.flatMap((id) => table.get('effect', id, null) ?? []);
   const follow = effects.flatMap(({ func, args = [] }) => [args[FOLLOW_UPS.get(func) ?? -1] ?? []].flat());
   const landing = follow.flatMap((id) => table.get('effect', Number(id), null) ?? []);
@@ -43,5 +44,7 @@ export function prepareSkill(skillId: number): void {
     ...missiles.flatMap((id) => table.get('projectile', id, null) ?? []),
   ];
   const name = namePic ? [getIcon(namePic)] : [];
-  fetchAhead([...rows.flatMap(filesOf), ...name]);
+  const heard = [sound, ...[...effects, ...landing].map(effectSound)];
+  const sounds = heard.flatMap((id) => (id && table.get('sound', id, null)?.res) || []);
+  fetchAhead([...rows.flatMap(filesOf), ...name, ...sounds]);
 }

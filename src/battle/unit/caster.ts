@@ -13,6 +13,7 @@ import type { BattleUnit } from '../contracts/unit.ts';
 import { type BattleView, currentSceneBattle } from '../contracts/view.ts';
 import type { UnitRecord } from '../record/record.ts';
 import { callSkillEffect } from '../skill/callSkillEffect.ts';
+import { effectSound } from '../skill/effectSound.ts';
 import { SkillName } from '../vis/skillName.ts';
 import { Buffs } from './buffs.ts';
 import { Walker } from './walker.ts';
@@ -147,7 +148,7 @@ export abstract class Caster extends Walker {
       return;
     }
     const { func, vfx = [], anim, loop = 1 } = effect;
-    const heard = effect.sound ?? (func ? table.get('effectSound', func, null)?.sound : undefined);
+    const heard = effectSound(effect);
     if (heard) sound.playSkillSound(heard);
     this.lastEffectId = effectId;
     const { hero, skillTimeScale } = this;
