@@ -6,6 +6,7 @@ import { ActionFunc } from '#framework/actions/actionFunc';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
+import { sounds } from '#framework/sound/sounds';
 import { battleTools } from '#player/login/developerQueries';
 import { Army } from '../army/army.ts';
 import { batttlePosConst } from '../army/positions.ts';
@@ -62,7 +63,7 @@ export class PlainFight extends SceneBattle {
     /** what follows when it is over */
     private readonly leave = () => {},
   ) {
-    super(mapId);
+    super(mapId, sounds.battleMusic);
   }
 
   override onCreate(): void {
