@@ -40,6 +40,8 @@ export interface NewHero {
 }
 
 const REVEAL = 200214;
+/** Where his land ends, below the screen. */
+const LAND = -160;
 /** The scene is timed in steps of so many milliseconds. */
 const TICK = 33;
 
@@ -93,6 +95,14 @@ export class PanelNewHero extends panel('PanelNewHero', {
 
   override _onResize(): void {
     this.gpHead.top = director.notchSize;
+  }
+
+  /** On a short screen everything is smaller, so that nothing covers him. Only his land still fills the screen. */
+  override resize(): void {
+    super.resize();
+    const { UIScale: scale, width, height } = director;
+    Object.assign(this, { scaleX: scale, scaleY: scale, width: width / scale, height: height / scale });
+    Object.assign(this.imBg, { scaleX: 1 / scale, scaleY: 1 / scale, bottom: LAND / scale });
   }
 
   // Whom it shows
