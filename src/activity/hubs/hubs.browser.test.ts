@@ -4,7 +4,8 @@ import { describeLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
 import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
+import { str } from '#framework/strings';
+import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeScreen } from '#player/fakeScreen';
 import { ActivityMan } from '../model/activityMan.ts';
@@ -90,5 +91,24 @@ test('an activity begins, shows its results and ends while its hub is open, and 
     [ACTIVE, 2, 1],
     [SHOW, 2, 1],
     [DISABLE, 1, 0],
+  ]);
+});
+
+test('a locked tab that stays in sight says when its activity begins, if that is still to come', () => {
+  changeRow('activity', TIMED, { id: TIMED, clientType: 'fakePage' });
+  const beginAfter = (ms: number) => {
+    const b = Math.round((getServerTime() + ms) / OneSecond);
+    kuser.remote.apply({ activity: { [TIMED]: { b, e: b + 1 } } });
+  };
+  beginAfter(OneDay);
+  const hub = screen.push(Object.assign(new PanelCampaign('timed', 'activity', 2), { notOpenGrey: true }));
+  const answers = [-OneDay, OneDay].map((ms) => {
+    beginAfter(ms);
+    screen.tap(hub.tabBar.rows[0]);
+    return [...screen.toasts(), hub.selectId];
+  });
+  expect(answers).toEqual([
+    [str('lbFunNotOpen'), 2],
+    [expect.stringMatching(/^\d.*开启$/), 2],
   ]);
 });

@@ -7,8 +7,8 @@
  */
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { str } from '#framework/strings';
 import { time2minute5 } from '#framework/time/dateTexts';
+import { getServerTime } from '#framework/time/serverTime';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
@@ -76,7 +76,8 @@ export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode
 function mayOpen(row: EntryRow): boolean {
   if (!isClosed(row)) return true;
   const id = ACTIVITY.exec(row.open ?? '')?.[1];
-  const begin = id && kuser.activityMan.getActivity(Number(id))?.beginTime;
-  toast(begin ? str('lbActivityOpenTime', time2minute5(begin)) : str('lbFunNotOpen'));
+  const begin = (id && kuser.activityMan.getActivity(Number(id))?.beginTime) || 0;
+  if (begin > getServerTime()) toast('lbActivityOpenTime', time2minute5(begin));
+  else toast('lbFunNotOpen');
   return false;
 }
