@@ -91,9 +91,13 @@ export function spanPage(box: Box): void {
   Object.assign(box, { scaleX: scale, scaleY: scale });
 }
 
-/** For a page of a hub that was drawn as wide as the design: on a short screen it is smaller, and stands in the middle. */
-export function shrinkPage(box: Box): void {
-  const scale = director.UIScale;
+/**
+ * For a page of a hub that was drawn as wide as the design: on a short screen it is smaller, and stands in the middle.
+ * `drawn` is the height of one that has nothing to scroll: all of it finds room.
+ */
+export function shrinkPage(box: Box, drawn = 0): void {
+  const room = (box.parent as Box | null)?.height;
+  const scale = drawn && room ? Math.min(director.UIScale, room / drawn) : director.UIScale;
   Object.assign(box, { left: undefined, right: undefined, bottom: undefined, horizontalCenter: 0 });
   Object.assign(box, { width: DESIGN_WIDTH, percentHeight: 100 / scale, scaleX: scale, scaleY: scale });
 }

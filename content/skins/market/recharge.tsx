@@ -51,7 +51,7 @@ const Ranks = () => (
         <image id="imVipn0" width={72} height={72} left={24} top={4} />
         <label text="特权" {...titled} size={30} textColor={tint.umber} left={104} top={18} />
         <scroller left={36} right={36} top={76} bottom={16}>
-          <label id="lbPrivilege" size={26} textColor={tint.umber} wrap lineSpacing={4} width={624} />
+          <label id="lbPrivilege" size={26} textColor={tint.umber} wrap lineSpacing={1} width={624} />
         </scroller>
       </group>
     </group>

@@ -33,7 +33,7 @@ import { setItemQualityColor } from '#ui/util/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import { endShowcase, showcase } from '../showcase.ts';
 import { PanelVipPrivilege } from './panelVipPrivilege.ts';
-import { missing } from './progress.ts';
+import { missing, PAGE } from './progress.ts';
 
 type Level = VipRow & { id: number };
 
@@ -89,7 +89,7 @@ export class WidgetSVip extends widget('WidgetSVip') {
   onCreate(): void {
     const { agent, lsItem, sc, gpCheck } = this;
     const { remote, recharge } = kuser;
-    shrinkPage(this);
+    shrinkPage(this, PAGE);
     const rows = Object.entries(table.getAll('vip') ?? {}) as [string, VipRow][];
     this.levels = rows.map(([id, row]) => ({ ...row, id: Number(id) })).filter(({ freeReward }) => freeReward?.length);
     lsItem.itemRenderer = IrVipGift;

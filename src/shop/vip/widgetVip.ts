@@ -20,7 +20,7 @@ import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
-import { findAncestor } from '#ui/placing';
+import { findAncestor, shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { emptyBox } from '#ui/util/emptyBox';
@@ -28,7 +28,7 @@ import { getRareImgLabel2, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { ViewAgent } from '#ui/viewAgent';
 import { endShowcase, showcase } from '../showcase.ts';
 import { PanelVipPrivilege } from './panelVipPrivilege.ts';
-import { missing } from './progress.ts';
+import { missing, PAGE } from './progress.ts';
 import { Ladder } from './vip.ts';
 
 const LIGHT = 'VIP-TX01';
@@ -173,10 +173,15 @@ export class WidgetVip extends widget('WidgetVip') {
 }
 
 export class WidgetVipGroup extends widget('WidgetVipGroup') {
+  protected readonly agent = new ViewAgent(this);
   private type = Ladder.free;
+  /** from one card to the next, which waits out of sight */
+  private step = 0;
 
   onCreate(): void {
-    Object.assign(this.gp, { scaleX: director.UIScale, scaleY: director.UIScale });
+    shrinkPage(this, PAGE);
+    this.step = Math.max(this.gp.width, director.width / this.scaleX);
+    this.wgt1.horizontalCenter = this.step;
   }
 
   setType(type: Ladder): void {
@@ -193,7 +198,7 @@ export class WidgetVipGroup extends widget('WidgetVipGroup') {
     removeTweens(gp);
     gp.horizontalCenter = 0;
     tween(gp)
-      .to({ horizontalCenter: -gp.width * gp.scaleX }, SLIDE_MS)
+      .to({ horizontalCenter: -this.step }, SLIDE_MS)
       .call(() => {
         gp.horizontalCenter = 0;
         this.setType(this.type);
