@@ -3,6 +3,7 @@ import { equipId, suitId } from '#content/tables/ids';
 import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import type { PlayerDocument } from '#framework/protocol';
+import { NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
@@ -13,6 +14,7 @@ import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { PanelArmorDetails } from './panelArmorDetails.ts';
 import { PanelEquipDetail } from './panelEquipDetail.ts';
 import { PanelEquipSuit } from './panelEquipSuit.ts';
+import { openPlace } from './wearByHand.ts';
 
 let screen: FakeScreen;
 afterEach(() => screen.close());
@@ -79,6 +81,15 @@ test('another piece for the same place is chosen out of all there are', async ()
   expect(picker).toBeInstanceOf(PanelSelectItem);
   expect(picker.itemList.every((piece) => 'cdata' in piece && piece.cdata.slot === 1)).toBe(true);
   expect(picker.itemSid).toBe(pieces[0]);
+});
+
+test('for a free place a piece is proposed that nobody wears', async () => {
+  const { hero } = await dress(1);
+  openPlace(2, hero, vi.fn());
+  screen.game.settle();
+  const { lsItem, showList } = director.getTopView() as PanelSelectItem;
+  expect(showList[0]?.heroSid).not.toBe(NOBODY);
+  expect(showList[lsItem.selectedIndex]?.heroSid).toBe(NOBODY);
 });
 
 test('four pieces after one bring two steps of the suit together, and the news goes by itself', async () => {

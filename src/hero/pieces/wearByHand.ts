@@ -44,7 +44,7 @@ export function openPlace(slot: number, heroSid: string, changed: () => unknown)
   };
   const worn = kuser.remote.fetch(`inventory.${heroSid}.armors`, {})[slot] ?? NOBODY;
   if (!piecesOf(slot).length) tellNothingToWear();
-  else if (worn === NOBODY || !classByName(DETAILS)) choosePiece(slot, heroSid, worn, wear);
+  else if (worn === NOBODY || !classByName(DETAILS)) choosePiece(slot, heroSid, worn === NOBODY ? null : worn, wear);
   else {
     const details = createByName<View>(DETAILS, worn, heroSid, wear);
     details.byDestroy(changed);
