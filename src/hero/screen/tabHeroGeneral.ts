@@ -21,7 +21,6 @@ import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { getOrginCid } from '../model/origin.ts';
-import { PanelEquipSuit } from '../pieces/panelEquipSuit.ts';
 import { openPlace, tellNothingToWear } from '../pieces/wearByHand.ts';
 import { checkArmorSuit } from '../properties/armorProps.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';
@@ -47,6 +46,7 @@ const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
 const LOWERED = 400;
 const MASTER = 'hero2.PanelArmorMaster';
 const BONDS = 'hero2.PanelHeroFetter';
+const SUIT = 'hero2.PanelEquipSuit';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';
 const HANDBOOK_OF_HEROES = 1;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
@@ -246,8 +246,8 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
 
   /** A suit that has come alive is told first, over all that lights up here. */
   private afterSuit(goOn: () => unknown): void {
-    const [suit] = director.scene.findViews(PanelEquipSuit);
-    if (suit) suit.byDestroy(() => this.onStage && goOn());
+    const isTold = director.getTopViewName() === SUIT;
+    if (isTold) (director.getTopView() as View).byDestroy(() => this.onStage && goOn());
     else goOn();
   }
 
