@@ -38,8 +38,9 @@ const strengthAt = (place: number): number => 0.66 + 0.012 * place;
 
 /** Whom the player wins on his first way, by stage. */
 const recruits: Record<number, string> = { 2: 'xiaoqiao', 4: 'ganning', 7: 'machao' };
-/** In the first county each stage brings a level; later ones leave most of that to the loot. */
+/** In the first county each stage brings a level; later ones leave more and more of that to the loot. */
 const FIRST = 10;
+const LEAST = 0.3;
 
 const round = Math.round;
 
@@ -115,7 +116,7 @@ function adornments({ id, place, level }: Stage): ItemCount[] {
 function bossReward(stage: Stage): ItemCount[] {
   const { id, place, level, line } = stage;
   const next = levelAtStage(line === 1 ? id + 1 : id + 1 + LATER);
-  const share = line === 1 && id <= FIRST ? 1 : 0.3;
+  const share = line === 1 ? Math.min(1, Math.max(LEAST, FIRST / id)) : LEAST;
   const { gold, heroExp } = hourly(level);
   const hero = line === 1 ? recruits[id] : undefined;
   const reward: ItemCount[] = [
