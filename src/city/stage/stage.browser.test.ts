@@ -4,8 +4,9 @@ import { UnlockManager } from '#city/unlock/unlockManager';
 import type { Box } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
 import { code } from '#framework/code';
+import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { dispatchEvent } from '#framework/events';
+import { dispatchEvent, once } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -19,6 +20,7 @@ import { readyAccounts } from '#server/accounts/ready';
 import { Card } from '#shop/cards/card';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
+import { FailHint } from '#ui/widgets/failHint';
 import { InteriorManger } from '../chapel/interiorManger.ts';
 import type { IrSecretMerchantItem } from '../merchant/irSecretMerchantItem.ts';
 import { SHOWN } from '../merchant/offers.ts';
@@ -171,6 +173,15 @@ test('who has lost an early fight is offered help on his way', () => {
   viewOf(PanelAdvBattleResult).close();
   watchUntil(() => director.scene.baseView instanceof SceneAdventure);
   expect(invokeDisplay).toHaveBeenCalledOnce();
+});
+
+test('whoever has lost finds the way to what makes him stronger', () => {
+  const opened = vi.fn();
+  once(def.OPEN_STRONGER, opened);
+  const panel = screen.push(new PanelAdvBattleResult({ ...duel(), win: false, init: {} }));
+  const hint = panel.gpLose.children.find((part) => part instanceof FailHint);
+  screen.tap(hint?.bnGoto as Box);
+  expect(opened).toHaveBeenCalledOnce();
 });
 
 test('a thing from the pot keeps its mark, and shows the way to who cannot have it yet', () => {
