@@ -112,6 +112,14 @@ test('while the lights of ten cards turn, nothing is laid out and no text is dra
   expect(angles().filter((angle, i) => angle !== before[i])).toHaveLength(10);
 });
 
+test('on the short screen of a tablet its last button is still there', () => {
+  const panel = screen.push(new PanelRecruitReward2(called(OWNED), [], false, 3, 4));
+  screen.game.resize(400, 576);
+  seconds(0.1);
+  const { y, height } = director.getTransformedBounds(panel.gpSkip);
+  expect(y + height).toBeLessThanOrEqual(director.height);
+});
+
 test('two taps call once, and the button that asks again asks the same pool', () => {
   const panel = screen.push(new PanelRecruitMain());
   seconds(1);
