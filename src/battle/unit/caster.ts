@@ -26,6 +26,8 @@ const ON_CASTER = 1;
 const MOVES = ['grab', 'charge', 'blink', 'jump'];
 /** from the figure's head to a banner */
 const BANNER_GAP = 30;
+/** Who fights whom, at the top of the screen. */
+const HEADS = 120;
 const SLOWEST = 0.1;
 
 const effectsOf = ({ effect }: SkillRow): EffectRow[] => effect.map((id) => table.get('effect', id));
@@ -113,7 +115,7 @@ export abstract class Caster extends Walker {
     if (unit) view?.setTimeout(this.skillEffect, this, (delay * TICK_MS) / this.skillTimeScale, unit, id);
   }
 
-  /** The banner stands above his head, also when a spotlight has made him larger, and within the field. */
+  /** The banner stands above his head, also when a spotlight has made him larger, and within what is seen of the field. */
   private showName({ world }: BattleView, namePic: string, portrait: string): void {
     const { hero, heroCdata, udata } = this;
     const banner = new SkillName(portrait, namePic, heroCdata.name, udata.quality ?? 0);
@@ -121,8 +123,9 @@ export abstract class Caster extends Walker {
     const left = clamp(hero.vPos.x - width / 2, 0, world.content.width - width);
     const top = hero.vPos.y - hero.height * (hero.display?.scaleY ?? 1);
     const bottom = Math.min(top - BANNER_GAP, director.height);
+    const { y, scaleY } = world.content;
     banner.x = left;
-    banner.y = bottom - height;
+    banner.y = Math.max(bottom - height, (HEADS + director.notchSize - y) / scaleY);
     world.content.addChild(banner);
   }
 
