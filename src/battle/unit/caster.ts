@@ -26,8 +26,8 @@ const ON_CASTER = 1;
 const MOVES = ['grab', 'charge', 'blink', 'jump'];
 /** from the figure's head to a banner */
 const BANNER_GAP = 30;
-/** Who fights whom, at the top of the screen. */
-const HEADS = 120;
+/** So far below the top of the screen a banner begins at least, or the heads of both sides would lie over it. */
+const HEADS = 80;
 const SLOWEST = 0.1;
 
 const effectsOf = ({ effect }: SkillRow): EffectRow[] => effect.map((id) => table.get('effect', id));
