@@ -27,6 +27,26 @@ export const BtnSmall = (
   </skin>
 );
 
+/** Where the player types a number. */
+export const NumberField = ({ id, width }: { id: string; width: number }) => (
+  <group width={width} height={72}>
+    <image source="input_png" {...filling} />
+    <textInput
+      id={id}
+      left={16}
+      right={16}
+      top={12}
+      bottom={12}
+      size={30}
+      textColor={tint.paper}
+      align="center"
+      keyboard="numeric"
+      restrict="0-9"
+      maxChars={6}
+    />
+  </group>
+);
+
 interface Place {
   /** the id of the button for the least */
   least?: string;
@@ -39,22 +59,7 @@ export const Stepper = ({ least = 'bnMIn', ...place }: Place) => (
   <group flow="row" gap={12} align="center" {...place}>
     <button id={least} skin="BtnSmall" text="最少" />
     <button id="bnReduce" skin="BtnIcon" icon="icon-minus_png" />
-    <group width={144} height={72}>
-      <image source="input_png" {...filling} />
-      <textInput
-        id="tpUsedNum"
-        left={16}
-        right={16}
-        top={12}
-        bottom={12}
-        size={30}
-        textColor={tint.paper}
-        align="center"
-        keyboard="numeric"
-        restrict="0-9"
-        maxChars={6}
-      />
-    </group>
+    <NumberField id="tpUsedNum" width={144} />
     <button id="bnAdd" skin="BtnIcon" icon="icon-plus_png" />
     <button id="bnMax" skin="BtnSmall" text="最多" />
   </group>
