@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Component } from '#engine/display/component';
+import { Group } from '#engine/display/group';
 import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
@@ -53,6 +54,24 @@ test('a rise of several levels is told once', async () => {
   expect(shown.map(({ imVip1, imVip2 }) => [imVip1.source, imVip2.source])).toEqual([
     ['vip_big_3_png', 'vip_big_5_png'],
   ]);
+});
+
+test('on a short screen the packet lies above the tabs, and the next card out of sight', async () => {
+  await open({ nvip: 2, stat: { rexp: 0, nrexp: 12 } });
+  screen.game.resize(410, 590);
+  const page = new WidgetVipGroup();
+  const view = new View({});
+  const hub = new Group();
+  hub.setSize(director.width, director.height - 290);
+  view.addChild(hub);
+  hub.addChild(page);
+  screen.push(view);
+  page.setType(Ladder.free);
+  screen.game.settle();
+  const boxes = [hub, page.wgt0.bnClaim, page.wgt1];
+  const [room, button, next] = boxes.map((box) => director.getTransformedBounds(box));
+  expect(button.bottom).toBeLessThan(room.y + hub.height);
+  expect(next.left).toBeGreaterThan(director.width);
 });
 
 test('a packet is claimed once, then the next level slides in', async () => {
