@@ -41,6 +41,12 @@ const ladder = (id: number, name: string, scene: string): Offer => ({
   banner: `event-${scene}_png`,
 });
 
+const ladders = (first: number): Offer[] => [
+  ladder(first, '试炼特权卡', 'campaign'),
+  ladder(first + 1, '夺符特权卡', 'maze'),
+  ladder(first + 2, '夺玉特权卡', 'arena'),
+];
+
 const offers: Offer[] = [
   {
     id: LIFETIME.card,
@@ -104,10 +110,9 @@ const offers: Offer[] = [
     price: 68,
     claimReward: [diamonds(60), [boxId(2), 1]],
   },
-  ladder(17, '试炼特权卡', 'campaign'),
-  ladder(18, '夺符特权卡', 'maze'),
-  ladder(19, '夺玉特权卡', 'arena'),
+  ...ladders(17),
   { id: 20, name: '豪杰特权卡', days: FOR_GOOD, price: 98 },
+  ...ladders(21), // the same in an edition whose store renews them
 ];
 
 const cards: CardRow[] = offers.map(({ price, gifts = [], ...card }) => ({

@@ -6,7 +6,7 @@ import type { View } from '#ui/view';
 import { WidgetCompExploreCard } from './exploreCard.ts';
 import { PanelRenew } from './panelRenew.ts';
 import { WidgetCompCardForever } from './plainCards.ts';
-import { PanelBuyFundRebateTips } from './privilegeTrio.ts';
+import { PanelBuyFundRebateTips, WidgetFundRebateCombine2 } from './privilegeTrio.ts';
 import { WidgetCompCardCombine } from './widgetCompCardCombine.ts';
 
 /** Bought so many days ago, for so many. */
@@ -90,3 +90,4 @@ export const lifetimeAlone = () => {
   return new PanelCampainEmpty(new WidgetCompCardForever());
 };
 for (const sample of [both, explorer, lifetimeAlone]) Object.assign(sample, { seenAfter: 9000 });
+export const trioOfAnEdition = () => new PanelCampainEmpty(new WidgetFundRebateCombine2());
