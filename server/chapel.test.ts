@@ -107,7 +107,7 @@ test('a box opens for three, each gets the same, and nobody twice', async () => 
   const before = held();
   const codes = [await join(owner), await join(others[0]), await join(others[0]), await join(others[1])];
   expect(codes.map((reply) => reply.code)).toEqual([code.FAIL, 0, code.FAIL, 0]);
-  await expect.poll(held, { timeout: 4000 }).toEqual(before.map((count) => count + 60));
+  await expect.poll(held, { timeout: 8000 }).toEqual(before.map((count) => count + 60));
   expect((await join(others[1])).code).toBe(code.HAS_END);
 });
 
@@ -115,5 +115,5 @@ test('when nobody else is online, two residents hear the call', async () => {
   const { ask, document } = await enter('rich');
   const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
   expect((await ask(route.visitOp, { tid: '100002', id: 2, act: 2 })).code).toBe(0);
-  await expect.poll(() => countOf(document, itemIds.ITEM_DIAMOND), { timeout: 9000 }).toBe(diamonds + 60);
+  await expect.poll(() => countOf(document, itemIds.ITEM_DIAMOND), { timeout: 12_000 }).toBe(diamonds + 60);
 }, 20_000);

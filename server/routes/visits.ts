@@ -42,7 +42,8 @@ const HOURS = 1;
 const [JOIN, CALL] = [1, 2];
 /** Beside its owner. */
 const HELPERS = 2;
-const OPENS = 1500;
+/** Until its lid is up, for those who watch. */
+const OPENS = 3000;
 /** Since nobody else may be online, they come when somebody calls. */
 const RESIDENTS = ['听雨楼', '观沧海'];
 const ANSWERS = 2500;
