@@ -13,6 +13,7 @@ export default {
   碰运气: 'Gamble',
   '付过钱，财神停在哪件，哪件就归你': 'Pay, and whatever the light stops on is yours',
   喊人帮忙: 'Get help',
+  征收: 'Collect',
   一次征完: 'Collect all',
   加倍: 'Double',
   税令: 'Tax order',
