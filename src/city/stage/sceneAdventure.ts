@@ -14,7 +14,7 @@ import { setLocalTimeScale } from '#framework/debug/timeScale';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { EntityContainer } from '#framework/entities/entityContainer';
-import { addEventListener, dispatchEvent } from '#framework/events';
+import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { isMiniGame } from '#framework/plat/environment';
@@ -189,12 +189,22 @@ export class SceneAdventure extends panel('SceneAdventure', {
   // Where he stands
 
   updateStageAll(): void {
-    const { way, sttype } = this;
+    const { way } = this;
     const arrives = this.needPlayNextCountyAni;
     this.needPlayNextCountyAni = false;
     way.updateBg();
-    way.updateStage(arrives, () => openAdvLootUp(sttype, way.current.id));
+    way.updateStage(arrives, () => {
+      addEventListener(def.TOP_VIEW_CHANGE, this.tellOfLoot, this);
+      this.tellOfLoot();
+    });
     this.updateTitle();
+  }
+
+  /** As soon as nothing stands in front any more, such as the merchant or a new hero. */
+  private tellOfLoot(): void {
+    if (director.getTopView() !== this) return;
+    removeEventListener(def.TOP_VIEW_CHANGE, this.tellOfLoot, this);
+    openAdvLootUp(this.sttype, this.way.current.id);
   }
 
   private updateTitle(): void {

@@ -32,6 +32,7 @@ import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallen
 import type { WidgetItemExReward2Act } from './fight/widgetItemExReward2Act.ts';
 import { countyOf } from './lines.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';
+import { PanelAdvLootUp } from './loot/panelAdvLootUp.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
 import { PanelAdvAward } from './panelAdvAward.ts';
 import { PanelStageDiamond } from './panelStageDiamond.ts';
@@ -112,6 +113,17 @@ test('two taps on the chest open it once', () => {
   expect(screen.asked).toEqual([]);
   watchUntil(() => viewOf(PanelAdvReward));
   expect(viewOf(PanelAdvReward).lbTime.text).toBe('02:00:00');
+});
+
+test('the news of a richer stage waits until nothing stands before it', () => {
+  const scene = new SceneAdventure();
+  scene.needPlayNextCountyAni = true;
+  enter(scene);
+  const award = screen.push(new PanelAdvAward(1));
+  screen.game.frames(300);
+  expect(viewOf(PanelAdvLootUp)).toBeUndefined();
+  award.close();
+  watchUntil(() => viewOf(PanelAdvLootUp));
 });
 
 const offer = { lifeTs: Date.now() + 3_600_000, st: 58, bidx: 0, buyHis: {} };
