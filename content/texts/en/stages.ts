@@ -46,7 +46,7 @@ export default {
   '{0}级': 'Level {0}',
   双军舆图: 'Duo Campaign',
   '{0}/时': '{0}/h',
-  '{0}/小时': '{0} per hour',
+  '{0}/小时': '{0}/hour',
   '{0}还在远方': '{0} is still far away',
   '需要{0}级': 'Requires level {0}',
   '先攻下{0}': 'Take {0} first',

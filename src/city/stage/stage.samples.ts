@@ -4,6 +4,7 @@ import type { ItemCount } from '#ui/util/items';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
 import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';
+import { PanelAdvLootUp } from './loot/panelAdvLootUp.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
 import { PanelAdvAward } from './panelAdvAward.ts';
 import { PanelAdvWorld } from './panelAdvWorld.ts';
@@ -30,6 +31,10 @@ export const stageAwards = () => new PanelAdvAward(1);
 export const diamondPot = () => new PanelStageDiamond();
 export const fastLoot = () => new PanelAdvFast();
 export const sweep = () => new PanelAdventureQuickChallenge(1);
+
+/** Nowhere are the numbers longer. */
+export const lootUp = () => new PanelAdvLootUp(1, 401);
+lootUp.seenAfter = 400;
 
 export const idleReward = () => {
   const { level } = kuser.remote.data;
