@@ -21,5 +21,10 @@ export default [
     lbShopBuyQuickCostText: '{0}拥有 {1}',
     lbPachageOpenNotLevel: '{0}级后方可选择',
   }),
-  table('msg', [toast(13001, '请先选择一项'), toast(27040, '{0}不足'), toast(32300, '{0}尚未开放')]),
+  table('msg', [
+    toast(13001, '请先选择一项'),
+    toast(13002, '现在不在使用期内'),
+    toast(27040, '{0}不足'),
+    toast(32300, '{0}尚未开放'),
+  ]),
 ];

@@ -22,6 +22,8 @@ export const go = {
   visits: 412,
   tasks: 413,
   refining: 414,
+  forge: 415,
+  heroExchange: 416,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -81,6 +83,9 @@ const rows = [
   // where levels are gained
   { id: 6, event: def.OPEN_ADVENTURE },
   { id: go.refining, event: def.OPEN_ARMORREFINE },
+  // the second page of the observatory
+  { id: go.forge, event: def.OPEN_RECRUIT, args: [1] },
+  { id: go.heroExchange, event: def.OPEN_RECRUIT_EXCHANGE_HERO },
   {
     id: 7,
     event: def.OPEN_TALENT,

@@ -75,8 +75,8 @@ const things = [
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),
   thing(itemIds.ITEM_UPDATE_CORPSNAME, '军团更名帖', 'scroll', 4, 500),
-  { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SHOP, go.tasks, go.sign] },
-  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'armour', 5), from: [SHOP] },
+  { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SHOP, go.tasks, go.sign], forward: go.summons },
+  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'armour', 5), from: [SHOP], forward: go.forge },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
   // any piece of equipment: the panel of sources tells where they are found
   { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [STAGES, SUMMONING, SHOP] },

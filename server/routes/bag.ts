@@ -14,6 +14,8 @@ import { getAward } from '#ui/common/rewards';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemRow } from '#ui/util/items';
 
+const NOT_ITS_TIME = 13002;
+
 /** What a reward gives this time. */
 function draw(id: number, level: number): readonly Readonly<ItemPair>[] {
   const row = table.get('reward', id);
@@ -39,7 +41,8 @@ export default {
     const { sid, count, args } = payload;
     const record = Object.hasOwn(document.inventory, sid) ? document.inventory[sid] : undefined;
     const item = record && table.get('item', record.cid, null);
-    if (!item || item.class !== ITEM_CLASS.ITEM || !isUsable({ cdata: item }, world.now())) return { code: code.FAIL };
+    if (!record || item?.class !== ITEM_CLASS.ITEM) return { code: code.FAIL };
+    if (!isUsable({ cdata: item }, world.now())) return { code: item.openTime ? NOT_ITS_TIME : code.FAIL };
     if (count < 1 || count > record.cnt || needsClosedFeature(item, document)) return { code: code.FAIL };
     const rewards = contentOf(item, args, document.level);
     if (!rewards?.length) return { code: code.FAIL };

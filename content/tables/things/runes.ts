@@ -1,6 +1,7 @@
 /** Runes: a piece of each set for each place and quality, and what those of a set do together. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { apartYield, runeExp, runeRankGold, runeWorth } from '../curves.ts';
+import { go } from '../forward.ts';
 import { propName } from '../growth/properties.ts';
 import { runeSandId, runicId, runicSkillId } from '../ids.ts';
 import { box, grouped, table, texts, toast } from '../table.ts';
@@ -83,6 +84,7 @@ const sand = [
   icon: 'icon-potion_png',
   mIcon: 'icon-potion_png',
   from: [STAGES],
+  forward: go.runes,
 }));
 
 export default [

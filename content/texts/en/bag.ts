@@ -46,6 +46,7 @@ export default {
   '{0}级后方可选择': 'From level {0}',
   请先选择一项: 'Choose one first',
   '{0}尚未开放': '{0} is not open yet',
+  现在不在使用期内: "It can't be used at this time",
   求贤匣: 'Box of Letters',
   '匣中有三封荐书，可请其中一位豪杰出山。': 'Three letters of recommendation. Choose one hero to join you.',
   '击退守军，领取挂机收益': 'Clear stages for loot',
