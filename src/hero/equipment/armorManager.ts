@@ -21,6 +21,7 @@ import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
 import { checkIsWear } from '#ui/util/wearing';
+import type { View } from '#ui/view';
 import { isBreach } from './breach.ts';
 import { checkArmorWear } from './checks.ts';
 import { type EnhancePlan, getEnhanceLevelCount } from './enhancePlan.ts';
@@ -46,6 +47,8 @@ declare module '#framework/protocol' {
 }
 
 type Enhanced = ReplyTo<'game.handler.armorEnhanceLevels'>;
+/** `suit` is the pop-up that tells of a suit, when what he has put on brings one to life. */
+type Dressed = (reply: Parameters<Answer>[0], suit?: View) => unknown;
 
 const TRAINING = 'hero2.PanelArmorTrain';
 const SUIT = 'hero2.PanelEquipSuit';
@@ -154,7 +157,7 @@ export class ArmorManager extends Suits {
 
   // Wearing
 
-  setArmorWear(pieces: readonly Piece[], heroSid: string, done: Answer = noop): void {
+  setArmorWear(pieces: readonly Piece[], heroSid: string, done: Dressed = noop): void {
     this.wear(
       pieces.map(({ sid }) => sid),
       heroSid,
@@ -163,17 +166,16 @@ export class ArmorManager extends Suits {
   }
 
   /** Puts on all that is better than what he wears; false when nothing is. */
-  setArmorWearQuick(heroSid: string, done: Answer = noop): boolean {
+  setArmorWearQuick(heroSid: string, done: Dressed = noop): boolean {
     const sids = checkArmorWear(heroSid);
     return sids.length > 0 && this.wear(sids, heroSid, done);
   }
 
-  private wear(eSids: string[], hSid: string, done: Answer): boolean {
+  private wear(eSids: string[], hSid: string, done: Dressed): boolean {
     const before = wornBy(hSid);
     return requestOnce(route.heroWearArmor, { eSids, hSid }, (reply) => {
       if (reply.code) return;
-      this.checkArmorSuitActive(before, wornBy(hSid));
-      done(reply);
+      done(reply, this.checkArmorSuitActive(before, wornBy(hSid)));
     });
   }
 
@@ -183,9 +185,12 @@ export class ArmorManager extends Suits {
     });
   }
 
-  checkArmorSuitActive(before: readonly string[], after: readonly string[]): void {
+  checkArmorSuitActive(before: readonly string[], after: readonly string[]): View | undefined {
     const reached = this.suitReached(cidsOf(before), cidsOf(after));
-    if (reached && classByName(SUIT)) pushView(createByName<GameView>(SUIT, ...reached));
+    if (!reached || !classByName(SUIT)) return undefined;
+    const suit = createByName<View>(SUIT, ...reached);
+    pushView(suit);
+    return suit;
   }
 
   // Panels

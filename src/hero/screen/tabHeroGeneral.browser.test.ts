@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { equipId } from '#content/tables/ids';
 import type { Group } from '#engine/display/group';
+import { pushView } from '#framework/actions/actionView';
+import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
@@ -11,16 +13,24 @@ import { readyAccounts } from '#server/accounts/ready';
 import { addRecord, newThing } from '#server/bag';
 import { takeOff, wear } from '#server/wearing';
 import type { MClip } from '#ui/animation/mclip';
+import type { View } from '#ui/view';
 import { modelManagers } from '../fakeHeroes.ts';
 import type { h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
+import { PanelEquipSuit } from '../pieces/panelEquipSuit.ts';
 import { PanelHero } from './panelHero.ts';
 import './tabHeroGeneral.ts';
 import type { TabHeroGeneral } from './tabHeroGeneral.ts';
 
 let screen: FakeScreen;
 const sources = vi.fn();
-beforeEach(() => sources.mockReset());
-afterEach(() => screen.close());
+beforeEach(() => {
+  sources.mockReset();
+  pushView.fill((view) => director.scene.push(view as View));
+});
+afterEach(() => {
+  pushView.fill();
+  screen.close();
+});
 
 /** The first hero of the team, with nothing on, and nothing to wear in the bag. */
 async function open(edit: (document: PlayerDocument, sid: string) => unknown = () => {}): Promise<TabHeroGeneral> {
@@ -43,8 +53,9 @@ const give = (document: PlayerDocument, slot: number) => addRecord(document, new
 const cells = (page: TabHeroGeneral): h2WidgetArmor[] =>
   [1, 2, 3, 4, 5, 6].map((slot) => page[`armor${slot}` as 'armor1']);
 const looks = (page: TabHeroGeneral) => cells(page).map((cell) => cell.currentState);
-const isInSuit = ({ gpSuitMc }: h2WidgetArmor) =>
-  (gpSuitMc.children as MClip[]).some(({ movieClipName }) => movieClipName === 'effect-wjzl-tz01');
+const lightsOf = ({ gpSuitMc }: h2WidgetArmor) => (gpSuitMc.children as MClip[]).map((clip) => clip.movieClipName);
+const isInSuit = (cell: h2WidgetArmor) => lightsOf(cell).includes('effect-wjzl-tz01');
+const isFresh = (cell: h2WidgetArmor) => lightsOf(cell).includes('effect_icon_fresh');
 
 test('two taps dress him once, and what stays free leads to where pieces are found', async () => {
   const page = await open((document) => {
@@ -66,6 +77,13 @@ test('two taps dress him once, and what stays free leads to where pieces are fou
   expect(looks(page)).toEqual(['normal', 'notArmor', 'normal', 'notArmor', 'notArmor', 'notArmor']);
   expect(sources.mock.lastCall).toEqual([22007]);
   expect(cells(page).map(isInSuit)).toEqual([true, false, true, false, false, false]);
+
+  // the new pieces light up when he has read of their suit
+  screen.game.frames(10);
+  expect(cells(page).some(isFresh)).toBe(false);
+  director.scene.findLastView(PanelEquipSuit)?.doClose();
+  screen.game.frames(10);
+  expect(cells(page).map(isFresh)).toEqual([true, false, true, false, false, false]);
 });
 
 test('with nothing better no request leaves, and one piece of a suit does not shine', async () => {

@@ -46,7 +46,6 @@ const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
 const LOWERED = 400;
 const MASTER = 'hero2.PanelArmorMaster';
 const BONDS = 'hero2.PanelHeroFetter';
-const SUIT = 'hero2.PanelEquipSuit';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';
 const HANDBOOK_OF_HEROES = 1;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
@@ -236,19 +235,15 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const better = checkArmorWear(myHero.sid);
     if (!better.length) tellGaps();
     else
-      kuser.armorManager.setArmorWearQuick(myHero.sid, () => {
+      kuser.armorManager.setArmorWearQuick(myHero.sid, (_, suit) => {
         if (!this.onStage) return;
         this.updateView();
-        this.afterSuit(() => this.myHero === myHero && this.lightUp(better));
+        const light = () => this.onStage && this.myHero === myHero && this.lightUp(better);
+        // a suit that has come alive is told first, and would hide all that lights up here
+        if (suit) suit.byDestroy(light);
+        else light();
         tellGaps();
       });
-  }
-
-  /** A suit that has come alive is told first, over all that lights up here. */
-  private afterSuit(goOn: () => unknown): void {
-    const isTold = director.getTopViewName() === SUIT;
-    if (isTold) (director.getTopView() as View).byDestroy(() => this.onStage && goOn());
-    else goOn();
   }
 
   /** The cells of these places, one after the other: they lie left and right in turn. */
