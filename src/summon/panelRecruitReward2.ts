@@ -43,7 +43,7 @@ const FADE = 200;
 const RINGS = 211;
 
 export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
-  scaleMode: ScaleMode.FIT_DESIGN,
+  scaleMode: ScaleMode.SCALE, // or on short screens the buttons would lie below the edge
   bottom: 0,
   sound: -1,
 }) {
@@ -85,11 +85,10 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     return RECRUIT_ACTIVITYID_TYPE.includes(this.type);
   }
 
-  /** On a short screen all of it is smaller, or the buttons lie below the edge. Only the sky still fills the screen. */
+  /** However small the rest is on a short screen, the sky fills it. */
   override resize(): void {
     super.resize();
     const { UIScale: scale } = director;
-    Object.assign(this, { scaleX: scale, scaleY: scale });
     Object.assign(this.imSky, { scaleX: 1 / scale, scaleY: 1 / scale, verticalCenter: RINGS * (1 / scale - 1) });
   }
 

@@ -113,11 +113,13 @@ test('while the lights of ten cards turn, nothing is laid out and no text is dra
 });
 
 test('on the short screen of a tablet its last button is still there', () => {
-  const panel = screen.push(new PanelRecruitReward2(called(OWNED), [], false, 3, 4));
   screen.game.resize(400, 576);
-  seconds(0.1);
+  const panel = screen.push(new PanelRecruitReward2(called(OWNED), [], false, 3, 4));
+  seconds(1); // it has opened
   const { y, height } = director.getTransformedBounds(panel.gpSkip);
   expect(y + height).toBeLessThanOrEqual(director.height);
+  panel.close(); // it shrinks from the size it had
+  expect(panel.scaleX).toBe(director.UIScale);
 });
 
 test('two taps call once, and the button that asks again asks the same pool', () => {
