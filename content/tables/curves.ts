@@ -27,14 +27,18 @@ export const HOURLY_IRON = 4;
  * so few that a newcomer's first evening moves him on while his heroes gather; from 30 on it takes a day or more.
  */
 export const hoursOf = (level: number): number =>
-  Math.exp(
-    along(
-      [0.25, 0.9, 2.2, 30, 68, 154, 500, 760].map((hours, i) => [
-        [1, 10, 20, 30, 42, 60, 100, 120][i],
-        Math.log(hours),
-      ]),
-      level,
-    ),
+  growing(
+    [
+      [1, 0.25],
+      [10, 0.9],
+      [20, 2.2],
+      [30, 30],
+      [42, 68],
+      [60, 154],
+      [100, 500],
+      [120, 760],
+    ],
+    level,
   );
 
 type Curve = readonly (readonly [at: number, value: number])[];
@@ -45,6 +49,12 @@ function along(curve: Curve, at: number): number {
   const end = after < 0 ? curve.length - 1 : Math.max(1, after);
   const [[x0, y0], [x1, y1]] = [curve[end - 1], curve[end]];
   return y0 + ((at - x0) / (x1 - x0)) * (y1 - y0);
+}
+
+/** By the same share at each level between two points. */
+function growing(curve: Curve, at: number): number {
+  const logarithms = curve.map(([x, y]) => [x, Math.log(y)] as const);
+  return Math.exp(along(logarithms, at));
 }
 
 /** The level of the player for whom a stage of the ladder is made, fractions of it included. */
@@ -67,14 +77,17 @@ export const levelAtStage = (stage: number): number =>
 
 /** Combat power of the first team of somebody who spends what he gets. */
 export const teamPower = (level: number): number =>
-  Math.exp(
-    along(
-      [1100, 8000, 33_000, 134_000, 420_000, 2_490_000, 4_500_000].map((power, i) => [
-        [1, 10, 20, 42, 60, 99, 120][i],
-        Math.log(power),
-      ]),
-      level,
-    ),
+  growing(
+    [
+      [1, 1100],
+      [10, 8000],
+      [20, 33_000],
+      [42, 134_000],
+      [60, 420_000],
+      [99, 2_490_000],
+      [120, 4_500_000],
+    ],
+    level,
   );
 
 /** Experience from this level of the player to the next. */

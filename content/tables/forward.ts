@@ -2,8 +2,10 @@
 import { def } from '#framework/def';
 import { table } from './table.ts';
 
-/** Where quests lead: rows 400 and on. */
+/** Where quests lead, and where things are found. */
 export const go = {
+  /** the stages for what they bring, with nothing pointed out there */
+  loot: 1,
   stages: 400,
   chest: 399,
   summons: 2,
@@ -48,7 +50,7 @@ const away = { close: true };
 
 const rows = [
   {
-    id: 1,
+    id: go.loot,
     event: def.OPEN_ADVENTURE,
     icon: 'icon-battle_png',
     title: '征战',

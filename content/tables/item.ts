@@ -9,12 +9,6 @@ import { go } from './forward.ts';
 import { nextFormCost } from './growth/nextForms.ts';
 import { table } from './table.ts';
 
-/** Rows of "forward". */
-const STAGES = 1;
-const SUMMONING = 2;
-const SHOP = 3;
-const FAST_LOOT = 5;
-
 const currency = (id: number, name: string, icon: string, quality: number, from?: number[]) => ({
   id,
   name,
@@ -33,7 +27,7 @@ const thing = (id: number, name: string, icon: string, quality: number, price?: 
   icon: `icon-${icon}_png`,
   mIcon: `icon-${icon}_png`,
   cost: price ? ([[itemIds.ITEM_DIAMOND, price]] as const) : undefined,
-  from: price ? undefined : [SHOP],
+  from: price ? undefined : [go.shop],
 });
 
 /** What things are good for. */
@@ -61,32 +55,45 @@ const descriptions: Record<number, string> = {
 const loot = (thing: ReturnType<typeof currency>) => ({ ...thing, dropIcon: thing.icon.replace('icon-', 'spoil-') });
 
 const things = [
-  loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [STAGES, FAST_LOOT, go.taxes])),
+  loot(currency(itemIds.ITEM_GOLD, '金币', 'gold', 2, [go.loot, go.fastLoot, go.taxes])),
   loot(currency(itemIds.ITEM_DIAMOND, '元宝', 'diamond', 6)),
-  currency(itemIds.ITEM_TROOP, '兵力', 'flag', 2, [STAGES]),
-  loot(currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [STAGES, FAST_LOOT])),
+  currency(itemIds.ITEM_TROOP, '兵力', 'flag', 2, [go.loot]),
+  loot(currency(itemIds.ITEM_HERO_EXP, '武将经验', 'hero-exp', 3, [go.loot, go.fastLoot])),
   currency(itemIds.ITEM_FRIEND_HEART, '友情点', 'heart', 3),
   currency(itemIds.ITEM_CORPSCONTRI, '军团贡献', 'guild-coin', 4),
   loot({ ...currency(itemIds.ITEM_USER_EXP, '主公经验', 'power', 3), class: ITEM_CLASS.Hide }),
   { ...thing(itemIds.ITEM_MOPPINGUP, '速战符', 'clock', 4, 50), class: ITEM_CLASS.ITEM },
-  { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [STAGES, FAST_LOOT] },
-  { ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5), from: [STAGES, FAST_LOOT, SHOP], forward: go.refining },
+  { ...thing(itemIds.ITEM_HERO_SOUL, '武魂', 'power', 5), class: ITEM_CLASS.MATIRIAL, from: [go.loot, go.fastLoot] },
+  {
+    ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5),
+    from: [go.loot, go.fastLoot, go.shop],
+    forward: go.refining,
+  },
   thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20),
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),
   thing(itemIds.ITEM_UPDATE_CORPSNAME, '军团更名帖', 'scroll', 4, 500),
-  { ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5), from: [SHOP, go.tasks, go.sign], forward: go.summons },
-  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'armour', 5), from: [SHOP], forward: go.forge },
+  {
+    ...thing(itemIds.ITEM_HERO_RECRUIT, '招贤令', 'ticket', 5),
+    from: [go.shop, go.tasks, go.sign],
+    forward: go.summons,
+  },
+  { ...thing(itemIds.ITEM_EQUIP_RECRUIT, '神兵令', 'armour', 5), from: [go.shop], forward: go.forge },
   thing(itemIds.ITEM_REPLACE_DOLLAR, '代金券', 'red-packet', 6),
   // any piece of equipment: the panel of sources tells where they are found
-  { ...thing(22007, '任意装备', 'armour', 5), class: ITEM_CLASS.Hide, onlyShow: true, from: [STAGES, SUMMONING, SHOP] },
+  {
+    ...thing(22007, '任意装备', 'armour', 5),
+    class: ITEM_CLASS.Hide,
+    onlyShow: true,
+    from: [go.loot, go.summons, go.shop],
+  },
 ];
 
 const heroes = cast.map((hero) => ({
   ...portrait(hero),
   mIcon: portrait(hero).icon,
   class: ITEM_CLASS.Hero,
-  from: [SUMMONING],
+  from: [go.summons],
   tags: 'heroUpStar',
   upTarget: hero.next,
   orginID: hero.form ? hero.base : undefined,
@@ -106,7 +113,7 @@ const anybody = HERO_FROMS.flatMap((id, quality) =>
         class: ITEM_CLASS.Hide,
         quality,
         icon: `item_${String(96 + quality).padStart(4, '0')}_png`,
-        from: [SUMMONING],
+        from: [go.summons],
         onlyShow: 1,
       },
 );
@@ -116,7 +123,7 @@ const envoy = {
   desc: '观星而来，愿替任何武将助人觉醒。',
   class: ITEM_CLASS.Hero,
   mIcon: ENVOY.row.icon,
-  from: [SUMMONING],
+  from: [go.summons],
   tags: 'heroUpStar',
   apart: [[itemIds.ITEM_HERO_SOUL, apartYield(ENVOY.row.quality)]] as const,
   destroyAlert: true,

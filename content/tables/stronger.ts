@@ -49,20 +49,16 @@ const jumps = ways
   .filter(({ id }) => id !== 308)
   .map(({ id, event, args, icon, name, desc }) => ({ id, event, args, icon: `icon-${icon}_png`, title: name, desc }));
 
-const STAGES = 1;
-const SUMMONING = 2;
-const SHOP = 3;
-const FAST_LOOT = 5;
 const RECHARGE = 4;
 const ALTAR = 7;
 
 const sources: Omit<StrongerResourceRow, 'order'>[] = [
-  { id: ITEM_HERO_EXP, from: [STAGES, FAST_LOOT] },
-  { id: ITEM_GOLD, from: [go.taxes, STAGES, FAST_LOOT] },
+  { id: ITEM_HERO_EXP, from: [go.loot, go.fastLoot] },
+  { id: ITEM_GOLD, from: [go.taxes, go.loot, go.fastLoot] },
   { id: ITEM_DIAMOND, from: [go.tasks, go.sign, RECHARGE] },
-  { id: ITEM_HERO_RECRUIT, from: [go.sign, SHOP, go.tasks] },
-  { id: ITEM_HERO_SOUL, from: [STAGES, SUMMONING] },
-  { id: ITEM_ARMOR_STUFF, from: [STAGES, FAST_LOOT] },
+  { id: ITEM_HERO_RECRUIT, from: [go.sign, go.shop, go.tasks] },
+  { id: ITEM_HERO_SOUL, from: [go.loot, go.summons] },
+  { id: ITEM_ARMOR_STUFF, from: [go.loot, go.fastLoot] },
   { id: ITEM_TALENT, from: [ALTAR] },
 ];
 

@@ -26,9 +26,6 @@ export const STAR_ORDER = 1104;
 /** Of the simple forge. */
 export const SMITH_ORDER = 1109;
 
-/** Row of "forward". */
-const STAGES = 1;
-
 /** Orders that only one pool takes, and what comes with each pull of the great ones. */
 export const orders = [
   {
@@ -36,7 +33,7 @@ export const orders = [
     name: '访贤帖',
     icon: 'scroll',
     desc: '持帖走访乡里，可得一名武将。',
-    from: [STAGES, go.tasks, go.shop],
+    from: [go.loot, go.tasks, go.shop],
     forward: go.summons,
   },
   {

@@ -68,8 +68,6 @@ export const bonuses = runicSets.flatMap((name, i) =>
 
 const NO_LEVELS = 5;
 const RUNE_LEVELS = 40;
-/** row of "forward" */
-const STAGES = 1;
 
 /** What feeds runes and nothing else. */
 const sand = [
@@ -83,7 +81,7 @@ const sand = [
   class: ITEM_CLASS.RunicExp,
   icon: 'icon-potion_png',
   mIcon: 'icon-potion_png',
-  from: [STAGES],
+  from: [go.loot],
   forward: go.runes,
 }));
 

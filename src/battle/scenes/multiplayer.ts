@@ -3,13 +3,12 @@
  *
  * @namespace com
  */
-import { createByName } from '#engine/registry';
 import { director } from '#framework/director';
-import type { GameView } from '#framework/director/types';
 import { sounds } from '#framework/sound/sounds';
 import { battleTools } from '#player/login/developerQueries';
 import { decode } from '../record/decode.ts';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
+import { toCity } from '../view/plainFight.ts';
 import { SceneBattle10V10 } from './sceneBattle10V10.ts';
 import type { WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
 
@@ -126,7 +125,6 @@ export class SceneBattle10V10pve extends OwnTeams {
 }
 
 const TEST_MAP = 101;
-const toCity = () => director.changeScene(createByName<GameView>('main.SceneMainTower'));
 
 battleTools.replayTeams.fill((record, attackers, defenders) =>
   director.changeScene(new SceneBattle10V10Common(TEST_MAP, decode(record), attackers, defenders, toCity)),

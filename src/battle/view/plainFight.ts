@@ -76,7 +76,7 @@ export class PlainFight extends SceneBattle {
   }
 }
 
-const toCity = () => director.changeScene(createByName<GameView>('main.SceneMainTower'));
+export const toCity = () => director.changeScene(createByName<GameView>('main.SceneMainTower'));
 
 battleTools.decode.fill((record) => decode(record as never));
 battleTools.replay.fill((record) => director.changeScene(new PlainFight(decode(record as never), 1, toCity)));
