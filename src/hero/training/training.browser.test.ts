@@ -87,6 +87,15 @@ test('a piece never outgrows the player', async () => {
   expect(screen.asked).toHaveLength(1);
 });
 
+test('a piece at its top says so in the place of a price, until another one is shown', async () => {
+  Object.assign(document.inventory[WORN[0]], { enhanceLevel: 120 });
+  const { page } = await open<PanelArmorEnhance>(ArmorTab.enhance);
+  const seen = () => [page.imMax, page.gpSingle].map(({ visible }) => visible);
+  expect(seen()).toEqual([true, false]);
+  if (page.bnRight) screen.tap(page.bnRight);
+  expect(seen()).toEqual([false, true]);
+});
+
 test('refining waits for each piece that it takes', async () => {
   Object.assign(document.inventory[WORN[0]], { refineLevel: 4 });
   const material = addRecord(document, newThing(equipId(7, 1, 2)));
