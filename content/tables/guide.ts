@@ -160,7 +160,7 @@ const hint = (step: Step): Step => ({
 });
 
 const enhancing = group(6, 20, {
-  1: hint({ view: view.heroes, state: 0, widget: 'view/0/0/gpArmor/0', tips: '点开装备', next: 2, break: [2, 3] }),
+  1: hint({ view: view.heroes, state: 0, widget: 'view/0/0/armor1', tips: '点开装备', next: 2, break: [2, 3] }),
   2: hint({ view: view.piece, widget: 'btnEntrance', tips: '强化它', next: 3, break: [1, 3] }),
   3: hint({ view: view.workshop, state: 0, widget: 'viewStack/0/0/bnMulti', finger: 1, next: END, break: [1, 2] }),
 });
