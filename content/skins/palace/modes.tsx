@@ -9,6 +9,7 @@ const WIDTH = 736;
 /** For the classes of which the head bar knows no title; where it has one, it lies over this. */
 const Heading = () => (
   <group left={0} right={0} top={0} height={HEAD}>
+    <rect color={tint.saddle} left={0} right={0} top={-80} height={80} />
     <image source="head-bar_png" left={0} right={0} top={-24} />
     <image source="modes_title_png" left={20} top={6} />
   </group>
