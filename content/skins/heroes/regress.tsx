@@ -110,6 +110,9 @@ export const PanelRegressHeroRank = (
   </Undo>
 );
 
+/** The star of a level that is not reached, in place of its sign. */
+const lowered = { width: 48, height: 48, horizontalCenter: 0, bottom: 20 };
+
 export const PanelRegressHeroAwaken = (
   <Undo title="觉醒回退" height={1112}>
     <Hero />
@@ -117,6 +120,7 @@ export const PanelRegressHeroAwaken = (
     {([1, 2] as const).map((side) => (
       <Side side={side} height={132}>
         <image id={`imAwaken${side}`} width={96} height={48} horizontalCenter={0} bottom={20} />
+        {side === 2 && <image id="imAsleep" source="hero-step-off_png" {...lowered} />}
       </Side>
     ))}
     <Onward top={562} />

@@ -145,6 +145,7 @@ export class PanelRegressAwaken extends panel('PanelRegressHeroAwaken', { zOrder
     this.showNames(hero.getFullName(), hero.getFullName());
     this.imAwaken1.source = iconOf(level);
     this.imAwaken2.visible = level > 1;
+    this.imAsleep.visible = level <= 1;
     if (level > 1) this.imAwaken2.source = iconOf(level - 1);
     [this.lbProp.text, this.lbVal.text] = this.lost();
   }
