@@ -7,9 +7,9 @@ import { rateArmies } from './rateArmies.ts';
 /** A bundle is closed when it has grown to this many characters. */
 const BUNDLE = 200_000;
 
-/** Every Chinese text of a table in another language. */
+/** The texts of a table in another language, also those that only put others together: "[{0}]{1}". */
 function translate(value: unknown, say: (text: string) => string): unknown {
-  if (typeof value === 'string') return /\p{Script=Han}/u.test(value) ? say(value) : value;
+  if (typeof value === 'string') return say(value);
   if (Array.isArray(value)) return value.map((part) => translate(part, say));
   if (!value || typeof value !== 'object') return value;
   return Object.fromEntries(Object.entries(value).map(([field, part]) => [field, translate(part, say)]));
