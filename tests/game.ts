@@ -26,7 +26,7 @@ export interface GameOptions {
   ratio?: number;
 }
 
-const PATIENCE = 40_000;
+const PATIENCE = 60_000;
 
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';

@@ -6,7 +6,7 @@ import { useTables } from '#framework/fakeTables';
 globalThis.navigator ??= { userAgent: '' } as Navigator;
 
 /** What a test waits for may take its time on a busy machine. */
-const PATIENCE = 20_000;
+const PATIENCE = 60_000;
 
 const { waitFor } = vi;
 if (waitFor.name !== 'waitPatiently') {

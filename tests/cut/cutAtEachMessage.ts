@@ -8,7 +8,7 @@ import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
-import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
+import { fewFrames, isQuiet, middleOf, sentDocument, topView } from '../inPage.ts';
 
 /**
  * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
@@ -37,9 +37,14 @@ const plain = (document: object) => JSON.parse(JSON.stringify(document));
 
 const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
 
+/** What had been won may still open a panel of its own. */
 async function closePanels(): Promise<void> {
-  await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
-  await game.see('main.SceneMainTower');
+  const close = async () => {
+    await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
+    await game.page.evaluate(fewFrames);
+    return game.page.evaluate(topView);
+  };
+  await expect.poll(close, { timeout: 20_000 }).toBe('main.SceneMainTower');
 }
 
 /** The player stands in the city as he was before he went any way. */
