@@ -94,7 +94,7 @@ const groups = {
       event: def.OPEN_COMPOUND,
       ...dot('compound'),
       hover: 'compound',
-      hoverOff: [-60, -80],
+      hoverOff: [-138, -64], // beside the button above it
     },
   ),
 

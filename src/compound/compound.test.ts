@@ -74,6 +74,15 @@ test.each([
   expect(open(own, pieces, level).upHover.value ?? null).toBe(text);
 });
 
+test('spare pieces are no news before the smithy is open', () => {
+  const { upHover } = open([], 5);
+  const smithy = kuser.open.armorCompound as DataSource<unknown>;
+  smithy.value = 0;
+  expect(upHover.value ?? null).toBe(null);
+  smithy.value = 1;
+  expect(upHover.value).toBe('有装备可合成');
+});
+
 test('who fights is not to spare, from the login on', () => {
   logInWithHeroes(
     (document) => {

@@ -81,6 +81,7 @@ export class Compound {
     [
       ...[kuser.inventory.itemHeroList as AnySource, this.dsArmor as AnySource],
       ...[kuser.remote.source('level', 1) as AnySource, this.teamChanges as AnySource],
+      ...(kuser.open.armorCompound ? [kuser.open.armorCompound as AnySource] : []),
     ],
     () => this.updataHover(),
   ).forever();
@@ -136,6 +137,7 @@ export class Compound {
         !hero.dsIsEmbattle.value && !hero.dsIsAssist.value && !hero.data.star && qualityOf(hero) < this.QUALITY_COMNEED,
     );
     if (heroes.length > getConst('ENTRY_HOVER_HERO', 1)) return str('lbEntryHover1');
+    if (!(kuser.open.armorCompound?.value ?? true)) return null; // he could not use them yet
     const pieces = Object.values(armorManager.armorData).filter((piece) => this.isSpare(piece));
     return pieces.length > getConst('ENTRY_HOVER_ARMOR', 1) ? str('lbEntryHover2') : null;
   }
