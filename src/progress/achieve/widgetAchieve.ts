@@ -6,6 +6,7 @@ import { table } from '#framework/table';
 import { postReward2 } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { ClaimStamp } from '#player/quests/claimStamp';
 import { QuestState } from '#player/quests/questState';
 import { getQuestAward } from '#ui/common/rewards';
 import { getIcon } from '#ui/icons';
@@ -33,6 +34,8 @@ export class WidgetAchieveItem extends row<[id: string, count: number]>()('Widge
 }
 
 export class WidgetAchieve extends row<number>()('WidgetAchieve') {
+  private readonly stamp = new ClaimStamp(this.imClaim, this.imLight);
+
   constructor() {
     super();
     this.lsItem.itemRenderer = WidgetAchieveItem;
@@ -46,7 +49,7 @@ export class WidgetAchieve extends row<number>()('WidgetAchieve') {
     const state = taskState(progress, row.count);
     this.bnClaim.visible = state === QuestState.ACHIEVED;
     this.bnGoto.visible = state === QuestState.NOACHIEVE;
-    this.imClaim.visible = state === QuestState.CLAIMED;
+    this.stamp.show(this.data, state);
     this.imIcon.source = getIcon(row.icon ?? 'icon_ach1_png');
     this.tell(row, progress, state);
     this.lsItem.data = getQuestAward(row);

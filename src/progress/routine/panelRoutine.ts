@@ -4,6 +4,7 @@
  * @namespace routine
  */
 import type { Box } from '#engine/display/box';
+import type { TweenGroup } from '#engine/display/tweenGroup';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
@@ -18,6 +19,7 @@ import { ComTab } from '#ui/tabs/comTab';
 import { itemTap, tap } from '#ui/tap';
 import { WidgetAchieve } from '../achieve/widgetAchieve.ts';
 import { PanelBox } from './boxes.ts';
+import { feedTasks } from './feedTasks.ts';
 import type { Task } from './questRoutine.ts';
 import { WidgetRoutine } from './widgetRoutine.ts';
 
@@ -30,6 +32,8 @@ interface Chest {
   dot: Box;
   claimed: Box;
   count: Label;
+  /** of its star */
+  flash: TweenGroup;
 }
 
 const countOf = (id: number): number => table.get('aquest', id).count;
@@ -49,10 +53,10 @@ export class PanelRoutine extends panel('PanelRoutine') {
   override onCreate(): void {
     const { routine, achieve } = kuser;
     this.chests = [
-      { box: this.gpBox1, dot: this.imDot1, claimed: this.imClaimed1, count: this.lbNum1 },
-      { box: this.gpBox2, dot: this.imDot2, claimed: this.imClaimed2, count: this.lbNum2 },
-      { box: this.gpBox3, dot: this.imDot3, claimed: this.imClaimed3, count: this.lbNum3 },
-      { box: this.gpBox4, dot: this.imDot4, claimed: this.imClaimed4, count: this.lbNum4 },
+      { box: this.gpBox1, dot: this.imDot1, claimed: this.imClaimed1, count: this.lbNum1, flash: this.flash1 },
+      { box: this.gpBox2, dot: this.imDot2, claimed: this.imClaimed2, count: this.lbNum2, flash: this.flash2 },
+      { box: this.gpBox3, dot: this.imDot3, claimed: this.imClaimed3, count: this.lbNum3, flash: this.flash3 },
+      { box: this.gpBox4, dot: this.imDot4, claimed: this.imClaimed4, count: this.lbNum4, flash: this.flash4 },
     ];
     const thresholds = this.chests.map((_, i) => countOf(i + 1));
     for (const [i, { box, count }] of this.chests.entries()) {
@@ -61,8 +65,8 @@ export class PanelRoutine extends panel('PanelRoutine') {
     }
     this.lsRoutine.itemRenderer = WidgetRoutine;
     this.lsAchieve.itemRenderer = WidgetAchieve;
-    this.bind(routine.routineList, this.lsRoutine, 'data');
-    this.bind(achieve.achieveList, this.lsAchieve, 'data');
+    feedTasks(this, this.lsRoutine, routine.routineList, 'questRoutine');
+    feedTasks(this, this.lsAchieve, achieve.achieveList, 'questAchieve1');
     this.bindWithFunc(routine.rewardTokenCount, (points) => {
       this.blRoutineCount.text = str('routineCurrent', points);
       this.fill(widthOf(points, thresholds));
@@ -71,12 +75,22 @@ export class PanelRoutine extends panel('PanelRoutine') {
     this.addTabs();
   }
 
-  /** At first as it is; what he earns meanwhile runs in. */
+  /** At first as it is; what he earns meanwhile runs in, and each star flashes when it is reached. */
   private fill(width: number): void {
     const { imProgBar: bar } = this;
     bar.clipRect ??= { x: 0, y: 0, width, height: bar.height };
-    removeTweens(bar.clipRect);
-    tween(bar.clipRect).to({ width }, FILL_MS, 'quadOut');
+    const clip = bar.clipRect;
+    let before = clip.width;
+    removeTweens(clip);
+    tween(clip)
+      .to({ width }, FILL_MS, 'quadOut')
+      .onChange(() => {
+        for (const [i, { flash }] of this.chests.entries()) {
+          const star = STOPS[i + 1];
+          if (before < star && clip.width >= star) this.getTweenGroupControl(flash).play();
+        }
+        before = clip.width;
+      });
   }
 
   override onDestroy(): void {

@@ -7,7 +7,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { Achieve } from '../achieve/achieve.ts';
 import { PanelBox } from './boxes.ts';
 import { PanelRoutine, widthOf } from './panelRoutine.ts';
-import { QuestRoutine } from './questRoutine.ts';
+import { QuestRoutine, type Task } from './questRoutine.ts';
 import type { WidgetRoutine } from './widgetRoutine.ts';
 
 let screen: FakeScreen;
@@ -48,6 +48,17 @@ test('each task and chest is claimed once; other chests show what is in them', (
     expect(chest.imClaimed.visible).toBe(box === panel.gpBox1);
     chest.doClose();
   }
+});
+
+test('a claimed task keeps its place until its stamp has fallen', () => {
+  const panel = screen.push(new PanelRoutine());
+  const shown = () => panel.lsRoutine.rows.map((row) => (row.data as Task).id);
+  const claimed = () => (panel.lsRoutine.rows[0] as WidgetRoutine).imClaimed.visible;
+  kuser.remote.apply({ 'questRoutine.3': [-1] });
+  screen.game.frames();
+  expect([shown(), claimed()]).toEqual([[3, 1, 2], true]);
+  screen.game.frames(60);
+  expect([shown(), claimed()]).toEqual([[1, 2, 3], false]);
 });
 
 test('each chest shows its own state, also when the server has not told of all', () => {

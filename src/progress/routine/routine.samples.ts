@@ -14,6 +14,23 @@ export const dailyTasks = () => {
   return new PanelRoutine();
 };
 
+/** A task is claimed, then an achievement; the day's points reach the next star. */
+export const tasksClaimed = () => {
+  today();
+  const panel = new PanelRoutine();
+  const claim = () => kuser.remote.apply({ 'questRoutine.1': [-1], 'inventory.tasks.cnt': 85 });
+  const achieve = () => {
+    panel.tbType.emit('itemTap', { itemIndex: 1 });
+    kuser.remote.apply({ 'questAchieve1.1004': [-1] });
+  };
+  panel.byCreate(() => {
+    panel.setTimeout(claim, null, 2500);
+    panel.setTimeout(achieve, null, 3300);
+  });
+  return panel;
+};
+tasksClaimed.seenAfter = 2800;
+
 export const achievements = () => {
   today();
   const panel = new PanelRoutine();

@@ -3,6 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
+import { ClaimStamp } from '#player/quests/claimStamp';
 import { QuestState } from '#player/quests/questState';
 import { WidgetReward } from '#ui/common/widgetReward';
 import { getIcon } from '#ui/icons';
@@ -14,6 +15,7 @@ import type { Task } from './questRoutine.ts';
 /** A task of the day. */
 export class WidgetRoutine extends row<Task>()('WidgetRoutine') {
   private readonly dot = new Redot(-4, 2);
+  private readonly stamp = new ClaimStamp(this.imClaimed, this.imClaim);
 
   constructor() {
     super();
@@ -27,9 +29,9 @@ export class WidgetRoutine extends row<Task>()('WidgetRoutine') {
     const { id, progress, award } = this.data;
     const { desc, count, icon = 'icon_ach2_png' } = table.get('questRoutine', id);
     const state = taskState(progress, count);
-    this.imClaimed.visible = state === QuestState.CLAIMED;
+    this.stamp.show(id, state);
     this.bnGo.visible = state === QuestState.NOACHIEVE;
-    this.bnClaim.visible = this.imClaim.visible = state === QuestState.ACHIEVED;
+    this.bnClaim.visible = state === QuestState.ACHIEVED;
     this.dot.show = state === QuestState.ACHIEVED;
     const [font, status] = statusText(state, progress, count);
     str_ts(this.lbTitle, null, `${desc} ({${font}|${status}})`);
