@@ -7,6 +7,7 @@
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { ItemTap } from '#engine/lists/list';
 import { classByName } from '#engine/registry';
+import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { sounds } from '#framework/sound/sounds';
@@ -28,6 +29,7 @@ export interface HeroPage extends HeroTabData {
 
 /** what the title bar takes without a notch */
 const HEAD = 96;
+const LAND_MS = 200;
 const GENERAL = 0;
 const AWAKENING = 'hero2.TabHeroAwaken';
 
@@ -50,6 +52,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
   protected abstract onTapHero(place: number): void;
 
   override onCreate(): void {
+    this.imBg.on('load', this.uncoverLand, this);
     this.tabBars.itemRenderer = TabHeroBtn;
     this.lsHero.itemRenderer = HeroEmbattleIcon;
     itemTap(this.lsHero, ({ itemIndex }: ItemTap) => this.onTapHero(itemIndex));
@@ -96,10 +99,26 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
     this._selectHeroIndex = chosen;
     this.lsHero.selectedIndex = chosen;
     const { heroData } = this;
-    if (heroData) this.imBg.source = `T-YXZL-BJing0${getUnitConfig(heroData.cid, 'country')}_png`;
+    if (heroData) this.showLand(`T-YXZL-BJing0${getUnitConfig(heroData.cid, 'country')}_png`);
     else if (tabs?.selectedIndex) tabs.onSelectTab(GENERAL);
     for (const button of this.tabBars.children as ItemRenderer[]) button.dataChanged();
     this.showPage();
+  }
+
+  /** The land before stays over the new one until that has its picture. */
+  private showLand(land: string): void {
+    const { imBg, imBgBefore } = this;
+    if (land === imBg.source) return;
+    if (this.tabs && imBg.texture) {
+      removeTweens(imBgBefore);
+      Object.assign(imBgBefore, { source: imBg.source, visible: true, alpha: 1 });
+    }
+    imBg.source = land;
+  }
+
+  private uncoverLand(): void {
+    const { imBgBefore } = this;
+    tween(imBgBefore).to({ alpha: 0 }, LAND_MS).set({ visible: false, source: undefined });
   }
 
   private showPage(): void {
@@ -115,6 +134,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
   }
 
   override onDestroy(): void {
+    removeTweens(this.imBgBefore);
     this.tabs?.destroy();
   }
 }
