@@ -86,7 +86,7 @@ export const TabRunicUpgrade = (
   </skin>
 );
 
-const Chosen = () => <image id="imSelect" source="selected_png" left={-7} right={-7} top={-7} bottom={-7} />;
+const Chosen = () => <misc:Brackets id="imSelect" left={-7} right={-7} top={-7} bottom={-7} />;
 
 export const WidgetRunicUpgradeSelect = (
   <skin width={CELL} height={CELL}>

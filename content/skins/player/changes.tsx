@@ -43,7 +43,7 @@ export const TabChangeHeadIcon = (
   </skin>
 );
 
-const Chosen = () => <image source="selected_png" only={['selected']} left={-6} right={-6} top={-6} bottom={-6} />;
+const Chosen = () => <misc:Brackets only={['selected']} left={-6} right={-6} top={-6} bottom={-6} />;
 const Nothing = () => <image id="imgEmpty" source="cell-0_png" alpha={0.35} {...filling} />;
 
 export const WidgetPlayerIcon = (
