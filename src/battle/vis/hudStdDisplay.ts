@@ -1,4 +1,5 @@
 /** @namespace vis */
+import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Image } from '#engine/display/image';
 
@@ -14,7 +15,7 @@ export class HudStdDisplay extends Component {
   declare imHp: Image;
   declare imHpC: Image;
   declare imSp?: Image;
-  declare imFullSp?: Image;
+  declare imFullSp?: Box;
   declare imSite: Image;
 
   hp = 1;
