@@ -21,10 +21,9 @@ import { checkItemCost } from '#ui/util/checkCost';
 import type { ItemCount } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import { heldBackBy, priceOf } from './talents.ts';
-import type { WidgetTalent } from './widgetTalent.ts';
+import { LIGHTS_UP_MS, type WidgetTalent } from './widgetTalent.ts';
 
 const FIRST = 1;
-const LIGHTS_UP_MS = 240;
 
 const levelOf = (id: number): number => kuser.remote.fetch('talent', {} as Talents)[id] ?? 0;
 

@@ -1,11 +1,15 @@
 /** @namespace talent */
 import { row } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { ViewAgent } from '#ui/viewAgent';
 
 const ON_GOLD = 0x4a2c14;
+/** the lines from a star that has been learnt; then it gets its number */
+export const LIGHTS_UP_MS = 240;
+const NUMBER_MS = 120;
 
 /** A talent with its level. */
 export class WidgetTalent extends row<number>()('WidgetTalent') {
@@ -14,9 +18,20 @@ export class WidgetTalent extends row<number>()('WidgetTalent') {
 
   override dataChanged(): void {
     this.agent.clearBind();
-    this.agent.present(() =>
-      this.agent.bindWithFunc(kuser.remote.source(`talent.${this.data}`, 0), (level: number) => this.showLevel(level)),
-    );
+    this.agent.present(() => {
+      let before: number | undefined;
+      this.agent.bindWithFunc(kuser.remote.source(`talent.${this.data}`, 0), (level: number) => {
+        this.showLevel(level);
+        if (before === 0 && level > 0)
+          tween(this.gpLevel).set({ alpha: 0 }).wait(LIGHTS_UP_MS).to({ alpha: 1 }, NUMBER_MS);
+        before = level;
+      });
+    });
+  }
+
+  onDestroy(): void {
+    removeTweens(this.gpLevel);
+    this.gpLevel.alpha = 1;
   }
 
   private showLevel(level: number): void {
