@@ -128,6 +128,6 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     const word = isDone ? getCStr('lbFinish', '(已完成)') : getCStr('lbUndone', '(未完成)');
     const rest = showProgress ? `(${progress}/${count})` : word;
     str_ts(this.lb_desc, FONT, `${desc}\n{${isDone ? DONE : UNDONE}|${rest}}`);
-    this.imDot.visible = isDone;
+    this.imDot.visible = this.gp_ani.visible = isDone;
   }
 }
