@@ -191,16 +191,24 @@ export class WidgetVipGroup extends widget('WidgetVipGroup') {
     this.wgt1.setType(type, first + 1);
   }
 
-  /** The next level slides in. */
+  /** The next level slides in, before curtains that stand still. */
   move(): void {
     const gp: Group = this.gp;
     if (!this.onStage) return;
     removeTweens(gp);
-    gp.horizontalCenter = 0;
+    const { wgt0, wgt1, step } = this;
+    const place = (x: number) => {
+      gp.horizontalCenter = x;
+      Object.assign(wgt0.imBg, { left: -x, right: x });
+      wgt1.imBg.visible = x === 0;
+    };
+    place(0);
+    for (const { bnUp, bnNext } of [wgt0, wgt1]) bnUp.visible = bnNext.visible = false;
     tween(gp)
-      .to({ horizontalCenter: -this.step }, SLIDE_MS)
+      .to({ horizontalCenter: -step }, SLIDE_MS)
+      .onChange(() => place(Number(gp.horizontalCenter)))
       .call(() => {
-        gp.horizontalCenter = 0;
+        place(0);
         this.setType(this.type);
       });
   }
