@@ -28,6 +28,7 @@ export class PanelActiveVip extends panel('PanelActiveVip', { zOrder: Z.FLOAT, t
     this.imVip2.source = `vip_big_${this.level}_png`;
     lsReward.itemRenderer = WidgetItemExReward2Tips;
     lsReward.data = table.get('vip', this.level).freeReward ?? [];
+    this.getTweenGroupControl(this.animRise).play();
     const flash = new MClip(FLASH, undefined, 1);
     flash.autoRemove = true;
     effect.addChild(flash);
