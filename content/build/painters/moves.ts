@@ -94,6 +94,9 @@ export function writeFlipbook(
   return writeSkeleton(name, ske, tex, url, write);
 }
 
+/** Beyond the end and back to it, as the ease of tweens with this name. */
+const BACK_OUT = [0.34, 1.56, 0.64, 1];
+
 export const MOTIONS = {
   bob: {
     duration: 20,
@@ -103,15 +106,9 @@ export const MOTIONS = {
     },
   },
   pop: {
-    duration: 10,
+    duration: 6,
     playTimes: 1,
-    bone: {
-      scaleFrame: [
-        { duration: 5, tweenEasing: 0, x: 0.2, y: 0.2 },
-        { duration: 3, tweenEasing: 0, x: 1.15, y: 1.15 },
-        { duration: 2 },
-      ],
-    },
+    bone: { scaleFrame: [{ duration: 4, curve: BACK_OUT, x: 0.2, y: 0.2 }, { duration: 2 }] },
   },
   stamp: {
     duration: 8,
