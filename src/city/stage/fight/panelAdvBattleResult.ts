@@ -99,8 +99,8 @@ export class PanelAdvBattleResult extends panel(
 
   private playExpAnim(): void {
     const { levels } = this;
-    this.gpXpAndGold.horizontalCenter = 0;
-    this.gpExp.horizontalCenter = 0;
+    this.slideIn(this.gpXpAndGold);
+    this.slideIn(this.gpExp);
     if (!levels || this.preLv >= def.MAXLV) {
       this.playRewardAnim();
       return;
