@@ -255,7 +255,7 @@ export const WidgetGrowFund = (
       <campaign:BtnGrowFund id="bnPlatinum" text="铂金" icon="icon-chest-4_png" />
     </group>
     <scroller id="scCom" left={48} right={48} top={HEAD + 116} bottom={8}>
-      <list id="lsCom" gap={GAP} paddingTop={8} paddingBottom={16} align="stretch" />
+      <misc:RisingList id="lsCom" gap={GAP} paddingTop={8} paddingBottom={16} align="stretch" />
     </scroller>
   </skin>
 );
