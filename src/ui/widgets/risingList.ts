@@ -42,8 +42,9 @@ export class RisingList extends List {
       .wait(wait)
       .to({ y: 0 }, RISES_MS, 'quadOut')
       .onChange(() => {
-        row.y += rise.y - rise.shown;
-        rise.shown = rise.y;
+        const shown = Math.round(rise.y); // whole pixels add up exactly
+        row.y += shown - rise.shown;
+        rise.shown = shown;
         row.alpha = 1 - rise.y / WAY;
       });
   }

@@ -2,6 +2,7 @@ import { Rectangle, Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import { findTexture, type Image } from '#engine/display/image';
+import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { describeLive, watchLive } from '#engine/live';
 import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
@@ -15,6 +16,7 @@ import { BtnScale } from './btnScale.ts';
 import { BtnUpgrade } from './btnUpgrade.ts';
 import { BtnUpLevel } from './btnUpLevel.ts';
 import { BtnVip } from './btnVip.ts';
+import { RisingList } from './risingList.ts';
 import { WgtLabelPass } from './wgtLabelPass.ts';
 import { WidgetBossHp } from './widgetBossHp.ts';
 import { WidgetHeroStar } from './widgetHeroStar.ts';
@@ -148,4 +150,30 @@ test('a star drops on its own place, and whoever counts anew stops it', () => {
   stars.playStarAni(7);
   stars.setStar(7);
   expect(imgStar.visible).toBe(false);
+});
+
+test('rows rise into their places, also when they are laid out or leave the stage on the way', () => {
+  const ROW = 40;
+  class Line extends ItemRenderer {
+    override dataChanged(): void {
+      Object.assign(this, { width: 100, height: ROW });
+    }
+  }
+  const list = Object.assign(new RisingList(), { itemRenderer: Line, data: [1, 2, 3] });
+  const places = () => list.rows.map(({ y, alpha }) => [y, alpha]);
+  const rest = [0, ROW, 2 * ROW].map((y) => [y, 1]);
+  show(list);
+  game.frames(4);
+  expect(places()[2][0]).toBeGreaterThan(2 * ROW);
+  list.invalidate();
+  game.frames(30);
+  expect(places()).toEqual(rest);
+  list.removeFromParent();
+  show(list);
+  game.frames(4);
+  list.removeFromParent();
+  expect(places().map(([, alpha]) => alpha)).toEqual([1, 1, 1]);
+  show(list);
+  game.frames(30);
+  expect(places()).toEqual(rest);
 });
