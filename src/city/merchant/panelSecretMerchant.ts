@@ -47,9 +47,15 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
   override resize(): void {
     super.resize();
     const { UIScale: scale } = director;
-    spanScreen(this.gp);
-    Object.assign(this.gpDb, { scaleX: scale, scaleY: scale });
-    this.imGround.bottom = (this.gpStall.bottom ?? 0) * scale - COUNTER;
+    const { gp, gpStall, gpRole, gpArrival } = this;
+    const counter = gpStall.bottom ?? 0;
+    spanScreen(gp);
+    Object.assign(gpArrival, {
+      ...{ scaleX: scale, scaleY: scale },
+      horizontalCenter: (gpRole.x - gpStall.width / 2) * scale,
+      bottom: (counter + gpStall.height - gpRole.y) * scale,
+    });
+    this.imGround.bottom = counter * scale - COUNTER;
   }
 
   override onCreate(): void {
