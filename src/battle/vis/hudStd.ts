@@ -21,8 +21,9 @@ enum Mode {
 const WAIT = 0.2;
 /** from the head to the bar */
 const GAP = 5;
-/** What a spotlight leaves of the colours outside of it. */
-const [LIT, DARK] = [0xffffff, 0x666666];
+/** How much a spotlight takes of the colours outside of it, and how soon: as the field darkens. */
+const DARK = { share: 0.6, sec: 0.12 };
+const greyOf = (light: number): number => Math.round(0xff * light) * 0x010101;
 
 function displayFor(isBoss: boolean, withSp: boolean): HudStdDisplay {
   const display = isBoss || withSp ? new HudStdDisplay(isBoss, withSp) : new HudStdNoSp();
@@ -42,6 +43,8 @@ export class HudStd extends Fading {
   /** to be drawn anew */
   upHp = false;
   upSp = false;
+  /** from 0 to 1 */
+  private shade = 0;
   readonly scene = currentSceneBattle();
 
   setTarget(unit: BattleUnit, isFriend: boolean): void {
@@ -139,6 +142,8 @@ export class HudStd extends Fading {
     const { vPos, height, display: figure } = target.hero;
     display.x = vPos.x;
     display.y = vPos.y - height * (figure?.scaleY ?? 1) - GAP;
-    display.tint = !figure?.parent || figure.parent === scene?.vfxLayers[2] ? LIT : DARK;
+    const isLit = !figure?.parent || figure.parent === scene?.vfxLayers[2];
+    this.shade = isLit ? 0 : Math.min(this.shade + director.tickSec / DARK.sec, 1);
+    display.tint = greyOf(1 - DARK.share * this.shade);
   }
 }
