@@ -68,6 +68,22 @@ test('a faulty family keeps nobody out of the game, at its birth or later', () =
   expect(late).toBe(1);
 });
 
+test('an activity that fails to begin still ends in time', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  nameClass(
+    'campaign.TotalRechargeManager',
+    class extends NoopActivity {
+      override onActive(): void {
+        throw new Error('no beginning');
+      }
+    },
+  );
+  const timers = vi.spyOn(clock, 'setTimeout');
+  const activities = enter({ 4: { b: 1, e: seconds(OneDay) } });
+  const delays = timers.mock.calls.flatMap(([, self, delay]) => (self === activities ? delay : []));
+  expect(delays.map((delay) => Math.round(delay / OneDay))).toEqual([1]);
+});
+
 test('one timer waits for the next change of them all', () => {
   const timers = vi.spyOn(clock, 'setTimeout');
   const cancelled = vi.spyOn(clock, 'clearTimer');

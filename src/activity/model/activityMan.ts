@@ -22,7 +22,7 @@ import { lastingWatch } from '#player/lasting';
 import { getEntrys } from '#ui/entries/entryLists';
 import type { View } from '#ui/view';
 import { clientTypes } from '../clientTypes.ts';
-import type { ActivityRecord, ActivityRow } from '../records.ts';
+import type { ActivityRow } from '../records.ts';
 import { type Activity, NoopActivity } from './activity.ts';
 import { StateEnum, stateAt } from './activityTimes.ts';
 import { followOpen, followRedot } from './entryNews.ts';
@@ -75,8 +75,9 @@ export class ActivityMan {
     for (const row of Object.values(table.getAll('activity') ?? {}) as ActivityRow[]) {
       guarded(() => {
         const activity = this.activityDict[row.id] ?? this.make(row, made);
-        const change = enter(activity, records[row.id], now);
-        next = Math.min(next, change);
+        const { state, next: change } = stateAt(records[row.id], now);
+        next = Math.min(next, change); // also when it fails to begin: it still has to end
+        enter(activity, state);
         const isNews = activity.state === StateEnum.ACTIVE && hubIds.has(row.id);
         if (isNews) this.lastActivityTime = Math.max(this.lastActivityTime, activity.beginTime);
       });
@@ -145,13 +146,10 @@ export class ActivityMan {
   }
 }
 
-/** The answer is when it changes again. */
-function enter(activity: Activity, record: ActivityRecord | undefined, now: number): number {
-  const { state, next } = stateAt(record, now);
+function enter(activity: Activity, state: StateEnum): void {
   if (state === StateEnum.ACTIVE) activity.active();
   else if (state === StateEnum.SHOW) activity.show();
   else activity.disable();
-  return next;
 }
 
 /** One faulty activity keeps nobody from the others. */
