@@ -52,6 +52,8 @@ export class HubTabs {
   constructor(
     private readonly skin: HubSkin,
     private readonly tabWidth: number,
+    /** grey; elsewhere a tab is there only while it is open */
+    private readonly showsLocked = false,
   ) {
     this.tabs = new TabPageManager(skin.tabBar, skin.viewStack);
   }
@@ -65,7 +67,7 @@ export class HubTabs {
   ): void {
     const { id, order, redot, icon } = row;
     const name = typeof icon === 'string' ? icon : icon?.[0];
-    const shown = getIcon(name, isClosed(row) ? TAIL_GREY : undefined);
+    const shown = getIcon(name, this.showsLocked && isClosed(row) ? TAIL_GREY : undefined);
     const data: HubTabData = { icon: shown, redot, args: row.args, slot: order, intId: id };
     this.tabs.addTabPage(data, viewClass, isAskedFor, mayOpen, args, onSelect as never);
   }

@@ -8,6 +8,7 @@ import { str } from '#framework/strings';
 import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeScreen } from '#player/fakeScreen';
+import type { CampaignTab } from '#ui/tabs/campaignTab';
 import { ActivityMan } from '../model/activityMan.ts';
 import { StateEnum } from '../model/activityTimes.ts';
 import { CAMPAIGN_DICT } from './pages.ts';
@@ -25,8 +26,8 @@ beforeEach(async () => {
       ids.map((id) => [id, { id, order: 7, icon: 'icon-gift', event: 'fakePage', open: `flag${id}`, args: ['x', id] }]),
     ),
     timed: {
-      1: { id: 1, order: 1, event: def.OPEN_ACTIVITY, open: `activity-${TIMED}`, args: [TIMED] },
-      2: { id: 2, order: 2, event: 'fakePage', open: 'flag2' },
+      1: { id: 1, order: 1, icon: 'icon-gift', event: def.OPEN_ACTIVITY, open: `activity-${TIMED}`, args: [TIMED] },
+      2: { id: 2, order: 2, icon: 'icon-star', event: 'fakePage', open: 'flag2' },
     },
   });
   screen = await FakeScreen.open({ level: 30 }, { 'campaign.ActivityMan': ActivityMan });
@@ -77,7 +78,7 @@ test('an activity begins, shows its results and ends while its hub is open, and 
   const hub = screen.push(new PanelCampaign('timed', 'activity'));
   const seen = () => [
     kuser.activityMan.getActivity(TIMED)?.state,
-    hub.tabBar.rows.length,
+    (hub.tabBar.rows as CampaignTab[]).map(({ imIcon }) => imIcon.source),
     describeLive().filter((timer) => timer.includes('lookAgain')).length,
   ];
   const later = () => {
@@ -86,11 +87,12 @@ test('an activity begins, shows its results and ends while its hub is open, and 
   };
   screen.game.frames(25);
   const { DISABLE, ACTIVE, SHOW } = StateEnum;
+  const [timed, other] = ['icon-gift_png', 'icon-star_png'];
   expect([seen(), later(), later(), later()]).toEqual([
-    [DISABLE, 1, 1],
-    [ACTIVE, 2, 1],
-    [SHOW, 2, 1],
-    [DISABLE, 1, 0],
+    [DISABLE, [other], 1],
+    [ACTIVE, [timed, other], 1],
+    [SHOW, [timed, other], 1],
+    [DISABLE, [other], 0],
   ]);
 });
 

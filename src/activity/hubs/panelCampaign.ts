@@ -40,7 +40,7 @@ export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode
   override onCreate(): void {
     this.tabBar.itemRenderer = CampaignTab;
     this.viewStack.setSize(director.width, this.height - BARS);
-    this.hub = new HubTabs(this, TAB);
+    this.hub = new HubTabs(this, TAB, this.notOpenGrey);
     for (const row of entriesOf(this.group)) this.addTab(row);
     if (this.notOpenGrey) this.hub.show(() => true);
     else this.hub.follow(this, this.group, (count) => count || this.close());
