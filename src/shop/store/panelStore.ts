@@ -149,11 +149,10 @@ export class PanelStore extends panel('PanelStoreNar', {
     this.chosen = position;
     this.currentState = row.skinState ?? '';
     this.showCurrency(row);
-    const types = row.shop === NEWACERSHOP ? this.types : [];
-    const typeTab = types[this.firstType ?? 0] ?? TypeTab.daily;
+    const { firstType = TypeTab.daily } = this;
     this.firstType = undefined;
-    this.lsType.data = types;
-    if (row.shop === NEWACERSHOP) this.changeType(typeTab);
+    this.lsType.data = row.shop === NEWACERSHOP ? this.types : [];
+    if (row.shop === NEWACERSHOP) this.changeType(firstType in TypeTab ? firstType : TypeTab.daily);
     else {
       this.typeTab = TypeTab.daily;
       this.updateGoods(true, false);
@@ -203,8 +202,9 @@ export class PanelStore extends panel('PanelStoreNar', {
     }
     const rows = this.fill();
     if (!rows) {
+      this.typeTab = TypeTab.daily; // he is told once
       showMessage(NO_THEME);
-      this.close();
+      this.setTimeout(this.close, this, 0); // it may still be opening
       return;
     }
     this.tbShop.selectedIndex = this.chosen;

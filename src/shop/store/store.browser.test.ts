@@ -24,6 +24,7 @@ import type { IrStoreItem, IrStoreItemList } from './irStoreItem.ts';
 import { PanelStore } from './panelStore.ts';
 import { ARMYSHOP, NEWACERSHOP, STARCOINSHOP } from './shops.ts';
 import { StoreManager } from './storeManager.ts';
+import { TypeTab } from './storeTabs.ts';
 import type { WidgetStoreLvVipItem } from './widgetStoreLvVipItem.ts';
 
 const { ITEM_DIAMOND, ITEM_HORN } = itemIds;
@@ -181,6 +182,12 @@ test('a shop that is closed keeps the last one selected; the guild shop wants a 
 test('who is led to a shop that is closed to him sees the first one', () => {
   const panel = screen.push(new PanelStore(ARMYSHOP));
   expect([panel.tbShop.selectedIndex, cells(panel).length, screen.toasts()]).toEqual([0, dealt.length, ['24010']]);
+});
+
+test('who comes for the gifts of a theme that is over hears so, and the market closes', () => {
+  dispatchEvent(def.OPEN_STORE, NEWACERSHOP, TypeTab.theme);
+  screen.game.frames(60);
+  expect([screen.toasts(), isOpen(PanelStore)]).toEqual([['21850'], false]);
 });
 
 test('gifts for levels: old price, what is open, and the dot that goes with the last one', () => {
