@@ -1,8 +1,8 @@
 /** What daily tasks and achievements have in common: lists in which whoever has something to claim comes first. */
-import { dispatchEvent } from '#framework/events';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { QuestState, stateOf } from '#player/quests/questState';
+import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
 
 export interface TaskRow {
@@ -27,8 +27,7 @@ export const byState = (a: { id: number; state: QuestState }, b: { id: number; s
 
 /** The panel stays open. */
 export function goToTask({ forward }: Pick<TaskRow, 'forward'>): void {
-  const row = forward ? table.get('forward', forward, null) : null;
-  if (row) dispatchEvent(row.event, ...(row.args ?? []), row.offset);
+  if (forward && table.get('forward', forward, null)) doForward(forward);
 }
 
 const [OPEN, DONE] = [1011, 1012];

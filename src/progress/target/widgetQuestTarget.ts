@@ -20,10 +20,10 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import { getQuestState, QuestState } from '#player/quests/questState';
 import { tap } from '#ui/tap';
-import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import { showArmature } from '#ui/widgets/showArmature';
+import { goToTask } from '../quests.ts';
 
 const NONE = -1;
 const SLIDE = 276;
@@ -75,10 +75,7 @@ export class WidgetQuestTarget extends widget('WidgetQuestTarget') {
     const id = kuser.questTarget.showQuest.value;
     const state = getQuestState(id, 'questTarget');
     if (state === QuestState.ACHIEVED) this.claim(id);
-    else if (state === QuestState.NOACHIEVE) {
-      const { forward } = table.get('questTarget', id);
-      if (forward && table.get('forward', forward, null)) doForward(forward);
-    }
+    else if (state === QuestState.NOACHIEVE) goToTask(table.get('questTarget', id));
   }
 
   private claim(id: number): void {
