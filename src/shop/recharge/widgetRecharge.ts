@@ -44,7 +44,7 @@ export class WidgetRecharge extends row<Purchase>()('WidgetRecharge') {
   private showBonus(pack: PayRow): void {
     const { firstPay, firstFourPay } = kuser.remote.data;
     const { extra, rate } = bonusOf(pack, { firstPay, firstFourPay });
-    this.gpMul.visible = rate > 1;
+    this.gpMul.visible = rate > 1; // "once as much" would promise nothing
     this.gpDonate.showing = extra > 0;
     if (!extra) return;
     this.lbMul.text = str('lbRate', rate);
