@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { heroNamed } from '#content/tables/cast';
 import type { Component } from '#engine/display/component';
 import { Group } from '#engine/display/group';
 import { director } from '#framework/director';
@@ -96,12 +97,16 @@ test('a packet is claimed once, then the next level slides in', async () => {
   expect([levelOf(wgt0), buttonsOf(wgt0)]).toEqual(['badge-free-3_png', [false, true, false]]);
 });
 
-test('a level without a packet has nothing to claim', async () => {
-  changeRow('nvip', 1, { freeReward: undefined });
-  await open({ nvip: 1, nvipFreePackets: {} });
-  const page = show(new WidgetVipGroup());
-  page.wgt0.setType(Ladder.free, 1);
-  expect([buttonsOf(page.wgt0), page.wgt0.imBox.visible]).toEqual([[false, false, false], false]);
+test('a level without a packet has nothing to claim, and keeps nothing of the hero before it', async () => {
+  changeRow('nvip', 1, { freeReward: [[heroNamed('caocao'), 1]] });
+  changeRow('nvip', 2, { freeReward: undefined });
+  await open({ nvip: 2, nvipFreePackets: {} });
+  const { wgt0 } = show(new WidgetVipGroup());
+  const state = () => [buttonsOf(wgt0), wgt0.imBox.visible, wgt0.wHeroStar.children.length > 0];
+  wgt0.setType(Ladder.free, 1);
+  expect(state()).toEqual([[true, false, false], false, true]);
+  screen.tap(wgt0.bnNext);
+  expect(state()).toEqual([[false, false, false], false, false]);
 });
 
 test('the paid ladder opens on the first packet that waits, or on its last one', async () => {

@@ -70,8 +70,9 @@ export class Vip {
   readonly showVipIdx: Record<number, number> = {};
   /** the entry on which the hub opens */
   defaultEntryId: number = Ladder.free;
+  /** the next level of the free ladder, and the stages that it takes; none at the top */
   nextNvip?: number;
-  nvipStage = 0;
+  nvipStage?: number;
   oldVip = kuser.remote.fetch('vip', 0);
 
   constructor() {
@@ -133,7 +134,7 @@ export class Vip {
     const next = kuser.remote.fetch('nvip', 0) + 1;
     const row = table.get('nvip', next, null);
     this.nextNvip = row ? next : undefined;
-    if (row) this.nvipStage = row.rexp;
+    this.nvipStage = row?.rexp;
     this.updatePackets();
   }
 

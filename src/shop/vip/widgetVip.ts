@@ -139,10 +139,12 @@ export class WidgetVip extends widget('WidgetVip') {
     const [first] = freeReward;
     if (first) {
       const hero = showcase(this, first[0], HERO_SCALE, (kind) => (BREATHE.includes(kind) ? PULSE : undefined));
-      this.imRare.source = hero ? getRareImgLabel2(hero, RARE_LABEL_TYPE.FLAG) : undefined;
+      this.imRare.source = hero ? getRareImgLabel2(first[0], RARE_LABEL_TYPE.FLAG) : undefined;
+    } else {
+      this.imBox.visible = false;
+      this.wHeroStar.setStar(0);
     }
     for (const part of [this.lbItemName, this.heroBox, this.imRare]) part.visible = !!first;
-    if (!first) this.imBox.visible = false;
     this.showState();
   }
 
