@@ -10,7 +10,7 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
-import { ALL_PROPS } from '#items/propertyKeys';
+import { ALL_PROPS, BASIC_PROPS } from '#items/propertyKeys';
 import type { HeroRecord, Listed, RunicRecord } from '#items/records';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
@@ -24,6 +24,8 @@ import { fillLines, type Line, linesOf } from '../parts/propertyLines.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { getRunicRankAddConst, getRunicRankMulConst } from '../properties/runicProps.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
+import { scaleProp } from '../properties/vectors.ts';
+import { levelOf } from './levels.ts';
 import { PanelRunicGrow, RunicTab } from './panelRunicGrow.ts';
 import { RUNIC_RANK_LEVE } from './ranks.ts';
 import { type SetStep, WidgetRunicSkillDetail } from './setRows.ts';
@@ -83,7 +85,8 @@ export class PanelRunicDetail extends panel('PanelEquipDetail') {
   }
 
   updateRunic(): void {
-    const { cdata, level } = this.rune;
+    const { cdata } = this.rune;
+    const level = levelOf(this.rune);
     this.lbName.text = cdata.name;
     setItemQualityColor(this.lbName, cdata.quality, Ground.paper);
     this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
@@ -104,7 +107,8 @@ export class PanelRunicDetail extends panel('PanelEquipDetail') {
     const orNothing = (told: Line[]) => (told.length ? told.slice(0, LINES) : nothing);
 
     this.lbEntranceLv.text = `${level}`;
-    fillLines(this.gpEntranceAttr, orNothing(linesOf(cdata.growPct, (_key, value) => toPercent(value * (level - 1)))));
+    const grown = scaleProp(cdata.growPct, level - 1, BASIC_PROPS);
+    fillLines(this.gpEntranceAttr, orNothing(linesOf(grown, percent)));
     this.showRank(this.rune, orNothing);
     this.showSet(cdata.setId ?? 0, cdata.quality);
     this.height = this.gpContent.y + this.gpContent.height + BUTTONS;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { runicId } from '#content/tables/ids';
 import type { Group } from '#engine/display/group';
+import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { type HeroRecord, NOBODY } from '#items/records';
@@ -89,4 +90,17 @@ test('an equal rune takes the place of one that joins a stack: nothing new is an
   kuser.remote.apply({ ...worn(1, spare), [`inventory.${before}`]: null });
   expect(screen.answer()).toEqual([route.runicWear, { treasureId: spare, heroId: hero.sid, pos: 1 }]);
   expect(director.scene.findViews(PanelRunicSuit)).toEqual([]);
+});
+
+test('a rune that was never raised has gained nothing, and says so once', () => {
+  const { sid } = hero.treasure[1];
+  screen.tap(slot(1));
+  const { lbEntranceLv, gpEntranceAttr } = director.getTopView() as PanelRunicDetail;
+  const linesAt = (level: number) => {
+    kuser.remote.apply({ [`inventory.${sid}.level`]: level });
+    (director.getTopView() as PanelRunicDetail).updateRunic();
+    return [lbEntranceLv.text, ...(gpEntranceAttr.children as Label[]).map(({ text }) => text)];
+  };
+  expect(linesAt(0)).toEqual(['1', expect.stringMatching(/:0%$/), '']);
+  expect(linesAt(11)).toEqual(['11', expect.stringMatching(/:1%$/), expect.stringMatching(/:1%$/)]);
 });
