@@ -104,7 +104,7 @@ export class PanelAdvWorld extends panel('PanelAdvWorld') {
       const isNew = this.isWaiting && county.id === target.county;
       const lit = gpMap.addChild(Object.assign(new Image(), { source: countyMap(county.id), visible: isLit || isNew }));
       const dark = getIcon(countyMap(county.id), TAIL_GREY);
-      const sleeping = gpMapDark.addChild(Object.assign(new Image(), { source: dark, visible: !isLit }));
+      const sleeping = gpMapDark.addChild(Object.assign(new Image(), { source: dark, visible: !isLit || isNew }));
       if (isNew) unlocking = [lit, sleeping];
       const card = new WidgetAdvWorld();
       card.setData(county);
