@@ -63,7 +63,7 @@ export class WidgetAdvRewardBoard extends widget('WidgetAdvRewardBoard') {
     gpAni.addChild(new MClip('tonggdh'));
     tween(lsReward)
       .to({ y: listY + 5 }, 300)
-      .to({ y: listY - 5 }, 600)
+      .to({ y: listY - 10 }, 600)
       .to({ y: listY }, 300)
       .loop();
   }

@@ -23,7 +23,8 @@ const COUNTY_WON = 32323;
 const ROW = { ph: 170, bottom: 10 };
 const AT_END = 3;
 
-const isSeen = ([id]: ItemCount): boolean => table.get('item', id, null)?.class !== ITEM_CLASS.Hide;
+const isSeen = ([id]: ItemCount): boolean =>
+  (table.get('item', id, null)?.class ?? ITEM_CLASS.Hide) !== ITEM_CLASS.Hide;
 
 /** Easy stages, one with each tap. */
 export class PanelAdventureQuickChallenge extends panel('PanelAdventureQuickChallenge', { tapOutsideClose: true }) {
