@@ -5,7 +5,6 @@
  *     export class PanelMail extends panel('PanelMail') {}
  *     export class PanelCloud extends panel('PanelCloud', { zOrder: Z.POP, mask: false }) {}
  *     export class HoverMail extends panel('HoverMail', { mask: false }, HoverPanel) {}
- *     export class HoverMail extends panel('HoverMail', { mask: false }, HoverPanel) {}
  */
 import type { Parts, Skins } from '#engine/skins/parts';
 import { ScaleMode } from './layers.ts';
