@@ -33,6 +33,7 @@ const WAITING: readonly PlanState[] = [PlanState.free, PlanState.paid];
 
 /** The plan for stages, and the one for levels. */
 export type PlanType = 1 | 2;
+const STAGES: PlanType = 1;
 
 export abstract class BalancePlan {
   /** milestones whose rewards wait */
@@ -72,10 +73,11 @@ export abstract class BalancePlan {
     return states.filter((state) => WAITING.includes(state)).length;
   }
 
-  private stateOf({ id, low }: Milestone): PlanState {
+  /** Rows of both plans may have the column for what is free; only the first plan gives it. */
+  private stateOf({ id }: Milestone): PlanState {
     const { buy, claim } = this.record.value;
     const claimed = claim?.[id];
-    if (low && !claimed?.low) return PlanState.free;
+    if (this.type === STAGES && !claimed?.low) return PlanState.free;
     if (claimed?.high) return PlanState.claimed;
     return buy ? PlanState.paid : PlanState.locked;
   }

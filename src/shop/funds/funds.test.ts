@@ -79,6 +79,7 @@ test('a plan offers what is free, then what was bought, and closes when it is us
 
 test('the plan for levels calls nobody who has not bought it', () => {
   const rows = Object.values(table.getGroup('balancePlan', 2) ?? {});
+  changeRow('balancePlan', [2, rows[0].id], { low: [] }); // a column that it shares with the other plan
   const { growFundNew } = enter({ level: rows[2].cnt });
   const states = () => Object.values(growFundNew.dsState).map(({ value }) => value);
   expect([states().slice(0, 4), kuser.redot.growFundNew?.value]).toEqual([[4, 4, 4, 0], 0]);
@@ -97,5 +98,8 @@ test('the growth plan counts what waits, and the first tier as long as it can be
   kuser.remote.receive({ growthPlan: { 1: record(0) } });
   expect(stands()).toEqual([2, true]);
   kuser.remote.receive({ growthPlan: { 1: record(3) } });
+  expect(stands()).toEqual([0, false]);
+  const { [rows[0].id]: _, ...older } = record(3); // bought before the table grew
+  kuser.remote.receive({ growthPlan: { 1: older } });
   expect(stands()).toEqual([0, false]);
 });

@@ -42,8 +42,8 @@ export class GrowFund {
   }
 
   private update(): number {
-    const bought = Object.values(table.getAll('growth_plan') ?? {}).filter(({ sid }) => recordOf(sid));
-    this.openUp.value = bought.some(({ sid, id }) => recordOf(sid)?.[id]?.state !== CLAIMED);
+    const bought = Object.values(table.getAll('growth_plan') ?? {}).filter(({ sid, id }) => recordOf(sid)?.[id]);
+    this.openUp.value = bought.some(({ sid, id }) => recordOf(sid)?.[id].state !== CLAIMED);
     return bought.filter(isWaiting).length + Number(this.couldBuySilver());
   }
 
