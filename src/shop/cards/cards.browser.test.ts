@@ -89,7 +89,8 @@ test('both cards on one page, and each alone with one button', async () => {
     '剩余2天',
     '永久有效',
   ]);
-  expect(show(new WidgetCompCardForever()).gpBtn.visible).toBe(false);
+  // one that is for good has no days to count
+  expect(seen(show(new WidgetCompCardForever()), 'gpBtn', 'gpEta1')).toEqual([]);
 });
 
 test('the days of a week card: only the gift of today can be claimed', async () => {

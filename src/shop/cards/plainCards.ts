@@ -67,14 +67,14 @@ export class WidgetCompCard extends widget('WidgetCompCard') {
     const days = daysLeft(card);
     const claimed = days > 0 && isClaimedToday(card);
     this.isClaiming = days > 0 && !claimed;
-    this.gpEta1.visible = days > 0;
-    this.lbEta1.text = str('lbSurplusDayNum', days);
     this.lsRewardDay.data = (cardRow(card).rewardDay ?? []).map((reward) => ({ reward, claimed }));
     this.dot.show = this.imClaim.visible = this.isClaiming;
-    this.showOffer(days > 0);
+    this.showOffer(days);
   }
 
-  protected showOffer(_isActive: boolean): void {
+  protected showOffer(days: number): void {
+    this.gpEta1.visible = days > 0;
+    this.lbEta1.text = str('lbSurplusDayNum', days);
     this.bnBuy.visible = this.imClaim.visible;
     this.gpPrice.visible = this.imPrice.visible = false;
   }
@@ -89,7 +89,8 @@ export class WidgetCompCardForever extends WidgetCompCard {
     this.skin = 'WidgetCompCardForever';
   }
 
-  protected override showOffer(isActive: boolean): void {
+  protected override showOffer(days: number): void {
+    const isActive = days > 0;
     this.gpPrice.visible = this.imPrice.visible = !isActive;
     this.gpBtn.visible = !isActive || this.imClaim.visible;
   }
