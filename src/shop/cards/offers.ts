@@ -14,9 +14,11 @@ export const cardRow = (id: number): CardRow => table.get('card', id);
 
 const payRowOf = (id: number): PayRow | undefined => getPayCdataByIds(cardRow(id).rid);
 
-export function buyCard(id: number): void {
+/** False where nobody sells it. */
+export function buyCard(id: number): boolean {
   const row = payRowOf(id);
   if (row) doPay({ payId: row.id, entry: `moonCard${id}` });
+  return !!row;
 }
 
 /** As the player reads it; empty where nobody sells it. */

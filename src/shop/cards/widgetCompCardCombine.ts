@@ -64,8 +64,7 @@ export class WidgetCompCardCombine extends campaignPage('WidgetCompCardCombine')
     this[`lbTotalReward${slot}`].text = days * daily > MOST ? `${MOST}+` : `${days * daily}`;
     tap(this[`btnClaim${slot}`], () => claimGift(card));
     tap(this[`bnBuy${slot}`], () => {
-      if (config.useSdk) kex.invoke_inst('on_mooncard_Buy', card);
-      buyCard(card);
+      if (buyCard(card) && config.useSdk) kex.invoke_inst('on_mooncard_Buy', card);
     });
   }
 
