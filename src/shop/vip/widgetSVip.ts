@@ -4,6 +4,7 @@
  * @namespace vip
  */
 import { row, widget } from '#engine/skins/skinned';
+import { findSkin } from '#engine/skins/theme';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -44,6 +45,8 @@ interface Tab {
 
 const TAB = 170;
 const KOREAN = 'korea';
+/** Koreans see it, too, where there is one. */
+const ENGLISH_SKIN = 'WidgetSVip_en';
 const HERO_SCALE = 0.85;
 /** of the size that the skin gives it */
 const PULSE = [0.92, 0.95] as const;
@@ -85,6 +88,11 @@ export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
 export class WidgetSVip extends widget('WidgetSVip') {
   private readonly agent = new ViewAgent(this);
   private levels: Level[] = [];
+
+  constructor() {
+    super();
+    if (pub.language === KOREAN && findSkin(ENGLISH_SKIN)) this.skin = ENGLISH_SKIN;
+  }
 
   onCreate(): void {
     const { agent, lsItem, sc, gpCheck } = this;
