@@ -39,6 +39,14 @@ test('it waits for its target, flies there, and stays with it', () => {
   expect(place()?.y).toBe(goal.y + 70);
 });
 
+test('without a start it is on its target from the first frame on', () => {
+  panel.gpGoal = panel.addChild(box(300, 200));
+  screen.game.frames(30); // the panel has opened
+  finger.addTarget(panel, undefined, ['gpGoal']);
+  while (!place()) screen.game.frames(1);
+  expect(place()).toMatchObject(director.local2Gloabl(panel.gpGoal, 50, 30));
+});
+
 test('it goes when another view comes to the top', () => {
   panel.gpGoal = panel.addChild(box(300, 200));
   finger.addTarget(panel, 0, ['gpGoal']);

@@ -44,6 +44,7 @@ export class GuideFinger extends View {
 
   constructor() {
     super({ zOrder: Z.POP, permanent: true });
+    this.setSize(0, 0); // it would grow with its finger, and move
     this.eventMode = 'none';
   }
 
@@ -79,7 +80,7 @@ export class GuideFinger extends View {
     else if (target?.onStage && finger) this.follow(finger, target, wish.offset);
   }
 
-  private find({ path, start }: Wish): void {
+  private find({ path, start, offset }: Wish): void {
     const target = director.findTargetByPath(path);
     if (!(target instanceof Box) || !target.onStage) return;
     this.target = target;
@@ -88,6 +89,7 @@ export class GuideFinger extends View {
     this.finger.play('up', 0);
     this.phase = start ? State.moving : State.execute;
     if (start) vec2.toPointOut(this.middleOf(start), this.finger);
+    else this.follow(this.finger, target, offset);
   }
 
   private follow(finger: Armature, target: Box, [dx, dy]: Offset): void {
