@@ -10,6 +10,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { warn } from '#framework/log';
 import { Compose } from '#framework/values/compose';
+import { lasting } from '#player/lasting';
 import { getEntrys } from '#ui/entries/entryLists';
 import { checkIsOpen } from '#ui/locks';
 import { PanelTalentEntry } from '../talent/panelTalentEntry.ts';
@@ -38,6 +39,6 @@ export class WarCollegeManager {
       return (name && redot[name]) || [];
     });
     const isLit = (value: unknown) => value === true || Number(value) > 0;
-    redot.upWarCollege = new Compose<number, typeof dots>(dots, (all) => Number(all.some(isLit))).forever();
+    redot.upWarCollege = lasting(new Compose<number, typeof dots>(dots, (all) => Number(all.some(isLit))));
   }
 }
