@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipId, heroId } from '#content/tables/ids';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
@@ -38,7 +40,7 @@ afterEach(() => screen.close());
 
 const open = (page?: InventoryPage) => screen.push(new PanelInventory(page));
 const shown = ({ lsItem }: PanelInventory) =>
-  (lsItem.data as ({ sid: string; cnt: number } | null)[]).flatMap((thing) => thing ?? []);
+  (lsItem.data as ({ sid: string; cid: number; cnt: number } | null)[]).flatMap((thing) => thing ?? []);
 
 test('large stacks fill several cells, which act on one record: fifty at once, and once for two taps', () => {
   const panel = open();
@@ -107,6 +109,16 @@ test('a hero is locked, whatever page is shown when the answer comes', () => {
   screen.tap(panel.tabArmor);
   expect(screen.answer()).toEqual([route.heroLock, { opt: 1, sid: first }]);
   expect(shown(panel).map(({ sid }) => sid)).toEqual(['5', '6']);
+});
+
+test('a faction shows its own heroes, and the first of them beside the cells', () => {
+  const panel = open(InventoryPage.hero);
+  const [first, second] = shown(panel);
+  const { country } = table.get('unit', second.cid);
+  changeRow('unit', first.cid, { country: country === 1 ? 2 : 1 });
+  panel.widgetFilter.onSelectHeroType(country);
+  expect(shown(panel).map(({ sid }) => sid)).toEqual([second.sid]);
+  expect([panel.lsItem.selectedIndex, panel.widgetDetail.selected?.sid]).toEqual([0, second.sid]);
 });
 
 test('a locked page stays shut', () => {

@@ -73,7 +73,10 @@ export class PanelInventory extends panel('PanelInventoryNar', {
     itemTap(this.lsItem, ({ itemIndex }: ItemTap) => this.select(itemIndex));
     this.widgetFilter.setUpFliter(
       () => cellsOf(InventoryPage.hero),
-      (heroes: Cells) => this.fill(padded(heroes)),
+      (heroes: Cells) => {
+        this.fill(padded(heroes));
+        this.select(0);
+      },
     );
     this.followLists();
     this.open(this.startPage);
