@@ -83,7 +83,7 @@ export class PanelReborn extends panel('PanelReborn', {}, SeveralPicker) {
     this.datas = chosenFirst(units, first, orders[kind]);
     this.widgetFilter.visible = isHero;
     this.gpShowWear.visible = this.lbDesc.visible = !isHero && stype === Purpose.reborn;
-    if (isHero) this.show(this.datas);
+    if (isHero) this.widgetFilter.updateFilter();
     else this.showWorn();
   }
 

@@ -2,10 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
 import type { Collection } from '#engine/lists/collection';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import type { HeroRecord, Listed } from '#items/records';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
+import { Purpose } from './grown.ts';
 import { PanelReborn } from './panelReborn.ts';
 import { PanelSelectMutil, SelectType } from './panelSelectMutil.ts';
 import { WidgetHeroSelect, WidgetItemSelect } from './severalCells.ts';
@@ -76,6 +78,16 @@ test('nobody pays with a locked hero, and closing chooses nothing', () => {
   screen.tap(panel.bnClose);
   screen.game.settle();
   expect(chosen).toBeUndefined();
+});
+
+test('heroes are still of the chosen faction when their tab is opened again', () => {
+  const panel = screen.push(new PanelReborn([], SelectType.hero, Purpose.altar));
+  const countries = () => panel.showDatas.flatMap((unit) => (unit ? table.get('unit', unit.cid).country : []));
+  const [country] = countries();
+  expect(new Set(countries()).size).toBeGreaterThan(1);
+  panel.widgetFilter.onSelectHeroType(country);
+  for (const tab of [1, 0]) panel.lsTab.tapItem(tab);
+  expect(new Set(countries())).toEqual(new Set([country]));
 });
 
 test.each([
