@@ -62,7 +62,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
     this.lbText.text = str('lbSelectHeroLevel', getCStr(texts[this.kind], ''));
     this.tbName.visible = false;
     this.tbType.itemRenderer = WidgetCompoundType;
-    itemTap(this.tbType, ({ itemIndex }: ItemTap<Grade>) => this.select(itemIndex));
+    itemTap(this.tbType, ({ itemIndex }: ItemTap<Grade>) => itemIndex === this.selected || this.select(itemIndex));
     change(this.tpUsedNum, () => this.onTyped());
     tap(this.bnAdd, () => this.setCount(this.count + 1));
     tap(this.bnReduce, () => this.setCount(this.count - 1));

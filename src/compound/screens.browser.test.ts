@@ -108,6 +108,9 @@ test('pieces: a batch asks only for what is possible, whatever was typed', () =>
     expect(screen.answer({ code: 1 })).toEqual([route.multiMake, { type: 2, quality: 4, num, isEgg: false }]);
     expect(screen.asked).toEqual([]);
   }
+  panel.tpUsedNum.text = '';
+  panel.tbType.tapItem(2);
+  expect(panel.tpUsedNum.text).toBe(''); // the quality is the same: he goes on typing
   panel.tbType.tapItem(0);
   screen.tap(panel.bnCom);
   expect([screen.toasts(), screen.asked]).toEqual([['27040 {0}'.replace('{0}', '装备')], []]);
