@@ -28,6 +28,8 @@ import { getArmorNumProp, getArmorPerProp } from '../properties/armorProps.ts';
 import { suitOfPiece } from './suitOfPiece.ts';
 
 const LONG_WORDS = 18;
+/** The third line is for its share of all others. */
+const MOST_PROPS = 2;
 const MARGIN = 76;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
 
@@ -52,7 +54,7 @@ export class PanelArmorDetails extends panel('h2PanelArmorDetails', { tapOutside
     this.imRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
     this.widgetStar.setStar(cdata.quality);
     const { magAtk: _, ...lifts } = getArmorNumProp(piece);
-    const told = linesOf(lifts, (key, value) => `  ${getPropStr(key, value)}`);
+    const told = linesOf(lifts, (key, value) => `  ${getPropStr(key, value)}`).slice(0, MOST_PROPS);
     const share = getArmorPerProp(piece);
     if (share > 0) told.push([str('armorAllAddText'), `  ${toPercent(share)}`]);
     fillLines(this.gpProp, told);

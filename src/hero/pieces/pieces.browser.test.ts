@@ -2,6 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { equipId, suitId } from '#content/tables/ids';
 import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
 import { NOBODY } from '#items/records';
 import { route } from '#net/route';
@@ -48,6 +50,14 @@ test.each([
   expect(steps.map(({ isState }) => isState)).toEqual(lit);
   const cells = panel.lsPiece.children as unknown as { gpSuitMc: { children: unknown[] } }[];
   expect(cells.map(({ gpSuitMc }) => gpSuitMc.children.length)).toEqual(shining);
+});
+
+test('a piece that lifts many properties tells of two, and of its share of all others', async () => {
+  const { pieces } = await dress(1);
+  const piece = { ...kuser.armorManager.armorData[pieces[0]], refineLevel: QUALITY };
+  changeRow('item', piece.cid, { phyAtk: 10, magAtk: 10, phyDef: 20, magDef: 30, hpMax: 40 });
+  const { gpProp } = screen.push(new PanelArmorDetails(null, piece));
+  expect(texts(gpProp.children).map((line) => line.split(':')[0])).toEqual(['物理攻击', '物理防御', '全属性']);
 });
 
 test('a piece that has not grown says so, and one that cannot break through has no button for it', async () => {
