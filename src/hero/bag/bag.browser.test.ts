@@ -114,7 +114,7 @@ test('a hero is locked, whatever page is shown when the answer comes', () => {
 test('a faction shows its own heroes, and the first of them beside the cells', () => {
   const panel = open(InventoryPage.hero);
   const [first, second] = shown(panel);
-  const { country } = table.get('unit', second.cid);
+  const { country = 0 } = table.get('unit', second.cid);
   changeRow('unit', first.cid, { country: country === 1 ? 2 : 1 });
   panel.widgetFilter.onSelectHeroType(country);
   expect(shown(panel).map(({ sid }) => sid)).toEqual([second.sid]);

@@ -82,8 +82,8 @@ test('nobody pays with a locked hero, and closing chooses nothing', () => {
 
 test('heroes are still of the chosen faction when their tab is opened again', () => {
   const panel = screen.push(new PanelReborn([], SelectType.hero, Purpose.altar));
-  const countries = () => panel.showDatas.flatMap((unit) => (unit ? table.get('unit', unit.cid).country : []));
-  const [country] = countries();
+  const countries = () => panel.showDatas.flatMap((unit) => (unit ? (table.get('unit', unit.cid).country ?? 0) : []));
+  const [country = 0] = countries();
   expect(new Set(countries()).size).toBeGreaterThan(1);
   panel.widgetFilter.onSelectHeroType(country);
   for (const tab of [1, 0]) panel.lsTab.tapItem(tab);
