@@ -129,9 +129,10 @@ test('each victory and each hour is paid for once', async () => {
   expect(document.stage.stageId).toBe(42);
 
   await collect(false);
+  document.vip = 4;
   now += 100 * HOUR; // nobody can be away for so long and be paid for it
   const { farmTime } = await collect(false);
-  expect(farmTime).toBe(100 * 3600);
+  expect(farmTime).toBe(10 * 3600);
   const paid = gold();
   expect((await collect(false)).reward).toEqual([]);
   expect(gold()).toBe(paid);

@@ -139,13 +139,14 @@ export default {
     }
     const now = world.now();
     const passed = document.claimLootTs ? Math.max(0, now - document.claimLootTs) : 0;
-    const hours = Math.min(passed, longest(document, now)) / OneHour;
+    const paidTime = Math.min(passed, longest(document, now));
+    const hours = paidTime / OneHour;
     const reward = lootOf(document, hours, now);
     if (!reward.length) return { reward, farmTime: 0 };
     document.claimLootTs = now;
     did(document, 'idleLoot');
     grant(document, reward);
-    return { reward, farmTime: Math.floor(passed / 1000), ...findOnTheWay(player, document, hours, now) };
+    return { reward, farmTime: Math.floor(paidTime / 1000), ...findOnTheWay(player, document, hours, now) };
   }),
 
   [route.passLastStage]: answer({ type: line }, ({ payload: { type }, document }) => {

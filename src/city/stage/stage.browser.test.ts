@@ -106,13 +106,13 @@ test('two taps on the chest open it once', () => {
   const scene = enter(new SceneAdventure());
   screen.tap(scene.gpChest);
   screen.tap(scene.gpChest);
-  expect(screen.answer({ reward: [[1, 500]], farmTime: 7200 })).toEqual([
+  expect(screen.answer({ reward: [[1, 500]], farmTime: 90_000 })).toEqual([
     route.claimFarmReward,
     { type: 1, boss: false },
   ]);
   expect(screen.asked).toEqual([]);
   watchUntil(() => viewOf(PanelAdvReward));
-  expect(viewOf(PanelAdvReward).lbTime.text).toBe('02:00:00');
+  expect(viewOf(PanelAdvReward).lbTime.text).toBe('25:00:00');
 });
 
 test('the news of a richer stage waits until nothing stands before it', () => {

@@ -7,7 +7,7 @@ import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { str, str_t } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
-import { time2second4 } from '#framework/time/dates';
+import { duration2hhmmss } from '#framework/time/durations';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -76,7 +76,7 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
       this.timeDiff = FAST_MS;
     }
     this.widgetAvatar.setUserBasic(kuser.remote.data);
-    this.lbTime.text = time2second4(this.timeDiff);
+    this.lbTime.text = duration2hhmmss(this.timeDiff, 'all');
     for (const close of [this.gpClose, this.lbCloseNotice]) tap(close, () => this.close());
     this.layGrid();
     this.showLevel();
