@@ -21,6 +21,3 @@ export function gradesOf(type: number | string): Grade[] {
     return { grade, rows: own, rids: own[0].rids ?? [], svip, card };
   });
 }
-
-/** What is put in store, of the thing that the fund counts. */
-export const storedBy = ({ high, storeId }: RebateRow): number => high.find(([id]) => id === storeId)?.[1] ?? 0;

@@ -20,7 +20,7 @@ export interface RebateRow extends Milestone {
   rids?: readonly number[];
   svip?: number;
   card?: number;
-  /** what the page counts up */
+  /** what the page counts up; the first row of a fund says it for all */
   storeId: number;
 }
 

@@ -30,8 +30,9 @@ import { alert } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import { scrollToRow } from '../milestones.ts';
 import { Fund, GradeState, SubState } from './fundRebate.ts';
-import { type Grade, gradesOf, storedBy } from './grades.ts';
+import { type Grade, gradesOf } from './grades.ts';
 import { type GradeItem, IrFundRebateGroup } from './irFundRebate.ts';
+import type { RebateRow } from './records.ts';
 
 const LOOKS = {
   [Fund.stages]: {
@@ -96,6 +97,13 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
     return this.grades[0].rows[0].storeId;
   }
 
+  /** What the milestones of a grade put in store. */
+  private sum({ rows }: Grade, isCounted: (row: RebateRow) => boolean = () => true): number {
+    const { storeId } = this;
+    const storedBy = ({ high }: RebateRow) => high.find(([id]) => id === storeId)?.[1] ?? 0;
+    return rows.filter(isCounted).reduce((sum, row) => sum + storedBy(row), 0);
+  }
+
   private scroll(): void {
     const rows = this.grades.flatMap(({ rows }) => rows);
     const states = rows.map(({ id }) => kuser.fundRebate.subStates[this.type][id]);
@@ -131,7 +139,7 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
     if (grade === this.grade) return;
     this.grade = grade;
     this.imBanner2.source = grade.grade === 1 ? 'NSKZ-BT-XCR_png' : 'NSKZ-BT-XCR02_png';
-    this.blDiamondNum.text = `${sumOf(grade)}`;
+    this.blDiamondNum.text = `${this.sum(grade)}`;
     const most = Math.max(...grade.rows.map(({ cnt }) => cnt));
     this.blCondition.text = isEnglish() ? `${most}` : str(LOOKS[this.type].until, most);
   }
@@ -144,8 +152,8 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
     this.stopCounting();
     const { subStates, gradeStates } = kuser.fundRebate;
     const isClaimed = ({ id }: { id: number }) => subStates[type][id] === SubState.claimed;
-    const stored = grades.slice(grades.indexOf(grade)).reduce((sum, one) => sum + sumOf(one, isClaimed), 0);
-    const total = sumOf(grade);
+    const stored = grades.slice(grades.indexOf(grade)).reduce((sum, one) => sum + this.sum(one, isClaimed), 0);
+    const total = this.sum(grade);
     const share = total ? clamp(stored / total, 0, 1) : 0;
     const { width, height } = impb;
     showShare(impw, share);
@@ -240,9 +248,6 @@ export class WidgetFundRebate extends widget('WidgetFundRebate') {
 }
 
 const isEnglish = (): boolean => pub.language === pub.Language.en;
-
-const sumOf = ({ rows }: Grade, isCounted: (row: { id: number }) => boolean = () => true): number =>
-  rows.filter(isCounted).reduce((sum, row) => sum + storedBy(row), 0);
 
 export class WidgetStageFund_2new extends WidgetFundRebate {
   constructor() {
