@@ -29,5 +29,15 @@ export function requestOnce<R extends Route>(
   return true;
 }
 
+/** The same for things of a list: each may be claimed while the answer to another is on its way. */
+export function requestEachOnce<R extends Route>(
+  route: R,
+  payload: Ask<R>,
+  callback?: Answer<ReplyTo<R>>,
+  self?: unknown,
+): boolean {
+  return requestOnce(route, payload, callback, self, `${route} ${JSON.stringify(payload)}`);
+}
+
 // nobody answers what was asked before a logout
 when(evtd.LOGOUT, () => waiting.clear());

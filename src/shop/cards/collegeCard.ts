@@ -19,7 +19,7 @@ import { Compose } from '#framework/values/compose';
 import type { AnySource } from '#framework/values/dataSource';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import type { Answer } from '#net/reply';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
 import { findAncestor } from '#ui/placing';
@@ -202,7 +202,7 @@ class IrCollegeCardTask extends row<Task>()('IrCollegeCardTask') {
       if (!code && this.onStage) this.dataChanged();
     };
     if (goal) college.activity.requestOnce(goal.id, done);
-    else requestOnce(route.claimCard, { id: college.card }, done);
+    else requestEachOnce(route.claimCard, { id: college.card }, done);
   }
 }
 

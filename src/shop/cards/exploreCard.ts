@@ -12,7 +12,7 @@ import { table } from '#framework/table';
 import { duration2dhms } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
 import { shrinkPage } from '#ui/placing';
@@ -87,7 +87,7 @@ class IrExploreCard2Task extends row<Task>()('IrExploreCard2Task') {
       return;
     }
     const [way, id] = quest === undefined ? [route.claimCard, EXPLORE_CARD] : [route.claimQuestByExplore, quest];
-    requestOnce(way, { id }, ({ code }) => {
+    requestEachOnce(way, { id }, ({ code }) => {
       if (!code && this.onStage) this.dataChanged();
     });
   }

@@ -10,7 +10,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
 import { findAncestor } from '#ui/placing';
@@ -77,7 +77,7 @@ class IrPrivilegeCardItem2 extends row<Gift>()('IrPrivilegeCardItem2') {
   private claim(): void {
     const { type, id, card } = this.data;
     if (this.stage === State.free && !kuser.card.hasCard(card)) findAncestor(this, PanelPrivilegeCard2)?.buyCard();
-    else requestOnce(route.fundPrivilegeCliam, { type, id });
+    else requestEachOnce(route.fundPrivilegeCliam, { type, id });
   }
 }
 

@@ -143,16 +143,16 @@ test('a grade that stores nothing has an empty bar', () => {
 test('a plan that was not bought offers itself, until it is bought', () => {
   kuser.remote.receive({ 'stage.stageId': 30, balancePlan: { 1: { claim: { 1: { low: 1 } } } } });
   const { page } = show(new WidgetStageFund());
-  const [locked, free] = page.ls.rows as IrStageFund[];
+  const [locked, free, next] = page.ls.rows as IrStageFund[];
   screen.tap(locked.bnClaim);
   const notice = director.scene.findLastView(PanelBuyFundNotice);
   expect([screen.asked, notice?.destroyed]).toEqual([[], false]);
   kuser.remote.receive({ 'balancePlan.1.buy': 1 });
   screen.game.settle();
   expect([notice?.destroyed, page.bnBuy.visible, page.imBuyed.visible]).toEqual([true, false, true]);
-  screen.tap(free.bnClaim);
-  screen.tap(free.bnClaim);
-  expect([screen.answer(), screen.asked]).toEqual([[route.claimBalancePlan, { type: 1, id: 2 }], []]);
+  for (const { bnClaim } of [free, free, next]) screen.tap(bnClaim);
+  const asked = [screen.answer(), screen.answer(), ...screen.asked];
+  expect(asked).toEqual([2, 3].map((id) => [route.claimBalancePlan, { type: 1, id }]));
 });
 
 test('a tier is bought once by who may; what waits stands first', () => {

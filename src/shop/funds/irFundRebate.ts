@@ -6,7 +6,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { postReward } from '#items/rewards/postReward';
 import type { ReplyTo } from '#net/reply';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -83,7 +83,7 @@ export class IrFundRebate extends row<MilestoneItem>()('IrFundRebate') {
 
   private claim(): void {
     const { type, row, stored } = this.data;
-    requestOnce(route.fundRebateClaimSub, { type, id: row.id }, (reply) => {
+    requestEachOnce(route.fundRebateClaimSub, { type, id: row.id }, (reply) => {
       if (reply.code) return;
       const { reward } = reply;
       delete reply.reward; // else the general pop-up shows it at once

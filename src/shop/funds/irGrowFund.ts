@@ -3,7 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { tap } from '#ui/tap';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
@@ -40,6 +40,6 @@ export class IrGrowFund extends row<GrowthRow>()('IrGrowFund') {
 
   private claim(): void {
     const { id, sid } = this.data;
-    if (recordOf(sid)?.[id]) requestOnce(route.claimGrowthPlan, { type: sid, qid: id });
+    if (recordOf(sid)?.[id]) requestEachOnce(route.claimGrowthPlan, { type: sid, qid: id });
   }
 }

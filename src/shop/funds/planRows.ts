@@ -8,7 +8,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
@@ -71,7 +71,7 @@ function showState(view: PlanRow, state: PlanState): void {
 function claim(plan: BalancePlan, id: number): void {
   const { type } = plan;
   if (plan.dsState[id].value === locked) director.scene.push(new PanelBuyFundNotice(type));
-  else requestOnce(route.claimBalancePlan, { type, id });
+  else requestEachOnce(route.claimBalancePlan, { type, id });
 }
 
 export class IrStageFund extends row<Step>()('IrStageFund') {

@@ -15,7 +15,7 @@ import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import type { Answer } from '#net/reply';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { getPayChannel, IsIOSPay } from '#ui/util/channels';
@@ -108,7 +108,7 @@ export class Recharge {
 
   /** The gift of the day. */
   doClaimCard(id: number, callback?: Answer): boolean {
-    return requestOnce(route.claimCard, { id }, callback);
+    return requestEachOnce(route.claimCard, { id }, callback);
   }
 
   /** What buys the card in the player's channel. */

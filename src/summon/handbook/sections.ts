@@ -14,7 +14,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { HeroDetailType } from '#hero/lists/heroIdle';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
 import { itemTap } from '#ui/tap';
@@ -65,7 +65,7 @@ export class WgtIhHeroStar extends row<number>()('WgtIhHeroStar') {
     itemTap<unknown, HandBookRow>(this.ls, ({ item }) => {
       const { id } = item;
       if (isClaimable(item)) {
-        requestOnce(route.claimNewItemReward, { cid: id }, undefined, undefined, `${route.claimNewItemReward} ${id}`);
+        requestEachOnce(route.claimNewItemReward, { cid: id });
       } else dispatchEvent(def.OPEN_HERO_DETAIL, HeroDetailType.LackHero, id);
     });
   }

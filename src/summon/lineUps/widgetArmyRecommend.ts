@@ -2,7 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Redot } from '#ui/plugins/redot';
 import { WidgetText1 } from '#ui/rules/textRenderers';
@@ -77,6 +77,6 @@ export class WidgetArmyRecommend extends row<CombRow>()('WidgetArmyRecommend') {
     const { ID: combId } = this.data;
     const payload = heroCid === undefined ? { combId } : { combId, heroCid };
     const redraw = () => this.destroyed || this.dataChanged();
-    requestOnce(route.claimCombReward, payload, redraw, this, `${route.claimCombReward} ${combId} ${heroCid}`);
+    requestEachOnce(route.claimCombReward, payload, redraw);
   }
 }
