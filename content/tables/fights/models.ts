@@ -28,10 +28,14 @@ const FIRST_GUEST = 501;
 /** Row of "model". */
 export const guestModel = (name: (typeof guests)[number]): number => FIRST_GUEST + guests.indexOf(name);
 
+/** The code shows him by itself: a beaten enemy who waits to be taken in. */
+const RECRUIT = { id: 124, name: 'scout' };
+
 export default table('model', [
   ...[...everyone, ...risenHeroes].map((figure) => row(figure, modelOf(figure), 1)),
   ...everyone.flatMap((figure) => {
     const name = guests.find((guest) => guest === figure.id);
-    return name ? row(figure, guestModel(name), fighter(figure).scale) : [];
+    const ids = [...(name ? [guestModel(name)] : []), ...(figure.id === RECRUIT.name ? [RECRUIT.id] : [])];
+    return ids.map((id) => row(figure, id, fighter(figure).scale));
   }),
 ]);

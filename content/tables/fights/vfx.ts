@@ -45,6 +45,9 @@ const numbered = {
   1: clip('impact'),
   2: clip('impact', 0.8),
   3: clip('smoke', 1.4),
+  // around the worst of bosses
+  700001: onGround('auraViolet', 1.5, { loop: -1, alpha: 0.8 }),
+  700002: lasting('roused', 1.3, 84),
   // around heroes with many stars
   800006: onGround('auraBlue', 1.05, { loop: -1, alpha: 0.5 }),
   800007: onGround('auraViolet', 1.05, { loop: -1, alpha: 0.6 }),

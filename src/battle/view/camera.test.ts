@@ -71,6 +71,9 @@ test('it follows somebody as fast as he goes, and waits while he is near', () =>
   camera.followPos({ x: x + 40, y: 500 }, 50);
   pass(0.1);
   expect(camera.position.x).toBe(500);
-  pass(0.5, 0.02, () => camera.followPos({ x: (x += 6), y: 500 }, 50));
+  pass(0.5, 0.02, () => {
+    x += 6;
+    camera.followPos({ x, y: 500 }, 50);
+  });
   expect(Math.abs(camera.position.x - x)).toBeLessThan(60);
 });
