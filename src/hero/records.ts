@@ -88,7 +88,8 @@ export interface UserEmbattleRecord extends PlayerCard {
   embattle: Formations<Record<string, OtherEmbattle>>;
   /** hero item ids */
   embattleSlot: Formations<Record<string, Record<string, number>>>;
-  embattleLastSelect: { main: SelectedTeam };
+  /** nobody has it who never changed teams */
+  embattleLastSelect?: { main: SelectedTeam };
   fetter: EnabledFetters;
   talent: Talents;
   assist: OtherAssist;

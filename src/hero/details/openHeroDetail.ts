@@ -12,6 +12,7 @@ import { NOBODY } from '#items/records';
 import type { ItemRow } from '#ui/util/items';
 import { HeroDetailType } from '../lists/heroIdle.ts';
 import { convertOtherHeroData } from '../lists/otherHeroData.ts';
+import { OtherPlayer } from '../lists/otherPlayer.ts';
 import type { OtherHeroData, UserEmbattleRecord } from '../records.ts';
 import type { DetailContext } from './detailContext.ts';
 import { PanelHeroDetail } from './panelHeroDetail.ts';
@@ -65,16 +66,10 @@ export function openLackHeroDetail2(cid: number, star: number, row: ItemRow): Pa
 }
 
 /** A hero of another player, as his formation record has him. */
-export function openOtherHeroDetail(otherHero: OtherHeroData, player: UserEmbattleRecord): PanelHeroDetail | undefined {
-  const { embattle, embattleLastSelect, level: playerLevel, title, assist, talent, fetter } = player;
-  const [key, team] = embattleLastSelect.main;
-  return open({
-    ...{ type: HeroDetailType.OtherHero, playerLevel, title, otherHero },
-    otherEmbattle: embattle[key]?.[team] ?? null,
-    otherAssist: assist ?? {}, // without any, those of the one who looks would count
-    otherFetter: fetter ?? null,
-    otherTalent: talent ?? null,
-  });
+export function openOtherHeroDetail(otherHero: OtherHeroData, record: UserEmbattleRecord): PanelHeroDetail | undefined {
+  const { level: playerLevel, title, otherEmbattle, otherAssist, otherFetter, otherTalent } = new OtherPlayer(record);
+  const around = { otherEmbattle, otherAssist, otherFetter, otherTalent };
+  return open({ type: HeroDetailType.OtherHero, playerLevel, title, otherHero, ...around });
 }
 
 type Shown =

@@ -10,7 +10,7 @@ import { table } from '#framework/table';
 import { showOthersEmbattle as shownFromCard } from '#player/profile/cardButtons';
 import { dbUserEmbattle } from '#player/records/playerRecords';
 import { Hero, type HeroData } from '../model/hero.ts';
-import type { OtherAssist, OtherEmbattle, OtherHeroData, UserEmbattleRecord } from '../records.ts';
+import type { OtherAssist, OtherEmbattle, OtherHeroData, SelectedTeam, UserEmbattleRecord } from '../records.ts';
 
 const MAIN = 'main_1';
 const MAX_AGE_SEC = 60;
@@ -55,8 +55,8 @@ export class OtherPlayer {
   get title(): number {
     return this.userEmbattle.title;
   }
-  get embattleLastSelectMain(): UserEmbattleRecord['embattleLastSelect']['main'] {
-    return this.userEmbattle.embattleLastSelect.main;
+  get embattleLastSelectMain(): SelectedTeam {
+    return this.userEmbattle.embattleLastSelect?.main ?? [MAIN, 0];
   }
   get otherEmbattles(): Record<string, OtherEmbattle> {
     return this.userEmbattle.embattle[MAIN] ?? {};

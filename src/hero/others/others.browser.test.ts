@@ -69,6 +69,12 @@ test.each<[string, (record: UserEmbattleRecord) => unknown, (number | string)[],
     record().embattleSlot.main_1[0][2],
   ],
   [
+    'that was never changed for the other one',
+    (told) => delete told.embattleLastSelect,
+    Object.values(record().embattleSlot.main_1[0]),
+    record().embattleSlot.main_1[0][0],
+  ],
+  [
     'that is empty',
     (told) => Object.assign(told, { embattle: {}, embattleSlot: {} }),
     Array(5).fill('free'),
