@@ -72,6 +72,27 @@ test('the last one of a thing gives way to the first cell', () => {
   expect([panel.lsItem.selectedIndex, panel.widgetDetail.selected?.sid]).toEqual([0, '1']);
 });
 
+test('an answer that comes late changes neither another page nor a bag that has closed', () => {
+  const panel = open();
+  const useLast = () => {
+    panel.lsItem.tapItem(3);
+    screen.tap(panel.widgetDetail.bnTop);
+  };
+  useLast();
+  screen.tap(panel.tabHero);
+  panel.lsItem.tapItem(1);
+  kuser.remote.receive({ 'inventory.2': null });
+  screen.answer();
+  expect(panel.lsItem.selectedIndex).toBe(1);
+  kuser.remote.receive({ 'inventory.2': inventory[2] });
+  screen.tap(panel.tabItem);
+  useLast();
+  panel.close();
+  screen.game.settle();
+  kuser.remote.receive({ 'inventory.2': null });
+  expect(() => screen.answer()).not.toThrow();
+});
+
 test('a bag of a thousand things has no more cells than are in sight, and keeps them', () => {
   const pieces = Array.from({ length: 1000 }, (_, i) => [`inventory.${100 + i}`, piece(1 + (i % 6))]);
   kuser.remote.receive(Object.fromEntries(pieces));

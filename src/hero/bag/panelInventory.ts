@@ -206,7 +206,7 @@ export class PanelInventory extends panel('PanelInventoryNar', {
     else if (cdata.class === ITEM_CLASS.Runic) this.raiseRune(sid);
     else if (cdata.class !== ITEM_CLASS.ITEM) this.goOrOpen(thing, false);
     else if (isWaiting(thing)) return;
-    else if (cdata.isUses) useThing(thing, 1, () => this.select(0));
+    else if (cdata.isUses) useThing(thing, 1, () => this.leave(thing));
     else this.goOrOpen(thing, true);
   }
 
@@ -221,7 +221,12 @@ export class PanelInventory extends panel('PanelInventoryNar', {
 
   private useMany(thing: Thing): void {
     if (thing.cdata.class !== ITEM_CLASS.ITEM || !thing.cdata.isUses || isWaiting(thing)) return;
-    useThing(thing, bulkOf(thing), () => this.select(0));
+    useThing(thing, bulkOf(thing), () => this.leave(thing));
+  }
+
+  /** Nothing is left of it. By now the player may look at something else. */
+  private leave({ sid }: Thing): void {
+    if (!this.destroyed && this.widgetDetail.selected?.sid === sid) this.select(0);
   }
 
   private openHero(sid: string): void {
