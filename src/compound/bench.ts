@@ -173,7 +173,8 @@ export class Bench {
       sound.play(MADE);
       const { reward = [] } = reply;
       delete reply.reward; // shown here
-      if (this.parts.onStage) this.clear();
+      // with empty places, the price may already be that of something else
+      if (this.parts.onStage && this.slots.placed.length) this.clear();
       postReward(reward, null, false, isLucky(reward), true);
     });
   }

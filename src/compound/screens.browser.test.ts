@@ -127,6 +127,21 @@ test('the smithy keeps its mode when blessings are asked for, and forgets its pi
   expect([panel.gpReborn.visible, panel.bench.slots.placed]).toEqual([true, []]);
 });
 
+test('an answer to what was done in one mode of the smithy leaves the price of the other alone', () => {
+  const panel = screen.push(new PanelCompound());
+  screen.game.settle();
+  const grown = Object.values(kuser.armorManager.armorData).find(({ enhanceLevel }) => enhanceLevel > 1);
+  screen.tap(panel.tbType.rendererAt(1) as Box);
+  panel.choice.chooseReborn([grown?.sid ?? '']);
+  screen.tap(panel.bnReborn);
+  screen.tap(panel.tbType.rendererAt(0) as Box);
+  screen.tap(panel.btnAdd);
+  const price = panel.lbCost.text;
+  expect(Number.parseInt(price, 10)).toBeGreaterThan(0);
+  expect(screen.answer()).toEqual([route.oneKeyItemReset, { sids: [grown?.sid] }]);
+  expect(panel.lbCost.text).toBe(price);
+});
+
 test('a rise asks once, shows both forms, and gives back last of all, also when the hub has closed', () => {
   const target = table.get('item', XUCHU).upTarget ?? 0;
   for (const closes of [false, true]) {

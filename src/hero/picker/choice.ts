@@ -83,10 +83,10 @@ export class Choice {
     this.chooseReborn([]);
   }
 
-  /** It has been done. */
+  /** It has been done. Where nobody is chosen any more, the price may already be that of something else. */
   finish(): void {
     sound.play(DONE);
-    if (this.parts.onStage) this.clear();
+    if (this.parts.onStage && this.sids.length) this.clear();
   }
 
   /** What has been given away elsewhere is chosen no more. */
