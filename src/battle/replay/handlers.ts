@@ -67,7 +67,8 @@ setBtEvent(BtEvent.remove_buff, (battle, event) => {
 setBtEvent(BtEvent.damage, (battle, event) => {
   const unit = battle.getUnit(event.tar);
   if (!unit) return;
-  const { tar, typ, val, sVal } = event;
+  const { tar, typ, sVal } = event;
+  const val = event.val || 0; // the server leaves out what stands at the end of an entry and is nothing
   const source = battle.getUnit(event.src);
   const effect = effectRow(event.effect);
   const before = unit.udata.hp;
@@ -75,9 +76,7 @@ setBtEvent(BtEvent.damage, (battle, event) => {
   unit.damage(val, sVal, typ, effect, !battle.isSkip, source);
   if (battle.isSkip) return;
   if (val > 0) showHit(unit, effect, source);
-  battleLog(
-    `# 伤害 => 目标(${tar}) 数值(${val || 0}) 类型(${typ} 对盾造成伤害${sVal || 0}) @(${before}->${unit.udata.hp})`,
-  );
+  battleLog(`# 伤害 => 目标(${tar}) 数值(${val}) 类型(${typ} 对盾造成伤害${sVal || 0}) @(${before}->${unit.udata.hp})`);
 });
 
 setBtEvent(BtEvent.heal, (battle, { tar, val, typ, hpMax }: EventOf<typeof BtEvent.heal>) => {

@@ -328,6 +328,13 @@ test('who falls, and how much the defenders have lost', () => {
   expect(fight.unit(1).told).toEqual(['left']);
 });
 
+test('a blow whose amount was left out costs nothing', () => {
+  const fight = new Fight(record([[1, { evt: BtEvent.damage, src: 1, tar: 2, typ: 1 } as BattleEvent]]));
+  const { udata } = fight.unit(2);
+  fight.watch(0.3);
+  expect([udata.hp, fight.battle.totalDamage.value]).toEqual([udata.hpMax, 0]);
+});
+
 test('a new handler takes the place of the old one', () => {
   const { [BtEvent.update_tp]: old } = bt_event_handler_registry;
   const seen = vi.fn();
