@@ -169,6 +169,16 @@ test('a rise asks once, shows both forms, and gives back last of all, also when 
   }
 });
 
+test('whoever is looked at when the answer comes gets no star of somebody else', () => {
+  const [page] = openHub<TabHeroUpQuality>(CompoundTab.upStar, table.get('item', XUCHU).upTarget);
+  const star = vi.spyOn(page.widgetStar, 'playStarAddAni');
+  page.onUpQuality(true);
+  page.lsHero.tapItem(page.lsHero.selectedIndex === 0 ? 1 : 0);
+  screen.asked = asked(route.heroStarChange);
+  screen.answer({ reward: [[1, 5]] });
+  expect([star.mock.calls, director.scene.findViews(PanelHeroUpQualitySuccess).length]).toEqual([[], 1]);
+});
+
 test('things that are taken apart have each their own price, and locked heroes are left alone', () => {
   const panel = screen.push(new PanelNewRecycle());
   screen.tap(panel.btnAdd);

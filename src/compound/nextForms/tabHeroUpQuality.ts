@@ -251,18 +251,26 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
   }
 
   /** The new star falls into its place, then both forms stand side by side; what came back is told at the end. */
-  private celebrate({ cid, cdata }: NextForm, reward: ItemCount[]): void {
+  private celebrate(form: NextForm, reward: ItemCount[]): void {
     this.held = reward;
+    if (form !== this.form) {
+      this.showResult(form); // the star is not for whom the player looks at by now
+      return;
+    }
     this.touchChildren = false;
-    this.widgetStar.playStarAddAni(table.get('item', cid).quality, () => {
+    this.widgetStar.playStarAddAni(table.get('item', form.cid).quality, () => {
       this.touchChildren = true;
-      const result = new PanelHeroUpQualitySuccess(cdata.id, cid);
-      result.byDestroy(() => {
-        this.tellReturned();
-        this.refresh();
-      });
-      director.scene.push(result);
+      this.showResult(form);
     });
+  }
+
+  private showResult({ cid, cdata }: NextForm): void {
+    const result = new PanelHeroUpQualitySuccess(cdata.id, cid);
+    result.byDestroy(() => {
+      this.tellReturned();
+      this.refresh();
+    });
+    director.scene.push(result);
   }
 
   private tellReturned(): void {
