@@ -7,6 +7,7 @@ import { events, viewEvents } from './def/events.ts';
 import { ITEM_CLASS, itemIds } from './def/items.ts';
 import { OpenKey } from './def/openKeys.ts';
 import { panelEvents } from './def/panels.ts';
+import { table } from './table.ts';
 
 const limits = {
   /** `typeDisplay` of a skill without upgrades */
@@ -52,7 +53,9 @@ export const def = {
   FILTER_REALM: {},
   getFilter: (..._args: unknown[]): string => '*',
   /** the highest level; 0 until the config tables are loaded */
-  MAXLV: 0,
+  get MAXLV(): number {
+    return table.playerMaxLevel;
+  },
   /** tables that replace the loaded ones in store-review builds: a trimmed "entry" */
   ExtraTable: null as { entry: Record<string, unknown> } | null,
 };

@@ -33,7 +33,7 @@ afterEach(() => {
   resources.clear();
   resetBattles();
   setQuery({});
-  Object.assign(def, { MAXLV: 0, ExtraTable: null });
+  def.ExtraTable = null;
   vi.restoreAllMocks();
 });
 

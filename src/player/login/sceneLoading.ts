@@ -1,6 +1,5 @@
 /** @namespace login */
 import { resources } from '#engine/resources/resources';
-import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
@@ -135,7 +134,6 @@ export class SceneLoading extends LoadingView {
 
   onTableLoad(): void {
     this.tablesDone = true;
-    def.MAXLV = Math.max(0, ...Object.keys(table.getAll('xp') ?? {}).map(Number));
     makeExtraTable();
     this.checkComplete();
   }
