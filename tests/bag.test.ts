@@ -45,8 +45,7 @@ test('things are used, a box is opened with a choice, and what is lacking leads 
   expect(await held(hero)).toBe(before + 1);
   expect(await held(boxId(5))).toBe(1);
 
-  await game.page.evaluate('director.scene.closeAllPanel()');
-  await game.see('main.SceneMainTower');
+  await game.goHome();
   await game.page.evaluate(`util.checkItemCost(${itemIds.ITEM_GOLD}, 1e12)`);
   await game.see('inventory.PanelItemFrom');
   await game.tap('lsFrom/0/bnGo');
@@ -60,10 +59,6 @@ test('a worn piece is enhanced until the gold runs out, and the army stays stron
   const gold = Object.values(document.inventory).find(({ cid }) => cid === itemIds.ITEM_GOLD);
   if (gold) gold.cnt = 30_000; // enough for some steps
   const power = async () => Number(await game.read('~/main.SceneMainTower/lbPower/text'));
-  const city = async () => {
-    await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
-    await game.see('main.SceneMainTower');
-  };
   await game.enter();
   const before = await power();
   expect(before).toBeGreaterThan(0);
@@ -88,7 +83,7 @@ test('a worn piece is enhanced until the gold runs out, and the army stays stron
   const raised = await level();
   expect(raised).toBeGreaterThan(start);
 
-  await city();
+  await game.goHome();
   await expect.poll(power).toBeGreaterThan(before);
   const after = await power();
   await game.page.evaluate('com.logout()');

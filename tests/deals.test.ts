@@ -79,8 +79,7 @@ beforeAll(async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5); // and luck brings no more than is promised
 });
 beforeEach(async () => {
-  await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
-  await game.see('main.SceneMainTower');
+  await game.goHome();
 });
 afterAll(async () => {
   vi.restoreAllMocks();

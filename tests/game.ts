@@ -105,6 +105,16 @@ export class Game {
     });
   }
 
+  /** Closes whatever is open, also what still opens by itself, until the player stands in the city. */
+  async goHome(): Promise<void> {
+    await until('the city', async () => {
+      await this.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
+      await this.page.evaluate(fewFrames);
+      const top = await this.page.evaluate(topView);
+      return top === 'main.SceneMainTower' || `${top} is on top`;
+    });
+  }
+
   private readonly isInCity = async () =>
     (await this.read(LEVEL)) !== undefined && !!(await this.page.evaluate(HAS_NAME));
 
@@ -155,6 +165,6 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   await page.addInitScript(leaveDrawingOut);
   const gate = { host: server.host, port: String(server.port) };
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
-  await until('the first screen', async () => (await page.evaluate(isOpen)) || 'it is not there');
+  await until('the first screen', async () => (await page.evaluate(isOpen)) || `it is not there ${game.errors}`);
   return game;
 }

@@ -21,8 +21,7 @@ const power = () => game.page.evaluate<number>('kuser.embattle.dsEmbattlePower.v
 
 /** The page of the hero who stands there. */
 async function openPage(page: number, place: number): Promise<void> {
-  await game.page.evaluate(`director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')`);
-  await game.see('main.SceneMainTower');
+  await game.goHome();
   await game.tap(HEROES);
   await game.see('hero2.PanelHero');
   await game.tap(`lsHero/${place}`);

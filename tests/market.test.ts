@@ -85,8 +85,7 @@ const does = (edit: (document: PlayerDocument) => void) => {
 };
 
 test('the day’s gift, tasks with their chest, and the quest at hand are claimed; the next quest takes its place', async () => {
-  await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
-  await game.see('main.SceneMainTower');
+  await game.goHome();
   await game.tap('gpTopLeft/0');
   await game.see('campaign.PanelCampainEmpty');
   await game.tap(`0/lsSign/${kept().basicSignData?.count}`);

@@ -31,7 +31,7 @@ test('a packet of the VIP ladder is claimed, and the next one slides in', async 
   await closeReward();
   await expect.poll(() => game.read('viewStack/0/0/gp/0/imVipn/source')).not.toBe(badge);
   await isSent();
-  await game.page.evaluate('director.scene.closeAllPanel()');
+  await game.goHome();
 }, 120_000);
 
 test('the gift of a month card comes once a day; a new card lifts the VIP level, and all of it lasts', async () => {
@@ -47,7 +47,7 @@ test('the gift of a month card comes once a day; a new card lifts the VIP level,
   await expect.poll(() => kept().vip).toBe(vip + 1);
   await closeReward();
   await game.see('vip.PanelActiveVip');
-  await game.page.evaluate('director.scene.closeAllPanel()');
+  await game.goHome();
   await isSent();
 
   await game.page.reload();
@@ -72,7 +72,7 @@ test.each([
   async (_, before, after) => {
     const diamonds = () => countOf(kept(), itemIds.ITEM_DIAMOND);
     const [held, { rexp }] = [diamonds(), { ...kept().stat }];
-    await game.page.evaluate('director.scene.closeAllPanel()');
+    await game.goHome();
     await game.tap('btnRechagre');
     before();
     await game.tap('viewStack/0/0/viewStack/0/0/lsRecharge/2');

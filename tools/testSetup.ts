@@ -1,6 +1,7 @@
 /** Runs before each test file. Each has modules of its own, so that none hears what the features of another one do. */
 import { beforeAll, beforeEach, vi } from 'vitest';
 import { useTables } from '#framework/fakeTables';
+import { setServerTime } from '#framework/time/serverTime';
 
 // Node 20 has no `navigator`, and the drawing library looks at it when it is loaded
 globalThis.navigator ??= { userAgent: '' } as Navigator;
@@ -22,5 +23,16 @@ beforeAll(async () => {
   while (skinClasses.length) await skinClasses.pop();
 });
 
-useTables(); // for what a file does before its first test
-beforeEach(useTables);
+/** The server stands where it is about noon: at midnight the client asks and arms things by itself, whatever a test is at. */
+function keepMidnightAway(): void {
+  const now = new Date();
+  setServerTime(now.getTime(), (now.getUTCHours() - 12) * 60);
+}
+
+function prepare(): void {
+  useTables();
+  keepMidnightAway();
+}
+
+prepare(); // for what a file does before its first test
+beforeEach(prepare);

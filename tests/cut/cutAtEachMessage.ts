@@ -8,7 +8,7 @@ import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
-import { fewFrames, isQuiet, middleOf, sentDocument, topView } from '../inPage.ts';
+import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
 /**
  * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
@@ -37,16 +37,6 @@ const plain = (document: object) => JSON.parse(JSON.stringify(document));
 
 const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
 
-/** What had been won may still open a panel of its own. */
-async function closePanels(): Promise<void> {
-  const close = async () => {
-    await game.page.evaluate("director.scene.closeAllPanel(), kstd.dispatchEvent('MainTower')");
-    await game.page.evaluate(fewFrames);
-    return game.page.evaluate(topView);
-  };
-  await expect.poll(close, { timeout: 20_000 }).toBe('main.SceneMainTower');
-}
-
 /** The player stands in the city as he was before he went any way. */
 async function beginAgain(): Promise<void> {
   const { world } = game.server;
@@ -58,7 +48,7 @@ async function beginAgain(): Promise<void> {
   game.server.misbehave({ drop: true });
   await expect.poll(() => reconnects.length, { timeout: 20_000 }).toBe(1);
   await quiet();
-  await closePanels();
+  await game.goHome();
   handled = [];
   reconnects = [];
 }
@@ -95,13 +85,13 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
   const byItself = way.findIndex((each) => typeof each === 'object' && 'asked' in each && each.asked === message);
   if (byItself > 0) {
     // what was tapped has happened: the page asks for the rest when it opens
-    await closePanels();
+    await game.goHome();
     await go([...way.slice(0, byItself - 1), way[byItself]]);
     return;
   }
   const path = pathOf(step);
   const isThere = typeof (await game.page.evaluate(middleOf, path)) === 'object';
-  if (!isThere) await closePanels();
+  if (!isThere) await game.goHome();
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
 
