@@ -1,11 +1,11 @@
 /** @namespace battle */
-import { clock } from '#engine/clock';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
+import { lastingWatch } from '#player/lasting';
 import { SHOWN } from './offers.ts';
 import { PanelSecretMerchant } from './panelSecretMerchant.ts';
 
@@ -19,23 +19,23 @@ declare module '#framework/kuser' {
 export class SecretMerchantManager {
   private readonly isOpen = new DataSource<unknown>(0);
   private readonly end = kuser.remote.source('hideShop.lifeTs', 0);
-  private readonly onEnd = () => this.update();
-  private timer?: number;
+  private leaving = -1;
 
   constructor() {
     kuser.open.secretMerchant = this.isOpen;
     kuser.redot.secretMerchant = new DataSource(0);
-    this.end.addWatch(this.onEnd);
+    lastingWatch(this.end, () => this.update());
     addEventListener(def.OPEN_SECRET_MERCHANT, () => {
       if (this.isOpen.value) director.scene.push(new PanelSecretMerchant());
     });
   }
 
   private update(): void {
-    clock.clearTimer(this.timer);
+    const { collector } = kuser;
+    collector.clearTimeout(this.leaving);
     const rest = (this.end.value ?? 0) - getServerTime();
     this.isOpen.value = rest > 0;
-    this.timer = rest > 0 ? clock.setTimeout(this.onEnd, null, rest) : undefined;
+    if (rest > 0) this.leaving = collector.setTimeout(this.update, this, rest);
   }
 
   /** True when he has come forward. */
@@ -44,10 +44,5 @@ export class SecretMerchantManager {
     if (!this.isOpen.value || !lifeTs || Number(kuser.localData.get(SHOWN, 0)) === lifeTs) return false;
     dispatchEvent(def.OPEN_SECRET_MERCHANT);
     return true;
-  }
-
-  onDestroy(): void {
-    clock.clearTimer(this.timer);
-    this.end.removeWatch(this.onEnd);
   }
 }
