@@ -7,7 +7,7 @@ let game: Game;
 afterEach(() => game.close());
 
 const BAG = '~/main.WidgetMainBottom/tabbars/3';
-const TOP = '~/inventory.PanelInventory/widgetDetail/bnTop';
+const TOP = '~/inventory.PanelInventory/widgetDetail/btnTop';
 
 test('things are used, a box is opened with a choice, and what is lacking leads to where it is found', async () => {
   game = await openGame({ query: { user: 'midway' } });
@@ -69,7 +69,7 @@ test('a worn piece is enhanced until the gold runs out, and the army stays stron
   const isWorn = "(thing) => thing && thing.heroSid !== '-1'";
   const place = await game.page.evaluate<number>(`director.getTopView().lsItem.data.findIndex(${isWorn})`);
   await game.tap(`lsItem/${place}`);
-  await game.tap('widgetDetail/bnTrain');
+  await game.tap('widgetDetail/bnEnhance');
   await game.see('hero2.PanelArmorTrain');
   const sid = `${await game.read('sid')}`;
   const level = () => game.page.evaluate<number>(`kuser.armorManager.armorData['${sid}'].enhanceLevel`);
@@ -116,7 +116,7 @@ test('a gem made out of four is set for a hero, a rune is fed, and both last unt
   await game.see('hero2.PanelHero');
   await game.tap('view/4/0/slotItem5');
   await game.see('recycle.PanelSelectItem');
-  await game.tap('widgetInfo/bnTop');
+  await game.tap('widgetInfo/btnTop');
   const leader = document.inventory[document.embattleSlot.main_1[0][0]];
   await expect.poll(() => leader.gem?.[5]).not.toBe('-1');
   await expect.poll(power).toBeGreaterThan(before);

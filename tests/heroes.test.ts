@@ -39,7 +39,7 @@ test('a hero is raised by one level and by five, another takes his place, and bo
   const replaced = team()[3].cid;
   await game.tap('view/1/0/btnChange');
   await game.see('recycle.PanelSelectItem');
-  await game.tap('widgetInfo/bnTop');
+  await game.tap('widgetInfo/btnTop');
   await game.see('hero2.PanelHero');
   await expect.poll(() => team()[3].cid).not.toBe(replaced);
   const name = await game.read('view/1/0/nameTag/lbName/text');

@@ -109,7 +109,7 @@ const formation = group(4, 5, {
   },
   2: {
     view: view.choice,
-    widget: 'widgetInfo/bnTop',
+    widget: 'widgetInfo/btnTop',
     finger: 2,
     tips: '让她上阵',
     next: END,

@@ -6,11 +6,11 @@ const ALTAR = '~/talent.PanelTalentEntry/viewStack/1/0';
 
 cutAtEachMessage({
   'unlock reward': ['wut', 'bnGet'],
-  'things used': [BAG, '~/inventory.PanelInventory/widgetDetail/bnBottom'],
+  'things used': [BAG, '~/inventory.PanelInventory/widgetDetail/btnBottom'],
   'a box opened': [
     BAG,
     'lsItem/4',
-    '~/inventory.PanelInventory/widgetDetail/bnTop',
+    '~/inventory.PanelInventory/widgetDetail/btnTop',
     'lsItem/0',
     '~/inventory.PanelPackage/bnOk',
   ],
@@ -45,13 +45,13 @@ cutAtEachMessage({
   'a piece enhanced': [
     BAG,
     '~/inventory.PanelInventory/tabArmor',
-    '~/inventory.PanelInventory/widgetDetail/bnTrain',
+    '~/inventory.PanelInventory/widgetDetail/bnEnhance',
     '~/hero2.PanelArmorTrain/viewStack/0/0/bnSingle',
   ],
   'a piece refined': [
     BAG,
     '~/inventory.PanelInventory/tabArmor',
-    '~/inventory.PanelInventory/widgetDetail/bnTrain',
+    '~/inventory.PanelInventory/widgetDetail/bnEnhance',
     '~/hero2.PanelArmorTrain/tabBar/1',
     '~/hero2.PanelArmorTrain/viewStack/1/0/bnRefine',
     '~/kui.PanelAlert/bnOk',
@@ -59,7 +59,7 @@ cutAtEachMessage({
   'a piece broken through': [
     BAG,
     '~/inventory.PanelInventory/tabArmor',
-    '~/inventory.PanelInventory/widgetDetail/bnTrain',
+    '~/inventory.PanelInventory/widgetDetail/bnEnhance',
     '~/hero2.PanelArmorTrain/tabBar/2',
     '~/hero2.PanelArmorTrain/viewStack/2/0/bnBreach',
     '~/kui.PanelAlert/bnOk',

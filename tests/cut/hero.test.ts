@@ -11,17 +11,17 @@ cutAtEachMessage({
   'a bond': [HEROES, 'view/0/0/btnFetter', 'lsFetter/0/lsItem/0/gpContent'],
   'another hero in his place': [
     ...[HEROES, 'tabBars/1', 'view/1/0/btnChange'],
-    '~/recycle.PanelSelectItem/widgetInfo/bnTop',
+    '~/recycle.PanelSelectItem/widgetInfo/btnTop',
   ],
   'levels of all skills': [HEROES, 'tabBars/3', 'view/3/0/bnUp'],
   'four gems': [HEROES, 'tabBars/4', 'view/4/0/btnCompound', '~/gem.PanelGemCompound/bnOne'],
-  'a gem taken off': [HEROES, 'tabBars/4', 'view/4/0/slotItem1', '~/recycle.PanelSelectItem/widgetInfo/bnTop'],
+  'a gem taken off': [HEROES, 'tabBars/4', 'view/4/0/slotItem1', '~/recycle.PanelSelectItem/widgetInfo/btnTop'],
   'a rune taken off': [
     HEROES,
     'tabBars/5',
     'view/5/0/slotItem1',
     '~/hero2.PanelRunicDetail/btnChange',
-    '~/recycle.PanelSelectItem/widgetInfo/bnTop',
+    '~/recycle.PanelSelectItem/widgetInfo/btnTop',
   ],
   'a rune fed': [
     HEROES,

@@ -52,8 +52,8 @@ test('large stacks fill several cells, which act on one record: fifty at once, a
     ['2', 1],
   ]);
   panel.lsItem.tapItem(2);
-  screen.tap(panel.widgetDetail.bnBottom);
-  screen.tap(panel.widgetDetail.bnBottom);
+  screen.tap(panel.widgetDetail.btnBottom);
+  screen.tap(panel.widgetDetail.btnBottom);
   expect(screen.answer()).toEqual([route.useItem, { sid: '1', count: 50 }]);
   expect(screen.asked).toEqual([]);
 });
@@ -66,7 +66,7 @@ test('a page is as long as what belongs there', () => {
 test('the last one of a thing gives way to the first cell', () => {
   const panel = open();
   panel.lsItem.tapItem(3);
-  screen.tap(panel.widgetDetail.bnTop);
+  screen.tap(panel.widgetDetail.btnTop);
   kuser.remote.receive({ 'inventory.2': null });
   screen.answer();
   expect([panel.lsItem.selectedIndex, panel.widgetDetail.selected?.sid]).toEqual([0, '1']);
@@ -76,7 +76,7 @@ test('an answer that comes late changes neither another page nor a bag that has 
   const panel = open();
   const useLast = () => {
     panel.lsItem.tapItem(3);
-    screen.tap(panel.widgetDetail.bnTop);
+    screen.tap(panel.widgetDetail.btnTop);
   };
   useLast();
   screen.tap(panel.tabHero);
@@ -108,11 +108,11 @@ test('a bag of a thousand things has no more cells than are in sight, and keeps 
 test('what heroes wear is hidden on request', () => {
   const panel = open(InventoryPage.armor);
   expect(shown(panel).map(({ sid }) => sid)).toEqual(['5', '6']);
-  screen.tap(panel.widgetDetail.gpNoWear);
+  screen.tap(panel.widgetDetail.gpShowWear);
   expect(shown(panel).map(({ sid }) => sid)).toEqual(['6']);
   expect(panel.lsItem.data).toHaveLength(35);
   kuser.remote.receive({ 'inventory.6': null });
-  screen.tap(panel.widgetDetail.gpNoWear);
+  screen.tap(panel.widgetDetail.gpShowWear);
   expect(shown(panel).map(({ sid }) => sid)).toEqual(['5']);
 });
 

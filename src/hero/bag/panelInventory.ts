@@ -188,11 +188,11 @@ export class PanelInventory extends panel('PanelInventoryNar', {
       const { selected } = widgetDetail;
       if (selected) act.call(this, selected);
     };
-    tap(widgetDetail.bnTop, withThing(this.act));
-    tap(widgetDetail.bnBottom, withThing(this.useMany));
-    tap(widgetDetail.bnTrain, withThing(this.train));
+    tap(widgetDetail.btnTop, withThing(this.act));
+    tap(widgetDetail.btnBottom, withThing(this.useMany));
+    tap(widgetDetail.bnEnhance, withThing(this.train));
     tap(widgetDetail.bnLock, withThing(this.lock));
-    tap(widgetDetail.gpNoWear, () => {
+    tap(widgetDetail.gpShowWear, () => {
       const { flagNoShowWear } = kuser.inventory;
       flagNoShowWear.value = flagNoShowWear.value ? 0 : 1;
       widgetDetail.showToggle();

@@ -99,7 +99,7 @@ export class ThingPane extends widget('WidgetInventorySelect') {
     this.imArmorRare.source = getRareImgLabel(cdata, RARE_LABEL_TYPE.NAME);
     this.widgetArmorStar.setStar(cdata.quality);
     this.bnArmorLook.visible = !!classByName(EQUIPMENT_DETAILS);
-    this.bnTrain.text = str('lbItemDevelop');
+    this.bnEnhance.text = str('lbItemDevelop');
     // attack of both kinds is the same
     const lifts = Object.entries(getArmorNumProp(thing as Listed<EquipRecord>)).filter(
       ([key, value]) => value && value > 0 && key !== 'magAtk',

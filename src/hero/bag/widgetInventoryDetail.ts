@@ -29,14 +29,14 @@ export class WidgetInventoryDetail extends ThingPane {
 
   showToggle(): void {
     const flag = this.hidesWorn?.value ?? -1;
-    this.gpNoWear.visible = flag !== -1;
+    this.gpShowWear.visible = flag !== -1;
     this.imNoWear.visible = !!flag;
   }
 
   /** The cell is empty. */
   clear(): void {
     this.thing = undefined;
-    for (const part of [this.gpItem, this.gpArmor, this.gpButton, this.gpButton2]) part.visible = false;
+    for (const part of [this.gpItem, this.gpArmor, this.gpButton, this.gpButton1]) part.visible = false;
   }
 
   get selected(): Thing | undefined {
@@ -46,7 +46,7 @@ export class WidgetInventoryDetail extends ThingPane {
   onSelect(index: number, thing: Thing): void {
     this.index = index;
     this.thing = thing;
-    this.gpButton2.visible = false;
+    this.gpButton1.visible = false;
     this.bnLock.showing = this.page === InventoryPage.hero && !table.EGG_IDS[thing.cid];
     this.show[this.page](thing);
   }
@@ -71,8 +71,8 @@ export class WidgetInventoryDetail extends ThingPane {
     [InventoryPage.armor]: (thing: Thing) => {
       this.showArmor(thing);
       this.gpButton.visible = false;
-      this.gpButton2.visible = this.canTrainArmor;
-      this.bnPut.showing = false;
+      this.gpButton1.visible = this.canTrainArmor;
+      this.bnTap.showing = false;
       this.showWearer(this.lbArmorWear, thing);
     },
     [InventoryPage.runic]: (thing: Thing) => {
@@ -92,11 +92,11 @@ export class WidgetInventoryDetail extends ThingPane {
   /** The words of the buttons; those without any are not there. */
   private offer(top: string | false, bottom: string | false = false): void {
     this.gpButton.visible = !!top;
-    this.bnTop.showing = !!top;
-    this.bnBottom.showing = !!bottom;
-    this.bnTop.text = top || '';
-    this.bnBottom.text = bottom || '';
-    if (this.bnBottom.labelDisplay) Object.assign(this.bnBottom.labelDisplay, { size: LONG_WORD });
+    this.btnTop.showing = !!top;
+    this.btnBottom.showing = !!bottom;
+    this.btnTop.text = top || '';
+    this.btnBottom.text = bottom || '';
+    if (this.btnBottom.labelDisplay) Object.assign(this.btnBottom.labelDisplay, { size: LONG_WORD });
   }
 
   protected override lookAtItem(thing: Thing): void {

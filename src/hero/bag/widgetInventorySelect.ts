@@ -22,7 +22,7 @@ export class WidgetInventorySelect extends ThingPane {
 
   protected override skinned(): void {
     super.skinned();
-    this.bnTop.text = str('lbItemPut');
+    this.btnTop.text = str('lbItemPut');
     this.setButtonAllVisalbe();
     this.bnLock.showing = false;
   }
@@ -30,7 +30,7 @@ export class WidgetInventorySelect extends ThingPane {
   setData(kind: Kind, heroSid?: string): void {
     this.kind = kind;
     if (heroSid) this.heroSid = heroSid;
-    this.gpNoWear.visible = kind !== Picked.hero;
+    this.gpShowWear.visible = kind !== Picked.hero;
   }
 
   updateFlagShowNoWear(on: boolean): void {
@@ -39,11 +39,11 @@ export class WidgetInventorySelect extends ThingPane {
 
   setButtonAllVisalbe(flag = false): void {
     this.gpButton.visible = flag;
-    this.gpButton2.visible = flag;
+    this.gpButton1.visible = flag;
   }
 
   hideUI(): void {
-    for (const part of [this.gpItem, this.gpButton, this.bnPut, this.gpArmor]) part.visible = false;
+    for (const part of [this.gpItem, this.gpButton, this.bnTap, this.gpArmor]) part.visible = false;
   }
 
   onSelect(thing?: Thing | null): void {
@@ -57,7 +57,7 @@ export class WidgetInventorySelect extends ThingPane {
       const hero = kuser.heroManage.heroes[thing.sid];
       this.showHero(thing, hero, hero.getFullName());
       this.gpButton.visible = true;
-      this.bnBottom.showing = false;
+      this.btnBottom.showing = false;
       this.bnLook.visible = isAnswered(def.OPEN_HERO_DETAIL);
     },
     [Picked.armor]: (thing: Thing) => {
@@ -66,22 +66,22 @@ export class WidgetInventorySelect extends ThingPane {
       if (this.heroSid) this.showWearer(this.lbArmorWear, thing);
       else this.lbArmorWear.visible = false;
       // the put button stands in the group of the training button
-      this.gpButton2.visible = true;
-      this.bnTrain.showing = isOwn && this.canTrainArmor;
-      this.bnPut.visible = this.bnPut.showing = !isOwn;
-      this.bnPut.text = str('lbItemPut');
+      this.gpButton1.visible = true;
+      this.bnEnhance.showing = isOwn && this.canTrainArmor;
+      this.bnTap.visible = this.bnTap.showing = !isOwn;
+      this.bnTap.text = str('lbItemPut');
     },
     [Picked.runic]: (thing: Thing) => {
       this.showRune(thing);
-      this.bnBottom.text = str('lbItemDevelop');
+      this.btnBottom.text = str('lbItemDevelop');
       this.offerWearing(thing);
-      this.bnBottom.showing = !!this.heroSid && isAnswered(def.OPEN_RUNICGROW);
-      if (!this.heroSid) this.bnTop.text = str('lbItemPut');
+      this.btnBottom.showing = !!this.heroSid && isAnswered(def.OPEN_RUNICGROW);
+      if (!this.heroSid) this.btnTop.text = str('lbItemPut');
     },
     [Picked.gem]: (thing: Thing) => {
       this.showGem(thing);
-      this.bnBottom.text = str('lbItemCombine');
-      this.bnBottom.showing = isAnswered(def.OPEN_GEMCOMPOUND);
+      this.btnBottom.text = str('lbItemCombine');
+      this.btnBottom.showing = isAnswered(def.OPEN_GEMCOMPOUND);
       this.offerWearing(thing);
       this.bnLook.visible = false;
     },
@@ -97,8 +97,8 @@ export class WidgetInventorySelect extends ThingPane {
     this.bnLook.visible = true;
     this.gpButton.visible = true;
     const wearer = this.showWearer(this.lbWear, thing);
-    if (wearer) this.bnTop.text = str(thing.heroSid === this.heroSid ? 'lbItemOff' : 'armorSelectText3');
-    else this.bnTop.text = str('lbItemOn');
+    if (wearer) this.btnTop.text = str(thing.heroSid === this.heroSid ? 'lbItemOff' : 'armorSelectText3');
+    else this.btnTop.text = str('lbItemOn');
     if (wearer || !checkIsWear(thing)) return;
     const lost = `PanelSelectItem getBnState()  runicItem.heroSid=${thing.heroSid} hero=${wearer}`;
     error(lost);

@@ -74,7 +74,7 @@ test('places are hidden, locked, free or filled, and a gem goes where the player
   const free = picker.itemList.findIndex((gem) => 'heroSid' in gem && gem.heroSid === NOBODY);
   expect(picker.lastSelectIndex).toBe(free);
   screen.game.settle();
-  screen.tap(picker.widgetInfo.bnTop);
+  screen.tap(picker.widgetInfo.btnTop);
   screen.game.settle();
   const { sid } = page.getMainView().heroData as HeroRecord;
   expect(screen.answer()).toEqual([route.gemWear, { heroSid: sid, gemSid: '9000', slot: 5 }]);

@@ -60,7 +60,7 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
   private openBag(): void {
     const bag = new PanelSelectItem(Picked.gem, kuser.inventory.itemGemList.value);
     bag.byCreate(() => {
-      bag.widgetInfo.bnTop.showing = false;
+      bag.widgetInfo.btnTop.showing = false;
     });
     director.scene.push(bag);
   }

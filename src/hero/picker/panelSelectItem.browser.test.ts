@@ -36,7 +36,7 @@ const sidsOf = (panel: PanelSelectItem) => panel.showList.flatMap((cell) => cell
 test('two taps choose a hero, and closing chooses nobody', () => {
   const panel = open(own());
   tapCell(panel, 2);
-  screen.tap(panel.widgetInfo.bnTop);
+  screen.tap(panel.widgetInfo.btnTop);
   screen.game.settle();
   expect(chosen).toEqual([panel.itemList[2]]);
 
@@ -55,7 +55,7 @@ test('a faction shows its own heroes, and the one in hand is chosen', () => {
     if (expected.length) expect(panel.itemList[panel.lastSelectIndex].sid).toBe(sidsOf(panel)[0]);
   }
   const [first] = sidsOf(panel);
-  screen.tap(panel.widgetInfo.bnTop);
+  screen.tap(panel.widgetInfo.btnTop);
   screen.game.settle();
   expect(chosen).toEqual([kuser.heroManage.heroes[first]]);
 });
@@ -82,10 +82,10 @@ test('nobody pays with a locked hero', () => {
   (hero.data as HeroRecord).isLock = true;
   const panel = open([hero]);
   panel.selectAsCost = true;
-  screen.tap(panel.widgetInfo.bnTop);
+  screen.tap(panel.widgetInfo.btnTop);
   expect(screen.toasts()).toEqual(['32250']);
   panel.selectAsCost = false;
-  screen.tap(panel.widgetInfo.bnTop);
+  screen.tap(panel.widgetInfo.btnTop);
   screen.game.settle();
   expect(chosen).toEqual([hero]);
 });
@@ -98,11 +98,11 @@ test('a rune or a gem is taken off where it is worn, and can be chosen again at 
   ] as const) {
     const worn = things.find(({ heroSid }) => heroSid !== NOBODY) as Listed;
     const panel = pick(kind, things, worn.heroSid, worn.sid);
-    screen.tap(panel.widgetInfo.bnTop);
-    screen.tap(panel.widgetInfo.bnTop);
+    screen.tap(panel.widgetInfo.btnTop);
+    screen.tap(panel.widgetInfo.btnTop);
     expect(screen.answer()[0]).toBe(to);
     expect(screen.asked).toEqual([]);
-    screen.tap(panel.widgetInfo.bnTop);
+    screen.tap(panel.widgetInfo.btnTop);
     screen.game.settle();
     expect(chosen).toMatchObject([{ sid: worn.sid, cnt: 1, heroSid: NOBODY }]);
   }
@@ -126,16 +126,16 @@ test('a hero or a rune can be looked at before it is chosen', () => {
 test('what the hero wears is trained, not put on', () => {
   const pieces = kuser.inventory.itemArmorList.value;
   const worn = pieces.find(({ heroSid }) => heroSid !== NOBODY) as Listed;
-  const { bnTrain, bnPut } = pick(2, pieces, worn.heroSid, worn.sid).widgetInfo;
-  expect([bnTrain.text, bnPut.showing]).toEqual(['培养', false]);
+  const { bnEnhance, bnTap } = pick(2, pieces, worn.heroSid, worn.sid).widgetInfo;
+  expect([bnEnhance.text, bnTap.showing]).toEqual(['培养', false]);
 });
 
 test('what is worn can be hidden, here and in the bag', () => {
   const panel = pick(2, kuser.inventory.itemArmorList.value);
-  screen.tap(panel.widgetInfo.gpNoWear);
+  screen.tap(panel.widgetInfo.gpShowWear);
   expect(kuser.inventory.flagNoShowWear.value).toBeTruthy();
   expect(panel.showList.every((cell) => !cell || cell.heroSid === NOBODY)).toBe(true);
-  screen.tap(panel.widgetInfo.bnPut);
+  screen.tap(panel.widgetInfo.bnTap);
   screen.game.settle();
   expect(chosen).toMatchObject([{ heroSid: NOBODY }]);
 });

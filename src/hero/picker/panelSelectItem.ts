@@ -81,11 +81,11 @@ export class PanelSelectItem extends panel('PanelSelectHero', { bottom: 0 }) {
     for (const [country, tab] of this.selectHero.children.entries())
       tap(tab as Box, () => this.showCountry(country, tab as Box));
     itemTap(this.lsItem, ({ itemIndex }: ItemTap<Cell | null>) => this.select(itemIndex));
-    tap(widgetInfo.bnTop, this.onTop, this);
-    tap(widgetInfo.bnPut, this.choose, this);
-    tap(widgetInfo.bnTrain, this.enhance, this);
-    tap(widgetInfo.bnBottom, this.develop, this);
-    tap(widgetInfo.gpNoWear, this.toggleWorn, this);
+    tap(widgetInfo.btnTop, this.onTop, this);
+    tap(widgetInfo.bnTap, this.choose, this);
+    tap(widgetInfo.bnEnhance, this.enhance, this);
+    tap(widgetInfo.btnBottom, this.develop, this);
+    tap(widgetInfo.gpShowWear, this.toggleWorn, this);
     widgetInfo.setData(type, this.heroSid ?? undefined);
     addEventListener(evtd.UPDATE_HERO, this.onUpdateHero, this);
     this.showAll();

@@ -45,7 +45,7 @@ const worn = (place: number, rune: string) => ({
 const choose = () => {
   const [picker] = director.scene.findViews(PanelSelectItem);
   screen.game.settle();
-  screen.tap(picker.widgetInfo.bnTop);
+  screen.tap(picker.widgetInfo.btnTop);
   screen.game.settle();
 };
 

@@ -80,7 +80,7 @@ test('a free place is filled', async () => {
   const picker = director.getTopView() as PanelSelectItem;
   const { sid } = picker.itemList[0];
   screen.game.settle();
-  screen.tap(picker.widgetInfo.bnTop);
+  screen.tap(picker.widgetInfo.btnTop);
   screen.game.settle();
   const [[to, payload]] = screen.asked;
   expect([to, payload]).toMatchObject([route.setEmbattle, { slot: { 0: { 4: sid } } }]);
