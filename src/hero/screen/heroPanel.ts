@@ -87,7 +87,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
     return may;
   }
 
-  /** The hero of a place, or the first one there is. */
+  /** The hero of a place; when nobody stands there any more, the general page of the first one there is. */
   protected onSelectHero(place: number): void {
     const { _heroList, tabs } = this;
     const chosen = _heroList[place]?.hero
@@ -100,7 +100,7 @@ export abstract class HeroPanel extends panel('PanelHero', LOOK, HeroHost) {
     this.lsHero.selectedIndex = chosen;
     const { heroData } = this;
     if (heroData) this.showLand(`T-YXZL-BJing0${getUnitConfig(heroData.cid, 'country')}_png`);
-    else if (tabs?.selectedIndex) tabs.onSelectTab(GENERAL);
+    if (!heroData || chosen !== place) tabs?.onSelectTab(GENERAL);
     for (const button of this.tabBars.children as ItemRenderer[]) button.dataChanged();
     this.showPage();
   }

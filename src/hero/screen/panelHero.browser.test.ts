@@ -86,6 +86,16 @@ test('a free place is filled', async () => {
   expect([to, payload]).toMatchObject([route.setEmbattle, { slot: { 0: { 4: sid } } }]);
 });
 
+test('who leaves the team while he is shown gives way to the first one, on the general page', async () => {
+  await open();
+  const panel = screen.push(new PanelHero(sidAt(3), HeroTab.LEVEL));
+  const slots = kuser.remote.fetch('embattleSlot.main_1', {})[0];
+  expect(panel.heroData?.sid).toBe(slots[3]);
+  kuser.remote.apply({ 'embattleSlot.main_1.0.3': null });
+  panel.updateHeroSelect();
+  expect([panel.heroData?.sid, panel.view.selectedIndex]).toEqual([slots[0], HeroTab.GENARL]);
+});
+
 test('going through the panel and all its pages again and again leaves nothing behind', async () => {
   await open();
   const go = () => {
