@@ -16,14 +16,16 @@ initPowerChange.fill((power) => {
   known = power;
 });
 
-notifyPowerChange.fill((power) => {
+notifyPowerChange.fill((power, done, self) => {
   const change = power - known;
   known = power;
   // while the formation is being built, all of its power is new
-  if (change && kuser.isLoggedIn && director.scene) show(change);
+  if (!change || !kuser.isLoggedIn || !director.scene) return;
+  const panel = show(change);
+  if (done) panel.byDestroy(done, self);
 });
 
-function show(change: number): void {
+function show(change: number): PanelPowerChange {
   const { y } = (director.getTopView() as Placing | undefined)?.getPowerChangePos?.() ?? {};
   const isOpen = !!shown && !shown.closed && director.scene.holds(shown);
   const panel = isOpen && shown ? shown : new PanelPowerChange();
@@ -31,4 +33,5 @@ function show(change: number): void {
   if (y !== undefined) Object.assign(panel.mainGp, { verticalCenter: undefined, y });
   panel.setValue(change);
   if (!isOpen) director.scene.push(panel);
+  return panel;
 }
