@@ -10,8 +10,10 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
 import { isMiniGame } from '#framework/plat/environment';
 import type { Reply } from '#net/reply';
+import { getIcon, TAIL_GREY } from '#ui/icons';
 import { checkIsOpen } from '#ui/locks';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
@@ -36,6 +38,27 @@ const PAGES: readonly HeroPage[] = [
   { page: 'runic.TabHeroRunic', icon: 'ZC-XUI-FW_png', redot: 'upRunicWear', open: 'runic' },
   { page: 'hero2.TabHeroAwaken', icon: 'ZC-XUI-JX_png', redot: 'upAwaken', open: 'heroAwaken' },
 ];
+
+interface TabRow {
+  name?: string;
+  icon: string;
+  redotSrc?: HeroPage['redot'];
+  disableIcon?: string;
+}
+
+let tabRows: readonly TabRow[] | undefined;
+
+/** The pages that every hero has, for a bar of tabs with names. */
+export function getTabCfg(): readonly TabRow[] {
+  const names = getConst<readonly string[]>('lbHeroInterfaceFunction', []);
+  tabRows ??= PAGES.slice(0, HeroTab.AWAKEN).map(({ icon, redot, open }, tab) => ({
+    name: names[tab],
+    icon,
+    redotSrc: tab === HeroTab.GENARL ? undefined : redot,
+    disableIcon: open && getIcon(icon, TAIL_GREY),
+  }));
+  return tabRows;
+}
 
 const ASSIST_EDITOR = 'embattle.PanelAssist';
 
