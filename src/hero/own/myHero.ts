@@ -358,7 +358,7 @@ export class MyHero extends Hero {
     const record = sid ? kuser.inventory.getItem(sid) : undefined;
     if (!record) return { ...EMPTY_RUNE };
     const { cdata, order = 0, level = 0 } = record;
-    return { type: cdata?.type ?? null, quality: cdata?.quality ?? 0, sid, order, level, setId: cdata?.setId ?? -1 };
+    return { type: cdata?.type ?? null, quality: cdata?.quality ?? 0, sid, order, level, setId: cdata?.setId || -1 };
   }
 
   getRunicSlots() {
