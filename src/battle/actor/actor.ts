@@ -86,6 +86,8 @@ export class Actor extends Wearer implements BattleActor {
   bossCircle: Image | undefined;
   /** A tween decides where it is seen. */
   carried = false;
+  /** It dies as its skeleton does, if that can. */
+  readonly hasOwnFall: boolean = true;
 
   constructor(
     public unit: BattleUnit | null,

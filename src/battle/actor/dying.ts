@@ -41,7 +41,7 @@ export function die(actor: Actor, style: number, loot?: readonly ItemCount[]): (
     return undefined;
   }
   if (style === DIE_FLY) return flyOff(actor, display);
-  if (display.hasAnimationName(ActorAnim.ANIM_DIE)) collapse(actor, display, style, loot);
+  if (actor.hasOwnFall && display.hasAnimationName(ActorAnim.ANIM_DIE)) collapse(actor, display, style, loot);
   else {
     display.pause();
     actor.carried = true;

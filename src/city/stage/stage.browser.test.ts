@@ -92,6 +92,19 @@ test('the skirmish goes on for ever and takes no more for it', () => {
   }
 });
 
+test('a blow that comes too late leaves nothing on who has fallen in the skirmish', () => {
+  const { battle } = enter(new SceneAdventure());
+  if (!battle) throw new Error('nobody fights');
+  screen.game.frames(5);
+  const [enemy] = battle.enemys;
+  const { hero } = enemy;
+  expect(hero.addVFX(1)).toBeDefined();
+  enemy.hpVal = 1;
+  enemy.damage(1, 1, battle.heros[0]);
+  screen.game.frames(2);
+  expect([hero.isStart, hero.addVFX(1)]).toEqual([true, undefined]); // he is still seen
+});
+
 test.each([1, 5, 9, 10])('on stage %i of a county the player finds himself on the screen', (stage) => {
   kuser.remote.receive({ stage: { stageId: 40 + stage } });
   const scene = enter(new SceneAdventure());

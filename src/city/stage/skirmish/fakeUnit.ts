@@ -1,7 +1,6 @@
 /** @namespace adventure */
 
 import { Acting } from '#battle/acting';
-import { Actor } from '#battle/actor/actor';
 import { DieStyle } from '#battle/contracts/actor';
 import type { BattleUnit } from '#battle/contracts/unit';
 import { fetchProjectile } from '#battle/skill/projectile';
@@ -14,6 +13,7 @@ import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { EffectRow } from '#hero/rows';
 import { getHeroQuality, type ItemCount, type UnitRow } from '#ui/util/items';
+import { FakeActor } from './fakeActor.ts';
 import type { FakeBattle } from './fakeBattle.ts';
 
 const ACT = { idle: 0, attack: 2, dead: 6, skill: 8 } as const;
@@ -35,7 +35,7 @@ export class FakeUnit extends Acting {
   limitY: readonly [top: number, bottom: number] = [Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY];
   loot: readonly ItemCount[] = [];
   target?: FakeUnit;
-  readonly hero: Actor;
+  readonly hero: FakeActor;
   dead = false;
 
   constructor(
@@ -46,7 +46,7 @@ export class FakeUnit extends Acting {
   ) {
     super();
     const model = getUnitModel(star, cdata.id, getHeroQuality(cdata.id));
-    this.hero = new Actor(this as unknown as BattleUnit, model, getConst('ADV_MODEL_SCALE', 0.38));
+    this.hero = new FakeActor(this as unknown as BattleUnit, model, getConst('ADV_MODEL_SCALE', 0.38));
   }
 
   protected override onCreate(): void {
