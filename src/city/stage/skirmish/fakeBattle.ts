@@ -35,8 +35,11 @@ const MELEE_JOBS = 2;
 
 const OUTSIDE = 50;
 const ENEMY_LEEWAY = 100;
-/** An enemy fights, and is fought, once he stands on the field: nobody sees what happens beyond its edge. */
-const [FROM, TO] = [170, 740];
+/**
+ * An enemy fights, and is fought, once he stands on the field: nobody sees what happens beyond its edge, to which he is
+ * thrown back when he falls.
+ */
+const [FROM, TO] = [170, 690];
 const LOOT = [1, 5, 10].map((item) => [item, 1] as const);
 /** No side sends more than so many in a row. */
 const IN_A_ROW = 3;
