@@ -1,5 +1,6 @@
 /** @namespace interior */
 import { row } from '#engine/skins/skinned';
+import { def } from '#framework/def';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
@@ -96,10 +97,12 @@ export class WidgetChapelCallUpItem extends row<PoachEntry | null>()('WidgetChap
     const page = findAncestor(this, TabChapelCallUp);
     if (!data || !page) return;
     const [[item, count]] = table.get('poachHero', data.cid).cost;
+    const { interiorManger, inventory } = kuser;
     // the bag does not know what time has brought back
-    const missing = count - kuser.interiorManger.upPrestige.dsCounter.value;
+    const held = item === def.ITEM_PERSTIGE ? interiorManger.upPrestige.dsCounter.value : inventory.countItem(item);
+    const missing = count - held;
     if (missing > 0 && !checkItemCost(item, count, page.getMainView() ?? undefined, true, missing)) return;
-    kuser.interiorManger.poachHero(data.special ? FIRST_CALL : data.id, itemIndex, onekey, (hasCome) => {
+    interiorManger.poachHero(data.special ? FIRST_CALL : data.id, itemIndex, onekey, (hasCome) => {
       if (hasCome) page.setLog();
       else toast('lbCaptureFail');
     });
