@@ -22,7 +22,8 @@ interface Worn {
 type WornVFX = BattleVFX & Worn;
 
 const DEFAULT = 'default';
-const TEXT = 4;
+/** `rtype` of words that float up. */
+export const TEXT = 4;
 /** between pictures that pop up side by side */
 const GAP = 8;
 

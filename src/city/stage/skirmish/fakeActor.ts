@@ -1,9 +1,11 @@
 /** @namespace adventure */
 import { Actor } from '#battle/actor/actor';
+import { TEXT } from '#battle/actor/wearer';
 import type { BattleActor, BattleVFX } from '#battle/contracts/actor';
+import { table } from '#framework/table';
 import type { FakeUnit } from './fakeUnit.ts';
 
-/** A figure of the skirmish. It is thrown back when it falls, and is left in peace from then on. */
+/** A figure of the skirmish, without words. It is thrown back when it falls, and is left in peace from then on. */
 export class FakeActor extends Actor {
   override readonly hasOwnFall = false;
   /** Missiles leave its hand, however large it is drawn. */
@@ -12,6 +14,7 @@ export class FakeActor extends Actor {
   override addVFX(vfxId: number, source?: BattleActor | null, tag?: string): BattleVFX | undefined {
     const { isStart, isFinished } = this.unit as unknown as FakeUnit;
     const hasLeft = isFinished && !isStart;
-    return hasLeft ? undefined : super.addVFX(vfxId, source, tag);
+    if (hasLeft || table.get('vfx', vfxId).rtype === TEXT) return undefined;
+    return super.addVFX(vfxId, source, tag);
   }
 }
