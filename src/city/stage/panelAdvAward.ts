@@ -4,7 +4,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { postReward } from '#items/rewards/postReward';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -89,7 +89,7 @@ export class PanelAdvAward extends panel('PanelAdvAward') {
       toast('toastAdvNoReward', award.id);
       return;
     }
-    requestOnce(route.claimStageAward, { type: this.sttype, id: award.id }, (reply) => {
+    requestEachOnce(route.claimStageAward, { type: this.sttype, id: award.id }, (reply) => {
       if (reply.code) return;
       this.refresh();
       if (column) return;

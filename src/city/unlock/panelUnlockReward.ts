@@ -5,7 +5,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { WidgetItemEx } from '#items/cells/namedCells';
 import type { Reply } from '#net/reply';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -39,6 +39,8 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
   excludeKey: 'unlock',
 }) {
   private readonly items = new Collection<UnlockItem>(rewardedItems());
+  /** whose claim is on its way: the server refuses all of a list for one that it has given already */
+  private readonly asked = new Set<UnlockItem>();
 
   override onCreate(): void {
     const { list, lsReward } = this;
@@ -85,13 +87,16 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
     const claim = claimOf(item);
     if (claim === Claim.waiting) showMessage(code.CANT_CLAIM);
     if (claim === Claim.done) showMessage(code.ALREADY_CLAIMED);
-    if (claim === Claim.ready) this.ask(item.cdata.id, () => this.refresh());
+    if (claim === Claim.ready) this.ask([item], item.cdata.id, () => this.refresh());
     else this.refresh();
   }
 
   private claimAll(): void {
+    const items = this.claimable.filter((item) => !this.asked.has(item));
+    if (!items.length) return;
     this.ask(
-      this.claimable.map(({ cdata }) => cdata.id),
+      items,
+      items.map(({ cdata }) => cdata.id),
       (reply) => {
         if (reply.code) return;
         this.refresh();
@@ -100,10 +105,17 @@ export class PanelUnlockReward extends panel('PanelUnlockReward', {
     );
   }
 
-  private ask(id: number | number[], done: (reply: Reply) => unknown): void {
-    requestOnce(route.claimUnlockReward, { id }, (reply: Reply) => {
+  private ask(items: readonly UnlockItem[], id: number | number[], done: (reply: Reply) => unknown): void {
+    if (items.some((item) => this.asked.has(item))) return;
+    const forget = () => {
+      for (const item of items) this.asked.delete(item);
+    };
+    for (const item of items) this.asked.add(item);
+    const isSent = requestEachOnce(route.claimUnlockReward, { id }, (reply: Reply) => {
+      forget();
       if (!this.destroyed) done(reply);
     });
+    if (!isSent) forget(); // this panel has been closed and opened again meanwhile
   }
 
   private refresh(): void {

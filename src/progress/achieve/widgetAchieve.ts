@@ -4,7 +4,7 @@ import { kuser } from '#framework/kuser';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { postReward2 } from '#items/rewards/postReward';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { ClaimStamp } from '#player/quests/claimStamp';
 import { QuestState } from '#player/quests/questState';
@@ -62,7 +62,7 @@ export class WidgetAchieve extends row<number>()('WidgetAchieve') {
   }
 
   private claim(): void {
-    requestOnce(route.claimQuestAchieve, { id: this.data }, (reply) => {
+    requestEachOnce(route.claimQuestAchieve, { id: this.data }, (reply) => {
       if (reply.code) return;
       postReward2(reply.reward);
       reply.reward = undefined;

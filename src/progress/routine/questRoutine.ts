@@ -14,7 +14,7 @@ import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { postReward2 } from '#items/rewards/postReward';
 import type { Answer, ReplyTo } from '#net/reply';
-import { requestOnce } from '#net/requestOnce';
+import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { type QuestRecords, QuestState } from '#player/quests/questState';
@@ -155,7 +155,7 @@ export class QuestRoutine {
   }
 
   doClaimRoutine(id: number, callback?: Answer<ReplyTo<typeof route.claimQuestRoutine>>): boolean {
-    return requestOnce(route.claimQuestRoutine, { id }, (reply) => {
+    return requestEachOnce(route.claimQuestRoutine, { id }, (reply) => {
       if (reply.reward) {
         const reward = reply.reward.map(([id, count]): Cost => [id, count]);
         mergeCost(reward);
@@ -168,7 +168,7 @@ export class QuestRoutine {
   }
 
   doClaimAquest(id: number, callback?: Answer<ReplyTo<typeof route.claimAquest>>): boolean {
-    return requestOnce(route.claimAquest, { id }, callback);
+    return requestEachOnce(route.claimAquest, { id }, callback);
   }
 }
 

@@ -50,6 +50,13 @@ test('each task and chest is claimed once; other chests show what is in them', (
   }
 });
 
+test('a task can be claimed while the answer to another one is on its way', () => {
+  kuser.remote.apply({ 'questRoutine.1': [table.get('questRoutine', 1).count] });
+  const { rows } = screen.push(new PanelRoutine()).lsRoutine;
+  for (const row of [rows[0], rows[1], rows[0]]) screen.tap((row as WidgetRoutine).bnClaim);
+  expect(screen.asked.map(([, payload]) => payload)).toEqual([{ id: 1 }, { id: 3 }]);
+});
+
 test('a claimed task keeps its place until its stamp has fallen', () => {
   const panel = screen.push(new PanelRoutine());
   const shown = () => panel.lsRoutine.rows.map((row) => (row.data as Task).id);
