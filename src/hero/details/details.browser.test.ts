@@ -10,6 +10,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
 import '../icons/heroNameTag.ts';
+import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
 import { HeroDetailType } from '../lists/heroIdle.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { UserEmbattleRecord } from '../records.ts';
@@ -81,6 +82,19 @@ test('a hero in no list has one page, another one takes his place, and who is no
   open(HeroDetailType.LackHero, def.ITEM_GOLD);
   open(HeroDetailType.MyHero, 'nobody');
   expect(shown()).toEqual([]);
+});
+
+test('a hero among the rewards of a card shows which star opens each of his skills', () => {
+  const cell = director.scene.baseView.addChild(new WidgetItemExReward2Rare());
+  cell.data = [heroNamed('guanyu'), 1];
+  screen.game.settle();
+  screen.tap(cell);
+  screen.game.settle();
+  const skills = pageOf(shown()[0]).lsSkills.children as SkillIconSimple[];
+  const told = skills.map(({ gpLevel, lbLevel, lbUnlockStar }) => (gpLevel.visible ? lbLevel : lbUnlockStar).text);
+  expect(told[0]).toBe('1');
+  expect(told).not.toContain('');
+  expect(skills.some(({ gpUnlockStar }) => gpUnlockStar.visible)).toBe(true);
 });
 
 test('who has no assists of his own does not show those of the player', () => {

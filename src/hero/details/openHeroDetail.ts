@@ -9,6 +9,7 @@ import { when } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { NOBODY } from '#items/records';
+import { openNewHeroDetail } from '#ui/tooltips/hoverItem';
 import type { ItemRow } from '#ui/util/items';
 import { HeroDetailType } from '../lists/heroIdle.ts';
 import { convertOtherHeroData } from '../lists/otherHeroData.ts';
@@ -64,6 +65,7 @@ export function openLackHeroDetail(cid: number, star = 0): PanelHeroDetail | und
 export function openLackHeroDetail2(cid: number, star: number, row: ItemRow): PanelHeroDetail | undefined {
   return open({ type: HeroDetailType.OtherHero, ...mySelf(), otherHero: newHero(cid, star, row), ...nobody });
 }
+openNewHeroDetail.fill((cid, star, row) => !!openLackHeroDetail2(cid, star, row));
 
 /** A hero of another player, as his formation record has him. */
 export function openOtherHeroDetail(otherHero: OtherHeroData, record: UserEmbattleRecord): PanelHeroDetail | undefined {

@@ -33,6 +33,7 @@ import { getAllHeroAssistPro } from '../properties/assistProps.ts';
 import { calcHeroEmbattleProp } from '../properties/calcHeroProp.ts';
 import { calcAllGemMul, getActiveFetter } from '../properties/otherProps.ts';
 import type { PropVector } from '../records.ts';
+import type { SkillRow } from '../rows.ts';
 import type { DetailContext } from './detailContext.ts';
 import { type ShownSkill, SkillIconSimple } from './skillIconSimple.ts';
 import { type ShownForm, WidgetHeroDisplay } from './widgetHeroDisplay.ts';
@@ -126,11 +127,14 @@ export class WidgetHeroDetail extends widget('h2HeroDetail') {
   private showSkills(): void {
     const { quality, context } = this;
     const { skills = {} } = context.otherHero;
-    const levelOf = (id: number, needed = 0) => (context.playerLevel >= needed ? skills[id] : 0);
+    const levelOf = (id: number, { star, playerLevel = 0 }: SkillRow) => {
+      if (!star && !playerLevel) return skills[id] || 1; // nothing has to open it
+      return context.playerLevel >= playerLevel ? skills[id] : 0;
+    };
     const shown = (this.myHero.uData?.skills ?? []).flatMap((cid): ShownSkill[] => {
       const row = table.get('skill', cid, null);
       if (!row || row.hide) return [];
-      return [{ cid, quality, level: context.type === HeroDetailType.LackHero ? 1 : levelOf(cid, row.playerLevel) }];
+      return [{ cid, quality, level: context.type === HeroDetailType.LackHero ? 1 : levelOf(cid, row) }];
     });
     this.lsSkills.itemRenderer = SkillIconSimple;
     this.lsSkills.data = shown;

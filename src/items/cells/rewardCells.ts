@@ -11,7 +11,7 @@ import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { MClip } from '#ui/animation/mclip';
 import { tap } from '#ui/tap';
-import { HoverItem, hoverItem, openHeroDetail } from '#ui/tooltips/hoverItem';
+import { HoverItem, hoverItem, openNewHeroDetail } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
@@ -117,8 +117,9 @@ export class WidgetItemExReward2Rare extends WidgetItemExReward2 {
 
   private tell(): void {
     const [id] = this.data;
-    const isHero = this.itemRow?.class === ITEM_CLASS.Hero;
-    if (!isHero || !openHeroDetail(id)) setHover(this, new HoverItem(id));
+    const { itemRow } = this;
+    const isHero = itemRow?.class === ITEM_CLASS.Hero;
+    if (!isHero || !openNewHeroDetail(id, 0, itemRow)) setHover(this, new HoverItem(id));
   }
 
   override dataChanged(): void {

@@ -72,6 +72,9 @@ export class HoverItemOther extends Plain {
 /** Opens the hero's own screen when the item is one: `hero2.openHeroDetailType`. */
 export const openHeroDetail = port((_itemId: number): boolean => false);
 
+/** Opens it for a hero as he comes, with all that he has to unlock yet: `hero2.openLackHeroDetail2`. */
+export const openNewHeroDetail = port((_cid: number, _star: number, _row: ItemRow): boolean => false);
+
 const EQUIPMENT_PANEL = 'hero2.PanelArmorDetails';
 
 /** A piece of equipment as it is when it is new. */
