@@ -44,6 +44,12 @@ test.each([
   expect((left ? others : [first, ...others]).map(({ id }) => id)).toEqual([7, 9, 5]);
 });
 
+test('whom only a newer server knows is not among the captives', () => {
+  captives = { 5: { cid: PLAIN }, 9: { cid: 999_999 } };
+  const firstNPoach = { times: 0, ctime: getServerTime(), cid: 999_999 };
+  expect(enter({ firstNPoach }).upSd.value.map(({ id }) => id)).toEqual([5]);
+});
+
 const titleLv = 8;
 test.each([
   ['he listens to this office', titleLv, -24 * OneHour, 1],

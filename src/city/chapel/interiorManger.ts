@@ -194,12 +194,17 @@ function recovering(item: number, interval: number, most?: number): TimedCounter
   return counter;
 }
 
+/** Whom the tables do not know yet stays away. */
 function listed(heroes: Readonly<Record<string, { cid: number }>>): PoachEntry[] {
+  const isKnown = ({ cid }: { cid: number }) =>
+    (['item', 'unit', 'poachHero'] as const).every((name) => table.get(name, cid, null));
   const row = (cid: number) => table.get('item', cid);
-  const entries = Object.entries(heroes).map(([id, { cid }]) => ({ id: Number(id), cid, cdata: row(cid) }));
+  const entries = Object.entries(heroes)
+    .filter(([, hero]) => isKnown(hero))
+    .map(([id, { cid }]) => ({ id: Number(id), cid, cdata: row(cid) }));
   entries.sort((a, b) => b.cdata.quality - a.cdata.quality || b.id - a.id);
   const first = kuser.remote.fetch('firstNPoach');
-  if (!first || first.times >= FIRST_CALLS) return entries;
+  if (!first || first.times >= FIRST_CALLS || !isKnown(first)) return entries;
   const now = getServerTime();
   const id = now + ((now - first.ctime) % OneHour) + OneHour;
   return [{ id, cid: first.cid, cdata: row(first.cid), special: true }, ...entries];

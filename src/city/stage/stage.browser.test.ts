@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { duel } from '#battle/fakeDuel';
 import { UnlockManager } from '#city/unlock/unlockManager';
+import { heroNamed } from '#content/tables/cast';
 import type { Box } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
 import { code } from '#framework/code';
@@ -31,6 +32,7 @@ import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
 import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
 import type { WidgetItemExReward2Act } from './fight/widgetItemExReward2Act.ts';
 import { countyOf } from './lines.ts';
+import { PanelAdvEvent } from './loot/panelAdvEvent.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';
 import { PanelAdvLootUp } from './loot/panelAdvLootUp.ts';
 import { PanelAdvReward } from './loot/panelAdvReward.ts';
@@ -162,6 +164,11 @@ test.each<[string, () => Box, string]>([
   screen.tap(once);
   expect(screen.answer({ code: code.FAIL })[0]).toBe(asked);
   expect(screen.asked).toEqual([]);
+});
+
+test('of what happened on the way, that is told which the tables know', () => {
+  const event = screen.push(new PanelAdvEvent([999_999], [999_999, heroNamed('guanyu')]));
+  expect(event.lsHero1.rows).toHaveLength(1);
 });
 
 test('who leaves while the lid opens still hears what was below it', () => {

@@ -42,7 +42,8 @@ export class PanelRetrieveResource extends panel('PanelRetrieveResource') {
   }
 
   private show(): void {
-    this.lsItem.data = this.lines;
+    // what the tables do not know yet has no line, but is bought and paid with all the others
+    this.lsItem.data = this.lines.filter(({ type }) => table.get('recall', type, null));
     this.lbCost.text = `${this.total}`;
   }
 
@@ -73,7 +74,7 @@ export class IrRetrieveResource extends row<Line>()('IrRetrieveResource') {
     str_t(this.lbDayTimes, 'lbDayTimes', data.day, data.cnt);
     this.lsClaim.data = Object.entries(data.reward)
       .map(([id, count]): ItemCount => [Number(id), count])
-      .filter(([id]) => table.get('item', id).class !== ITEM_CLASS.Hide);
+      .filter(([id]) => (table.get('item', id, null)?.class ?? ITEM_CLASS.Hide) !== ITEM_CLASS.Hide);
     this.lbCost.text = `${priceOf(data)}`;
   }
 

@@ -31,6 +31,15 @@ test('all of it for less than it costs is not asked for', async () => {
   expect([screen.toasts()[0], screen.asked]).toEqual(['1350 元宝', []]);
 });
 
+test('what only a newer server knows has no line, but is paid with the rest', async () => {
+  const panel = await open(80);
+  panel.close();
+  kuser.remote.apply({ 'recall.99': { ...missed({ [ITEM_DIAMOND]: 7 }), reward: {} }, 'recall.1.reward.999999': 1 });
+  const { lsItem, lbCost } = screen.push(new PanelRetrieveResource());
+  expect([lsItem.rows.length, (lsItem.rows[0] as IrRetrieveResource).lsClaim.rows.length]).toEqual([3, 1]);
+  expect(lbCost.text).toBe('87');
+});
+
 test('each leaves the list when it is bought back, and the panel with the last one', async () => {
   const panel = await open(80);
   const rows = () => panel.lsItem.rows as IrRetrieveResource[];

@@ -21,11 +21,15 @@ const BELOW = 119;
 
 /** What has happened on the way: heroes were caught, offers turned up. */
 export class PanelAdvEvent extends panel('PanelAdvEvent') {
+  /** without those whom the tables do not know yet */
+  readonly capture: readonly number[];
+
   constructor(
     readonly mysterious: readonly number[] | null = null,
-    readonly capture: readonly number[] = [],
+    capture: readonly number[] = [],
   ) {
     super();
+    this.capture = capture.filter((id) => table.get('item', id, null));
   }
 
   override onCreate(): void {
@@ -47,7 +51,7 @@ export class PanelAdvEvent extends panel('PanelAdvEvent') {
   }
 
   private countOffers(ids: readonly number[]): void {
-    const types = ids.map((id) => table.get<{ type: number }>('mysterious', id).type);
+    const types = ids.map((id) => table.get<{ type: number } | null>('mysterious', id, null)?.type);
     [...this.gpMysterious.children].forEach((entry, i) => {
       const count = types.filter((type) => type === i + 1).length;
       if (count) (entry.children[1] as Label).text = `x${count}`;
