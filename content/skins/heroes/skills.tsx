@@ -1,6 +1,6 @@
 /** The skill page: the ring shows all of them, and the slip of paper tells of the chosen one. */
 import { centred, filling, oneLine, tint, titled } from '../shared/styles.ts';
-import { Apron, Stage } from './stage.tsx';
+import { Apron, ApronRow, Stage } from './stage.tsx';
 
 /** The ring of the lamp, on which code places the skills. */
 const RING = 200;
@@ -14,7 +14,9 @@ export const TabHeroSkill = (
     </Stage>
     <group id="gpTop" left={0} right={0} top={0} height={280} />
     <Apron>
-      <list id="lsSkill" itemRenderer="hero2.WidgetHeroSkillItem" horizontalCenter={0} top={48} height={SLIP_HEIGHT} />
+      <ApronRow top={48} height={SLIP_HEIGHT} share={50}>
+        <list id="lsSkill" itemRenderer="hero2.WidgetHeroSkillItem" horizontalCenter={0} height={SLIP_HEIGHT} />
+      </ApronRow>
       <button id="bnUp" skin="BtnYellowL" width={360} text="一键升级" horizontalCenter={0} bottom={44} />
       <image id="imMaxLv" source="YX-MJi_png" horizontalCenter={0} bottom={56} visible={false} />
     </Apron>
