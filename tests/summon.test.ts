@@ -40,9 +40,10 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   await expect.poll(() => game.read(LEVEL)).toContain('8');
   const { document } = player;
   const before = Object.keys(document.nh?.had ?? {});
-  await game.see('main.PanelUnlock'); // what has opened at this level
-  await game.page.evaluate('director.getTopView().close()');
-  await game.see('main.SceneMainTower');
+  await game.see('main.PanelUnlock');
+  const isAnnounced = `kuser.unlock.showList.some(({ cdata }) => cdata.views?.includes('main.SceneMainTower'))`;
+  const hearAll = () => game.goHome().then(() => game.page.evaluate(isAnnounced));
+  await expect.poll(hearAll, { timeout: 40_000 }).toBe(false); // one after another tells what has opened by this level
   await game.tap('gpTop2/__dic/ord2');
   await game.see('recruit.PanelRecruitMain');
   await game.tap('view/0/wr2/bnCall1');
