@@ -1,8 +1,8 @@
-import { clock } from '#engine/clock';
 import { Group } from '#engine/display/group';
 import { createByName } from '#engine/registry';
 import { kuser } from '#framework/kuser';
-import type { View } from '#ui/view';
+import { ScaleMode } from '#ui/layers';
+import { View } from '#ui/view';
 import type { Exchanged } from './records.ts';
 import { WidgetExchange } from './widgetExchange.ts';
 import { WidgetExchangeToast } from './widgetExchangeToast.ts';
@@ -27,10 +27,11 @@ export const exchangeExperience = () => hub(2, 6);
 
 /** Five at once. */
 export const exchangeFlight = () => {
-  const page = new WidgetExchange();
+  const view = new View({ scaleMode: ScaleMode.SCALE });
+  const page = view.addChild(Object.assign(new WidgetExchange(), { width: 800, height: 1132 }));
   const results = [1, 1, 2, 1, 1].map((crit) => record(1, 24_000 * crit, crit));
-  clock.setTimeout(() => page.rewardToast(results), null, 500);
-  return Object.assign(page, { width: 800, height: 1132 });
+  view.setTimeout(() => page.rewardToast(results), null, 500);
+  return view;
 };
 
 for (const sample of [exchangeFree, exchangeGold, exchangeExperience]) Object.assign(sample, { seenAfter: 3000 });

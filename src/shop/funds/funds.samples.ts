@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock';
 import { createByName } from '#engine/registry';
 import { kuser } from '#framework/kuser';
 import { ScaleMode } from '#ui/layers';
@@ -41,7 +40,7 @@ export const flight = () => {
   stand({ 'stage.stageId': 100, fundRebate: { 1: { gradeDict: { 1: 2 }, subDict: claimed(1, 1, 1) } } });
   const view = new View({ scaleMode: ScaleMode.SCALE });
   const page = view.addChild(Object.assign(new WidgetStageFund_2new(), { width: 800, height: 1132 }));
-  clock.setTimeout(
+  view.setTimeout(
     () => {
       stand({ 'fundRebate.1.subDict': claimed(1, 1, 3) });
       const [, second] = page.ls.rows as IrFundRebateGroup[];

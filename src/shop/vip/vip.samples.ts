@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock';
 import { createByName } from '#engine/registry';
 import { kuser } from '#framework/kuser';
 import { ScaleMode } from '#ui/layers';
@@ -51,7 +50,7 @@ export const slide = () => {
   const view = new View({ scaleMode: ScaleMode.SCALE });
   const group = view.addChild(new WidgetVipGroup());
   group.setType(Ladder.free);
-  clock.setTimeout(() => group.move(), null, 500);
+  view.setTimeout(() => group.move(), null, 500);
   return view;
 };
 export const rights = () => new PanelVipPrivilege(2, 6);
