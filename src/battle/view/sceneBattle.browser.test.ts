@@ -2,11 +2,12 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clearTheme } from '#engine/skins/theme';
 import { changeRow } from '#framework/fakeTables';
 import { DataSource } from '#framework/values/dataSource';
-import { FakeGame, useSkins } from '#ui/fakeGame';
+import type { FakeGame } from '#ui/fakeGame';
 import { Actor } from '../actor/actor.ts';
 import type { BattleArmy } from '../contracts/army.ts';
 import type { RunningBattle } from '../contracts/battle.ts';
-import { SceneBattle } from './sceneBattle.ts';
+import { openField } from '../fakeGround.ts';
+import type { SceneBattle } from './sceneBattle.ts';
 
 /** Row of "model". */
 const FIGURE = 1001;
@@ -14,11 +15,7 @@ const FIGURE = 1001;
 let game: FakeGame;
 let field: SceneBattle;
 beforeEach(async () => {
-  await useSkins();
-  game = await FakeGame.open(() => {
-    field = new SceneBattle(1);
-    return field;
-  });
+  ({ game, field } = await openField());
 });
 afterEach(() => {
   game.close();

@@ -5,13 +5,14 @@ import { clearTheme } from '#engine/skins/theme';
 import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { changeRow } from '#framework/fakeTables';
 import { vec2 } from '#framework/geometry/vec2';
-import { FakeGame, useSkins } from '#ui/fakeGame';
+import type { FakeGame } from '#ui/fakeGame';
 import type { ItemCount } from '#ui/util/items';
 import { Army } from '../army/army.ts';
 import { duel } from '../fakeDuel.ts';
+import { openField } from '../fakeGround.ts';
 import { armiesOf, type UnitRecord } from '../record/record.ts';
 import type { Unit } from '../unit/unit.ts';
-import { SceneBattle } from '../view/sceneBattle.ts';
+import type { SceneBattle } from '../view/sceneBattle.ts';
 import { DropLootManager } from './dropLootManager.ts';
 import { floatHeal, floatHurt, floatSp } from './floatText.ts';
 import { FollowRecruit } from './followRecruit.ts';
@@ -25,11 +26,7 @@ const FRAMES_A_SECOND = 50;
 let game: FakeGame;
 let field: SceneBattle;
 beforeEach(async () => {
-  await useSkins();
-  game = await FakeGame.open(() => {
-    field = new SceneBattle(1);
-    return field;
-  });
+  ({ game, field } = await openField());
 });
 afterEach(() => {
   game.close();
