@@ -31,6 +31,7 @@ declare module '#framework/protocol' {
   }
   interface Requests {
     'game.handler.signReward': { ask: object; reply: { reward?: ItemCount[] } };
+    'game.handler.claimSupplementReward': { ask: object; reply: { reward?: ItemCount[] } };
   }
 }
 

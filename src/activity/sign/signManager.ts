@@ -30,6 +30,11 @@ export class SignManager {
   doClaimSignReward(done: Answer): boolean {
     return requestOnce(route.signReward, {}, done);
   }
+
+  /** For the days that were missed. */
+  doClaimSupplementReward(done: Answer): boolean {
+    return requestOnce(route.claimSupplementReward, {}, done);
+  }
 }
 
 declare module '#framework/kuser' {
