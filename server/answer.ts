@@ -11,6 +11,7 @@ import type { Connection, Reply } from './connection.ts';
 import { did } from './deeds.ts';
 import { record } from './document.ts';
 import { lookAt } from './today.ts';
+import { catchUp } from './town/clock.ts';
 import type { Player, World } from './world.ts';
 
 export interface Visit<Payload = Record<string, unknown>> {
@@ -61,6 +62,7 @@ export function answerAnyone<C extends Checks, Fields extends Answer>(
   return (visit) => {
     const wrong = wrongField(checks, visit.payload);
     if (wrong) return { code: code.FAIL, detail: `wrong field: ${wrong}` };
+    catchUp(visit.world);
     return run(visit as Visit<Checked<C>>);
   };
 }

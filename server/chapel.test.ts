@@ -33,6 +33,12 @@ async function enter(id: string, change: Partial<PlayerDocument> = {}) {
   return { ask, pushes, document, captives };
 }
 
+/** What was to happen meanwhile is done before the next request. */
+async function pass(time: number): Promise<void> {
+  now += time;
+  await (await connect(server)).ask(route.queryEntry);
+}
+
 test('a captive who agrees is in the bag, and his place is empty; one who does not has cost as much', async () => {
   const { ask, document, captives } = await enter('midway');
   const before = await captives();
@@ -107,13 +113,17 @@ test('a box opens for three, each gets the same, and nobody twice', async () => 
   const before = held();
   const codes = [await join(owner), await join(others[0]), await join(others[0]), await join(others[1])];
   expect(codes.map((reply) => reply.code)).toEqual([code.FAIL, 0, code.FAIL, 0]);
-  await expect.poll(held, { timeout: 8000 }).toEqual(before.map((count) => count + 60));
+  await pass(3000);
+  expect(held()).toEqual(before.map((count) => count + 60));
   expect((await join(others[1])).code).toBe(code.HAS_END);
 });
 
-test('when nobody else is online, two residents hear the call', async () => {
+test('when nobody else is online, two people of the realm hear the call', async () => {
   const { ask, document } = await enter('rich');
   const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
   expect((await ask(route.visitOp, { tid: '100002', id: 2, act: 2 })).code).toBe(0);
-  await expect.poll(() => countOf(document, itemIds.ITEM_DIAMOND), { timeout: 12_000 }).toBe(diamonds + 60);
-}, 20_000);
+  await pass(7000);
+  expect(countOf(document, itemIds.ITEM_DIAMOND)).toBe(diamonds);
+  await pass(1000);
+  expect(countOf(document, itemIds.ITEM_DIAMOND)).toBe(diamonds + 60);
+});

@@ -8,6 +8,7 @@ const { host, port } = await startServer({
   port: 4001,
   sidePort: 4300,
   page: process.argv[2],
+  isLively: true,
   passwords: JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}'),
 });
 

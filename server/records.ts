@@ -4,12 +4,22 @@ import type { PlayerDocument } from '#framework/protocol';
 import type { OtherAssist, OtherHeroData } from '#hero/records';
 import type { BagRecord, HeroRecord } from '#items/records';
 import { type Formation, powersOf } from './rating.ts';
+import { isHere, lastSeen } from './town/people.ts';
 import type { Player } from './world.ts';
 
 type Slots<T> = Record<string, T>;
 
-export function basicRecord(player: Player): Record<string, unknown> {
-  const { document, lastLogout, connection } = player;
+/** As the client's lists know somebody who is online: `lastLogout` is below 0. */
+const ONLINE = -1;
+
+export const isOnline = ({ connection, person }: Player, now: number): boolean =>
+  person ? isHere(person, now) : connection !== undefined;
+
+const lastLogoutOf = ({ person, lastLogout }: Player, now: number): number =>
+  person ? lastSeen(person, now) : lastLogout;
+
+export function basicRecord(player: Player, now: number): Record<string, unknown> {
+  const { document } = player;
   const { userId, nickName, avatarId, headFrameId, level, vip, nvip, title, subName, zoneId } = document;
   const best = heroAt(document, 0);
   return {
@@ -30,14 +40,14 @@ export function basicRecord(player: Player): Record<string, unknown> {
     popular: {},
     displayHero: { cid: best?.cid, star: best?.star },
     guildId: document.corps?.corpId,
-    lastLogout,
-    isOnline: connection !== undefined,
+    lastLogout: isOnline(player, now) ? ONLINE : lastLogoutOf(player, now),
+    isOnline: isOnline(player, now),
   };
 }
 
 /** His card comes along, for panels that show him beside his heroes. */
-export const embattleRecord = (player: Player): Record<string, unknown> => ({
-  ...basicRecord(player),
+export const embattleRecord = (player: Player, now: number): Record<string, unknown> => ({
+  ...basicRecord(player, now),
   ...formationRecord(player),
 });
 

@@ -10,12 +10,12 @@ import { itemIds } from '#framework/def/items';
 import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { OneMinute } from '#framework/time/serverTime';
 import type { PayRow } from '#ui/util/prices';
 import { countOf, grant, type ItemPair, spend } from './bag.ts';
 import { did } from './deeds.ts';
 import { record } from './document.ts';
-import { type Player, stateOf, TIME_ZONE, type World } from './world.ts';
+import { wallClock } from './wallClock.ts';
+import { type Player, stateOf, type World } from './world.ts';
 
 /** The client's word for goods that the row of "pay" tells. */
 const NO_NAME = 'undefined';
@@ -130,7 +130,7 @@ function book(sale: Sale): void {
   const { document, row, now } = sale;
   const { stat } = document;
   stat.rexp = exact(stat.rexp + row.pay);
-  const month = new Date(now - TIME_ZONE * OneMinute).getUTCMonth() + 1;
+  const month = new Date(wallClock(now)).getUTCMonth() + 1;
   const before = stat.payM?.m === month ? stat.payM.sum : 0;
   stat.payM = { m: month, sum: exact(before + row.pay) };
   document.firstPay ??= {};

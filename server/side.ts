@@ -46,7 +46,7 @@ const posts: Record<string, (payload: Payload, side: Side) => Payload | undefine
     if (wrongField(queryUser, payload)) return undefined;
     const recordOfPlayer = payload.type === def.USER_BASIC ? basicRecord : embattleRecord;
     const players = (payload.uids as string[]).map((uid) => world.players.get(uid));
-    return { users: players.map((player) => (player ? recordOfPlayer(player) : null)) };
+    return { users: players.map((player) => (player ? recordOfPlayer(player, world.now()) : null)) };
   },
   '/misbehave'(payload, { misbehave }) {
     if (wrongField(wishes, payload)) return undefined;

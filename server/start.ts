@@ -13,6 +13,7 @@ import { Connection, LARGEST_REQUEST, type Reply } from './connection.ts';
 import { Faults, type Misbehaviour } from './faults.ts';
 import { answerHttp } from './side.ts';
 import { loadTables, type TableRows } from './tables.ts';
+import { rest } from './town/clock.ts';
 import { World, type WorldOptions } from './world.ts';
 
 export interface ServerOptions extends WorldOptions {
@@ -24,7 +25,6 @@ export interface ServerOptions extends WorldOptions {
   sidePort?: number;
   /** folder of the built page */
   page?: string;
-  log?: (line: string) => void;
   /** hears the route of every request that has been handled, before the reply leaves */
   onHandled?: (route: string) => unknown;
 }
@@ -71,6 +71,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
     socket.on('close', () => {
       connections.delete(connection);
       world.leave(connection);
+      if (!world.visitors.size) rest(world);
     });
   }
 

@@ -1,7 +1,8 @@
 /** What a player has done today: the day begins at midnight where the realm stands. */
 import type { PlayerDocument } from '#framework/protocol';
-import { OneDay, OneMinute } from '#framework/time/serverTime';
-import { type Player, stateOf, TIME_ZONE } from './world.ts';
+import { OneDay } from '#framework/time/serverTime';
+import { wallClock } from './wallClock.ts';
+import { type Player, stateOf } from './world.ts';
 
 /** `passed` counts the days since the player was here, the new one included. */
 type Morning = (document: PlayerDocument, now: number, passed: number) => void;
@@ -30,8 +31,6 @@ export function whenSeen(name: string, look: Look): void {
 /** Whole days since then, the first one being 1. */
 export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
 
-/** What the clocks on the walls of the realm read, as a time in UTC. */
-export const wallClock = (time: number): number => time - TIME_ZONE * OneMinute;
 const dayNumber = (time: number): number => Math.floor(wallClock(time) / OneDay);
 
 /** Also when the player has risen. */

@@ -6,6 +6,7 @@ import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
 import { realms } from './accounts/realms.ts';
 import type { Connection } from './connection.ts';
 import { record } from './document.ts';
+import { type Person, personOf, roleOf } from './town/people.ts';
 
 export interface Account {
   name: string;
@@ -22,6 +23,10 @@ export interface Player {
   /** 0 while online */
   lastLogout: number;
   connection?: Connection;
+  /** nobody plays him: he lives in the realm, and what he has stays as it is */
+  person?: Person;
+  /** the client's, "zh" for Chinese */
+  language?: string;
 }
 
 export interface WorldOptions {
@@ -31,29 +36,59 @@ export interface WorldOptions {
   passwords?: Record<string, string>;
   /** changes each new player before he enters for the first time */
   welcome?: (document: PlayerDocument) => void;
+  /** the people of the realms talk, call for help and are lucky by themselves; otherwise they only answer */
+  isLively?: boolean;
+  log?: (line: string) => void;
 }
-
-/** Minutes from the world's wall clock to UTC: the players' day begins at midnight in China. */
-export const TIME_ZONE = -480;
 
 const FIRST_NEW_ID = 200_001;
 
+/** Whoever lives in a realm is there as soon as somebody asks for him. */
+class Players extends Map<string, Player> {
+  constructor(private readonly meet: (id: string) => Player | undefined) {
+    super();
+  }
+
+  override get(id: string): Player | undefined {
+    return super.get(id) ?? this.meet(id);
+  }
+}
+
 export class World {
-  readonly now: () => number;
+  readonly isLively: boolean;
+  readonly log: (line: string) => void;
   /** where the gate sends the clients */
   connector = { host: '', port: 0 };
   /** by user id */
-  readonly players = new Map<string, Player>();
+  readonly players = new Players((id) => this.meet(id));
+  /** who is connected */
+  readonly visitors = new Set<Player>();
   private readonly accounts = new Map<string, Account>();
   private readonly passwords: Map<string, string>;
   private nextId = FIRST_NEW_ID;
   private readonly welcome: WorldOptions['welcome'];
+  private readonly clock: () => number;
+  private moment?: number;
 
-  constructor({ now = Date.now, passwords = {}, welcome }: WorldOptions = {}) {
-    this.now = now;
+  constructor({ now = Date.now, passwords = {}, welcome, isLively = false, log = console.warn }: WorldOptions = {}) {
+    this.clock = now;
+    this.isLively = isLively;
+    this.log = log;
     this.welcome = welcome;
     this.passwords = new Map(Object.entries(passwords));
     for (const [name, role] of Object.entries(readyAccounts(now()))) this.addPlayer(this.account(name), role);
+  }
+
+  readonly now = (): number => this.moment ?? this.clock();
+
+  /** What happens in `run` is dated at that time. */
+  at(time: number, run: () => void): void {
+    this.moment = time;
+    try {
+      run();
+    } finally {
+      this.moment = undefined;
+    }
   }
 
   /** Any name is an account; it is made on its first use. */
@@ -89,6 +124,7 @@ export class World {
     }
     if (connection.player && connection.player !== player) this.leave(connection);
     player.connection = connection;
+    this.visitors.add(player);
     player.lastLogin = this.now();
     player.lastLogout = 0;
     connection.player = player;
@@ -98,29 +134,42 @@ export class World {
     const { player } = connection;
     if (player?.connection !== connection) return;
     player.connection = undefined;
+    this.visitors.delete(player);
     player.lastLogout = this.now();
   }
 
   /** Changes a player outside of a request of his own, and tells his client. */
   change(player: Player, edit: (document: PlayerDocument) => void, fields: Record<string, unknown> = {}): void {
+    if (player.person) return;
     const { document, patch } = record(player.document);
     edit(document);
     player.connection?.push({ remote: patch(), ...fields });
   }
 
-  private addPlayer(account: Account, { document, createTime, userData = {} }: ReadyRole): Player {
-    const player: Player = {
-      document: deepCopy(document),
-      userData: deepCopy(userData),
-      createTime,
-      lastLogin: createTime,
-      lastLogout: createTime,
-    };
+  private meet(id: string): Player | undefined {
+    const person = personOf(id);
+    if (!person) return undefined;
+    const player = { ...playerOf(roleOf(person, this.now())), person };
+    this.players.set(id, player);
+    return player;
+  }
+
+  private addPlayer(account: Account, role: ReadyRole): Player {
+    const player = playerOf(role);
+    const { document } = player;
     this.players.set(document.userId, player);
     account.players.set(String(document.zoneId), player);
     return player;
   }
 }
+
+const playerOf = ({ document, createTime, userData = {} }: ReadyRole): Player => ({
+  document: deepCopy(document),
+  userData: deepCopy(userData),
+  createTime,
+  lastLogin: createTime,
+  lastLogout: createTime,
+});
 
 const STATES = Symbol.for('states');
 

@@ -11,7 +11,7 @@ import { followSources } from './sourceList.ts';
 const SERVED = ['/config.json', '/serverConfig.json'];
 
 const passwords = JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}');
-const server = await startLocalServer('start', { passwords });
+const server = await startLocalServer('start', { passwords, isLively: true });
 const { host, port } = server;
 const target = `http://${host}:${port}`;
 

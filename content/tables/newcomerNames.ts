@@ -4,11 +4,11 @@ import { table } from './table.ts';
 
 const pairs = (words: string): Pair[] => words.split(' ').map((word) => word.split(':') as unknown as Pair);
 
-const families = pairs(
+export const families = pairs(
   '赵:Zhao 钱:Qian 孙:Sun 李:Li 周:Zhou 吴:Wu 郑:Zheng 王:Wang 冯:Feng 陈:Chen 蒋:Jiang 沈:Shen 韩:Han 杨:Yang 朱:Zhu ' +
     '秦:Qin 许:Xu 何:He 吕:Lü 张:Zhang 孔:Kong 曹:Cao 严:Yan 华:Hua 魏:Wei 姜:Jiang 诸葛:Zhuge 司马:Sima 夏侯:Xiahou 公孙:Gongsun',
 );
-const given = pairs(
+export const given = pairs(
   '长歌:changge 云飞:yunfei 子衿:zijin 青岚:qinglan 怀瑾:huaijin 凌霄:lingxiao 扬帆:yangfan 天行:tianxing 伯安:boan 仲谋:zhongmou ' +
     '叔达:shuda 季常:jichang 元直:yuanzhi 文若:wenruo 公明:gongming 子敬:zijing 承影:chengying 惊鸿:jinghong 逐鹿:zhulu 问渠:wenqu ' +
     '思远:siyuan 致远:zhiyuan 明哲:mingzhe 安国:anguo 定邦:dingbang 景行:jingxing 若水:ruoshui 听雪:tingxue 临风:linfeng 望舒:wangshu ' +

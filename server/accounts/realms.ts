@@ -23,3 +23,9 @@ export const realms = (now: number): Realm[] => [
   { sid: '101', n: '卧龙岗', g: 'S', state: 1, rec: 0 },
   { sid: '901', n: '演武场', g: 'T', state: 5, rec: 0 },
 ];
+
+/** How many days old the realms are when the server starts, from which follows how far their people have come. */
+const daysAtStart: Readonly<Record<string, number | undefined>> = { 1: 325, 2: 10, 3: 3 };
+const USUAL_DAYS = 30;
+
+export const daysOf = (sid: string | number): number => daysAtStart[sid] ?? USUAL_DAYS;

@@ -1,11 +1,11 @@
 /** Messages to customer service. They may be written before the login, so they belong to the account. */
 import { code } from '#framework/code';
-import { OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answerAnyone, type Routes } from '#server/answer';
 import { data, filled, text } from '#server/checks';
 import type { Connection } from '#server/connection';
-import { type Account, stateOf, TIME_ZONE, type World } from '#server/world';
+import { wallClock } from '#server/wallClock';
+import { type Account, stateOf, type World } from '#server/world';
 
 interface Conversation {
   _id: string;
@@ -24,7 +24,7 @@ const SERVICE = 'service';
 const conversations = stateOf('conversations', (_owner: Account | Connection): Conversation[] => []);
 const conversationsOf = (connection: Connection) => conversations(connection.account ?? connection);
 
-const wallClock = (world: World) => new Date(world.now() - TIME_ZONE * OneMinute).toISOString().replace('Z', '');
+const dateOf = (world: World) => new Date(wallClock(world.now())).toISOString().replace('Z', '');
 
 export default {
   [route.messageList]: answerAnyone({}, ({ connection }) => ({ list: conversationsOf(connection) })),
@@ -38,7 +38,7 @@ export default {
     const list = conversationsOf(connection);
     const { content, mType } = payload;
     const userId = connection.player?.document.userId ?? '';
-    const date = wallClock(world);
+    const date = dateOf(world);
     const mid = `${userId}-${list.length + 1}`;
     // nobody sits here, so whoever is in the game has his answer at once
     const answers = userId
@@ -55,7 +55,7 @@ export default {
     const conversation = list.find(({ _id }) => _id === payload.mid);
     if (!conversation) return { code: code.FAIL };
     const { userId } = conversation;
-    const reply = { userId, content: payload.content, date: wallClock(world) };
+    const reply = { userId, content: payload.content, date: dateOf(world) };
     if (!data([...list, reply])) return { code: code.FAIL };
     conversation.list.push(reply);
     return {};

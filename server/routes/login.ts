@@ -7,7 +7,8 @@ import { either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
 import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
-import { type Account, TIME_ZONE } from '#server/world';
+import { TIME_ZONE } from '#server/wallClock';
+import type { Account } from '#server/world';
 
 /** What the client knows of the account: this server takes its bare name, and the password where one is set. */
 const credentials = { id: filled, password: optional(text) };

@@ -110,7 +110,7 @@ tellGlobally('stage', (world, path, asker) => {
   const powers = new Map(winners.map((player) => [player, powersOf(formationRecord(player)).mainPower]));
   const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
   const enemy = getArmyPower(stageAt(1, Number(path))?.Army[0] ?? 0);
-  return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best) : undefined;
+  return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best, world.now()) : undefined;
 });
 
 export default {

@@ -19,6 +19,8 @@ import { type History, writeDown } from '#server/history';
 import { isOpen } from '#server/opening';
 import { spendPoints } from '#server/recovery';
 import { dayOf, todayOf } from '#server/today';
+import { later } from '#server/town/clock';
+import { isHere, townOf } from '#server/town/people';
 import { type Player, stateOf, type World } from '#server/world';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
@@ -44,8 +46,7 @@ const [JOIN, CALL] = [1, 2];
 const HELPERS = 2;
 /** Until its lid is up, for those who watch. */
 const OPENS = 3000;
-/** Since nobody else may be online, they come when somebody calls. */
-const RESIDENTS = ['听雨楼', '观沧海'];
+/** Since nobody else may be online, people of the realm come when somebody calls. */
 const ANSWERS = 2500;
 
 const { shopEvent, inviteEvent, noEvent } = typeEnum;
@@ -105,24 +106,20 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
   open.delete(key);
   const reward = paid(eventOf(box.id).item);
   const all = [owner, ...helpers.flatMap((id) => world.players.get(id) ?? [])];
-  const share = () => {
+  later(world, OPENS, () => {
     for (const player of all) world.change(player, (document) => grant(document, reward), { reward });
-  };
-  setTimeout(share, OPENS).unref();
+  });
   return true;
 }
 
-function callResidents(world: World, owner: Player, key: number): void {
-  const { zoneId } = owner.document;
-  RESIDENTS.forEach((name, i) => {
-    const come = () => {
-      const resident = world.playerOf(world.account(name), String(zoneId));
-      if (!resident) return;
-      resident.document.nickName ||= name;
-      help(world, owner, key, resident);
-    };
-    setTimeout(come, (i + 1) * ANSWERS).unref();
-  });
+function callForHelp(world: World, owner: Player, key: number): void {
+  const awake = townOf(owner.document.zoneId).filter((person) => isHere(person, world.now()));
+  for (const [i, { id }] of awake.slice(0, HELPERS).entries()) {
+    later(world, (i + 1) * ANSWERS, () => {
+      const helper = world.players.get(id);
+      if (helper) help(world, owner, key, helper);
+    });
+  }
 }
 
 export default {
@@ -170,7 +167,7 @@ export default {
       const { type, item, cost = 0 } = eventOf(thing.id);
       if (owner !== player || type !== (act === CALL ? inviteEvent : shopEvent)) return { code: code.FAIL };
       if (act === CALL) {
-        callResidents(world, player, id);
+        callForHelp(world, player, id);
         return {};
       }
       const short = spend(document, [[itemIds.ITEM_DIAMOND, cost]]);

@@ -58,8 +58,9 @@ function expel(card: Card): void {
 
 /** Only a leader who has been away for long can be impeached. */
 function impeach({ userId }: Card): void {
-  const { lastLogout } = dbUserBasic.get(userId);
-  const hoursAway = lastLogout ? (getServerTime() - lastLogout) / OneHour : 0;
+  const { lastLogout = 0 } = dbUserBasic.get(userId);
+  const isOnline = lastLogout < 1;
+  const hoursAway = isOnline ? 0 : (getServerTime() - lastLogout) / OneHour;
   const needed = getConst('CORPS_DELATE_TIME', 0);
   if (hoursAway < needed) toast('lbCorpsImpeachLeaderOuttimeNotReach', needed);
   else alert(() => guild().impeachLeader(), null, code.REQUEST_CORPS_TANHE);
