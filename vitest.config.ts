@@ -7,7 +7,9 @@ import { skinClasses } from './tools/skin-classes-plugin.ts';
 const exclude = ['node_modules/**', 'build/**', 'dist/**'];
 
 /** A busy machine must not fail a test: only what hangs runs out of time. */
-const patient = { testTimeout: 120_000, hookTimeout: 120_000, setupFiles: 'tools/testSetup.ts' };
+const patient = { testTimeout: 120_000, hookTimeout: 120_000 };
+
+const inWorld = { ...patient, setupFiles: 'tools/testSetup.ts' };
 
 export default defineConfig({
   test: {
@@ -19,7 +21,7 @@ export default defineConfig({
           name: 'node',
           include: ['{src,content,server,tools}/**/*.test.ts'],
           exclude: [...exclude, '**/*.browser.test.ts'],
-          ...patient,
+          ...inWorld,
         },
       },
       {
@@ -29,7 +31,7 @@ export default defineConfig({
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
           exclude,
-          ...patient,
+          ...inWorld,
           browser: {
             enabled: true,
             headless: true,
@@ -47,7 +49,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude,
           globalSetup: 'tests/build.ts',
-          ...patient,
+          ...patient, // the server begins as in a process of its own: what it needs, it loads by itself
         },
       },
     ],

@@ -41,9 +41,14 @@ test('who reaches a tier finds it on sale at once, one piece of each, for a day'
   const [[thing, count]] = fixReward;
   const held = () => [countOf(document, itemIds.ITEM_DIAMOND), countOf(document, thing)];
   const before = held();
-  expect([await buy(0, 2), await watch(0), await buy(0), await buy(0)]).toEqual([code.FAIL, code.FAIL, 0, code.FAIL]);
+  expect([await buy(0, 2), await watch(0), await buy(0), await buy(0)]).toEqual([
+    code.SOLD_OUT,
+    code.FAIL,
+    0,
+    code.SOLD_OUT,
+  ]);
   expect(held()).toEqual([before[0] - cost[1], before[1] + count]);
-  expect([await watch(3), await watch(3), held()[0]]).toEqual([0, code.FAIL, before[0] - cost[1]]);
+  expect([await watch(3), await watch(3), held()[0]]).toEqual([0, code.SOLD_OUT, before[0] - cost[1]]);
   now += OneDay;
   expect([await buy(1), goods().length]).toEqual([4205, 4]);
 });

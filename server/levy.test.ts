@@ -52,10 +52,10 @@ test('an advert pays the last taxes once more, a single time', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const document = await enter('midway');
   const advert = () => guest.ask(route.watchAdv, { type: 'levy', args: {} });
-  expect((await advert()).code).toBe(code.FAIL);
+  expect((await advert()).code).toBe(code.ACTIVITY_END);
   const { reward, rrat } = await guest.ask(route.levy, { count: 1 });
   expect([rrat, document.adv?.levy?.ts]).toEqual([[2], expect.any(Number)]);
-  expect([(await advert()).reward, (await advert()).code]).toEqual([reward, code.FAIL]);
+  expect([(await advert()).reward, (await advert()).code]).toEqual([reward, code.ACTIVITY_END]);
 });
 
 test('more are sold, as many as the VIP level allows', async () => {

@@ -45,7 +45,7 @@ test('a gift asks for power, a sale ends, and an advert takes only what is for a
   offers[gift].power = 99_000_000;
   now += 3 * OneHour;
   expect([await claim(gift), await claim(sale), await watch(gift)]).toEqual([
-    ...[code.MYSTERIOUS_POWER, code.CANT_CLAIM, code.FAIL],
+    ...[code.MYSTERIOUS_POWER, code.CANT_CLAIM, code.CANT_CLAIM],
   ]);
   offers[gift].adv = true;
   expect([await claim(gift), await watch(gift), document.mysterious]).toEqual([code.CANT_CLAIM, code.OK, {}]);

@@ -6,7 +6,7 @@ import { allTables } from '#content/build/allTables';
 import { table } from '#framework/table';
 import { joinRoutes, type Routes } from './answer.ts';
 
-for (const [name, rows] of Object.entries(allTables)) table.bind(name, rows);
+table.bindAll(allTables);
 
 export const handlers = joinRoutes(
   import.meta.glob<Routes>(['./routes/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' }),

@@ -43,8 +43,7 @@ const HOST = '127.0.0.1';
 
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
   const { port = 0, sidePort, page, log = console.warn, onHandled } = options;
-  const tables = options.tables ?? (await loadTables());
-  for (const [name, rows] of Object.entries(tables)) table.bind(name, rows);
+  table.bindAll(options.tables ?? (await loadTables()));
   const world = new World(options);
   let handlers = await loadRoutes();
   const faults = new Faults();

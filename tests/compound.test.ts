@@ -1,6 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { heroNamed } from '../content/tables/cast.ts';
-import { equipId } from '../content/tables/ids.ts';
+import { eggId, equipId } from '../content/tables/ids.ts';
 import { addRecord, newHero } from '../server/bag.ts';
 import { table } from '../src/framework/table.ts';
 import { type Game, openGame } from './game.ts';
@@ -67,3 +67,36 @@ test('spare pieces and heroes become better ones, and one who fights rises to hi
   await game.see('hero2.PanelHeroUpQualitySuccess');
   expect(game.errors).toEqual([]);
 }, 180_000);
+
+describe('eggs and heroes', () => {
+  const spare = heroNamed('lusu');
+  const eggs = eggId(3);
+
+  beforeEach(async () => {
+    game = await openGame({ query: { user: 'midway' } });
+    expect(countOf(eggs)).toBe(5);
+    addRecord(player().document, newHero(spare, { cnt: 2 }));
+    await game.enter();
+    await game.tap('gpBottomRight/2');
+    await game.see('compound.PanelCompound2');
+  });
+
+  test('a batch of heroes leaves the eggs alone', async () => {
+    const before = heroCount();
+    await game.tap('view/0/0/bnComs');
+    await game.tap('~/compound.PanelBatchCompound/tbType/1');
+    await game.tap('~/compound.PanelBatchCompound/bnCom');
+    await expect.poll(heroCount).toBeLessThan(before);
+    expect(countOf(eggs)).toBe(5);
+    expect(countOf(spare)).toBeLessThan(6);
+  });
+
+  test('five eggs become a better one', async () => {
+    const before = countOf(eggId(4));
+    await game.tap('tabBars/3');
+    await game.tap('view/3/0/btnAdd');
+    await game.tap('view/3/0/btnDecompose');
+    await expect.poll(() => countOf(eggs)).toBe(0);
+    expect(countOf(eggId(4))).toBeGreaterThan(before);
+  });
+});

@@ -43,7 +43,8 @@ export default {
     const item = record && table.get('item', record.cid, null);
     if (!record || item?.class !== ITEM_CLASS.ITEM) return { code: code.FAIL };
     if (!isUsable({ cdata: item }, world.now())) return { code: item.openTime ? NOT_ITS_TIME : code.FAIL };
-    if (count < 1 || count > record.cnt || needsClosedFeature(item, document)) return { code: code.FAIL };
+    if (count < 1 || count > record.cnt) return { code: code.FAIL };
+    if (needsClosedFeature(item, document)) return { code: code.NO_SUPPORT };
     const rewards = contentOf(item, args, document.level);
     if (!rewards?.length) return { code: code.FAIL };
     const reward = Array.from({ length: count }, () => rewards.flatMap((id) => draw(id, document.level))).flat();

@@ -30,7 +30,7 @@ eachMorning('levy', (document, now) => {
 
 answerAdvert('levy', ({ document, player, world }) => {
   const { levy } = document.adv ?? {};
-  if (!levy || levy.ts <= world.now()) return { code: code.FAIL };
+  if (!levy || levy.ts <= world.now()) return { code: code.ACTIVITY_END };
   const { reward } = offered(player);
   levy.ts = 0;
   grant(document, reward);

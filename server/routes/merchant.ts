@@ -23,7 +23,8 @@ export default {
   [route.cutPrice]: answer({}, ({ document, world }) => {
     const { hideShop } = document;
     const { cuts = 0 } = hideShop;
-    if (!isThere(document, world.now()) || !isOpen(hideShop) || cuts >= limit()) return { code: code.FAIL };
+    if (!isThere(document, world.now())) return { code: code.ACTIVITY_END };
+    if (!isOpen(hideShop) || cuts >= limit()) return { code: code.FAIL };
     hideShop.cuts = cuts + 1;
     if (Math.random() < CHANCE) hideShop.discount = GIVES_IN;
     return {};
@@ -32,7 +33,8 @@ export default {
   [route.fightSeller]: answer({}, ({ document, player, world }) => {
     const { hideShop } = document;
     const { cuts = 0, bsucc = 0, bidx = 0 } = hideShop;
-    if (!isThere(document, world.now()) || !isOpen(hideShop) || cuts < limit() || bsucc) return { code: code.FAIL };
+    if (!isThere(document, world.now())) return { code: code.ACTIVITY_END };
+    if (!isOpen(hideShop) || cuts < limit() || bsucc) return { code: code.FAIL };
     const guards = getConst<number[]>('STAGE_MISTORY_BOSSIDS', []);
     const { Army } = table.get('hideNpc', guards[bidx] ?? guards.at(-1) ?? 1);
     const fight = fightFor({ player }, { armies: [Army] });
@@ -45,10 +47,11 @@ export default {
   [route.buyHideShop]: answer({ group: whole, id: whole }, ({ payload: { group, id }, document, world }) => {
     const { hideShop } = document;
     const goods = table.getFromGroup('hideShop', group, id, null);
-    if (!goods || !isThere(document, world.now()) || !isOffered(goods, hideShop)) return { code: code.FAIL };
+    if (!isThere(document, world.now())) return { code: code.ACTIVITY_END };
+    if (!goods || !isOffered(goods, hideShop)) return { code: code.FAIL };
     if (document.vip < goods.VIP) return { code: code.VIP_NOET_ENOUGH };
     const bought = boughtOf(goods, hideShop);
-    if (bought >= goods.stock) return { code: code.FAIL };
+    if (bought >= goods.stock) return { code: code.SOLD_OUT };
     const short = spend(document, [[goods.cost[0], priceOf(goods, hideShop)]]);
     if (short) return short;
     hideShop.buyHis ??= {};

@@ -28,7 +28,7 @@ function give(document: PlayerDocument, time: string, id: number): { reward: Ite
 
 answerAdvert('mysterious', ({ args, document, world }) => {
   const found = findOffer(document, args.time, world.now());
-  return found?.offer.adv ? give(document, found.time, found.offer.id) : { code: code.FAIL };
+  return found?.offer.adv ? give(document, found.time, found.offer.id) : { code: code.CANT_CLAIM };
 });
 
 export default {

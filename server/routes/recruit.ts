@@ -153,7 +153,8 @@ answerAdvert('recruit', ({ args, document, player, world }) => {
   document.adv ??= {};
   document.adv.recruit ??= {};
   const { ts, cnt } = document.adv.recruit[id] ?? { ts: 0, cnt: 0 };
-  if (ts > world.now() || cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.FAIL };
+  if (cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.TIMES_USED_UP };
+  if (ts > world.now()) return { code: code.CANT_CLAIM };
   document.adv.recruit[id] = { ts: world.now() + ADVERT_REST, cnt: cnt + 1 };
   return callAll(document, id, getConst('RECRUIT_COUNT_ADV', 1));
 });

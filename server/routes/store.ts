@@ -104,8 +104,8 @@ interface Wish {
 function buyDealt(document: PlayerDocument, { sid: shop, index, count, byAdvert }: Wish, now: number): Answer {
   const entry = document.shop?.[shop]?.goods?.[index];
   const goods = (isDealt(shop) || shop === LEVELSHOP) && entry ? rowOf(shop, entry) : null;
-  if (!entry || !goods || !isCount(count) || entry.count < count || !isShopOpen(shop, document))
-    return { code: code.FAIL };
+  if (!entry || !goods || !isCount(count) || !isShopOpen(shop, document)) return { code: code.FAIL };
+  if (entry.count < count) return { code: code.SOLD_OUT };
   if (entry.time !== undefined && entry.time <= now) return { code: code.ACTIVITY_END };
   if (byAdvert && !goods.adv) return { code: code.FAIL };
   const bought = trade(document, byAdvert ? [goods.cost[0], 0] : goods.cost, [goods.fixReward[0]], count);
@@ -123,8 +123,9 @@ function buyListed(document: PlayerDocument, shop: MultiBuyShop, id: number, cou
   const row = goodsOfDay(shop, dayOf(document.openTime, now)).find((goods) => goods.id === id);
   const isLimited = shop === BATTLEFIELDSHOP && row?.stock;
   const bought = document.shopWar?.[id] ?? 0;
-  if (!row || !isCount(count) || !isShopOpen(shop, document)) return { code: code.FAIL };
-  if (isLimited && bought + count > isLimited) return { code: code.FAIL };
+  if (!isCount(count) || !isShopOpen(shop, document)) return { code: code.FAIL };
+  if (!row) return { code: code.ACTIVITY_END };
+  if (isLimited && bought + count > isLimited) return { code: code.SOLD_OUT };
   const answer = trade(document, row.cost, [row.fixReward[0]], count);
   if (!answer.code && isLimited) document.shopWar = { ...document.shopWar, [id]: bought + count };
   return answer;

@@ -160,7 +160,8 @@ export default {
       if (act === JOIN) {
         const today = todayOf(player, document, now);
         const helped = today.visitHelp ?? 0;
-        if (helped >= getConst('lookforHelpCount', 0) || !help(world, owner, id, player)) return { code: code.FAIL };
+        if (helped >= getConst('lookforHelpCount', 0)) return { code: code.TIMES_USED_UP };
+        if (!help(world, owner, id, player)) return { code: code.FAIL };
         today.visitHelp = helped + 1;
         return {};
       }

@@ -40,7 +40,7 @@ export default {
     const row = table.getFromGroup('recruitWish', wishActivityId, dayOf(document), null);
     const { list = {}, rt = 0 } = document.wishRecruit ?? {};
     if (!row || !isAllowed(row, ids, list)) return { code: code.FAIL };
-    if (rt >= (privilegesOf(document, world.now())('wishRecruit') ?? 0)) return { code: code.FAIL };
+    if (rt >= (privilegesOf(document, world.now())('wishRecruit') ?? 0)) return { code: code.TIMES_USED_UP };
     const price = getArrIv(getConst<readonly number[]>('RECRUIT_WISH_COST', []), rt) ?? 0;
     const short = spend(document, [[itemIds.ITEM_DIAMOND, price]]);
     if (short) return short;

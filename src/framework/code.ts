@@ -207,6 +207,7 @@ export const code = {
   // events, guild names, arena
   /** a refusal; its detail begins with the item */
   ITEM_SHORT: 4012,
+  SOLD_OUT: 4016,
   WORLDBOSS_ISDEAD: 4102,
   TIMES_USED_UP: 4104,
   ACTIVITY_END: 4205,

@@ -12,13 +12,12 @@ import type { Tables } from './tables.ts';
 /** Rows of tables that no feature has declared may hold anything. */
 type Fields<Name> = Name extends keyof Tables ? Partial<Tables[Name]> : Record<string, unknown>;
 
-const world = Object.entries(worldTables).map(([name, rows]) => [name, unpack(rows)] as const);
+const world = Object.fromEntries(Object.entries(worldTables).map(([name, rows]) => [name, unpack(rows)]));
 
 /** Each as the world has it. */
 export function useTables(): void {
   table.clear();
-  for (const [name, rows] of world) table.bind(name, rows);
-  table.finish(noop);
+  table.bindAll(world);
 }
 
 /**

@@ -4,6 +4,7 @@
  * @namespace global
  */
 import { clock } from '#engine/clock';
+import { noop } from './helpers/shared.ts';
 import { highest, idsOf, ranksByStar, skillLevels, uiTexts } from './table/derived.ts';
 import { takePackedTables } from './table/files.ts';
 import { type Rows, TableStore } from './table/store.ts';
@@ -41,6 +42,12 @@ export class Table extends TableStore {
       clock.setTimeout(bindSlice, null, 0, end);
     };
     clock.setTimeout(bindSlice, null, 0, 0);
+  }
+
+  /** Binds them all at once, for whoever has them in memory. */
+  bindAll(tables: Readonly<Record<string, object>>): void {
+    for (const [name, rows] of Object.entries(tables)) this.bind(name, rows);
+    this.finish(noop);
   }
 
   /** Works out what is made of the tables, once all of them are bound. */

@@ -17,7 +17,6 @@ import { setItemQualityColor } from '#ui/util/textStyles';
 import { View } from '#ui/view';
 
 const NOT_ENOUGH = 4015;
-const SOLD_OUT = 4016;
 const RED = 0xff3030;
 const WHITE = 0xffffff;
 
@@ -111,7 +110,7 @@ export class CountedPurchase extends View implements Described {
     let count = wish;
     if (count > this.most) {
       count = this.most;
-      showMessage(SOLD_OUT);
+      showMessage(code.SOLD_OUT);
     }
     if (count > this.affordable) {
       count = this.affordable;
