@@ -19,9 +19,16 @@ function isProgram(file: string): boolean {
   }
 }
 
-/** Without a graphics card a picture takes longer than all the rest of a frame, so who does not look at it runs this in the page. */
+/**
+ * Without a graphics card a picture takes longer than all the rest of a frame, so who does not look at it runs this in the
+ * page. Whoever looks now and then sets `isSeen` there meanwhile.
+ */
 export function leaveDrawingOut(): void {
-  for (const draw of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
-    WebGL2RenderingContext.prototype[draw] = () => {};
+  const page = globalThis as { isSeen?: boolean };
+  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const) {
+    const draw = WebGL2RenderingContext.prototype[name] as (...args: unknown[]) => void;
+    WebGL2RenderingContext.prototype[name] = function (...args: unknown[]) {
+      if (page.isSeen) draw.apply(this, args);
+    };
   }
 }

@@ -14,6 +14,8 @@ const SIZE = { width: 400, height: 711 };
 const COLUMNS = 6;
 /** so long pictures may take to come; only then time stands still */
 const LOADING = 5000;
+/** the end of each step in which the picture is drawn: a frame of the game at least */
+const DRAWN = 40;
 
 const [wanted = '', from = '0', count = '12', every = '100', area] = process.argv.slice(2);
 const [x, y, width, height] = area?.split(',').map(Number) ?? [0, 0, SIZE.width, SIZE.height];
@@ -33,7 +35,7 @@ async function passTime(page: Page, done: Promise<unknown>): Promise<void> {
   await done;
 }
 
-async function film({ page, show }: SampleBrowser, name: string): Promise<void> {
+async function film({ page, show, look }: SampleBrowser, name: string): Promise<void> {
   await show(name);
   await page.waitForTimeout(LOADING);
   await stopTime(page);
@@ -41,8 +43,13 @@ async function film({ page, show }: SampleBrowser, name: string): Promise<void> 
   if (Number(from)) await page.clock.runFor(Number(from));
   const pictures: Buffer[] = [];
   for (let i = 0; i < Number(count); i++) {
-    await page.clock.runFor(Number(every));
-    pictures.push(await page.screenshot({ clip }));
+    await page.clock.runFor(Math.max(0, Number(every) - DRAWN));
+    pictures.push(
+      await look(async () => {
+        await page.clock.runFor(Math.min(DRAWN, Number(every)));
+        return page.screenshot({ clip });
+      }),
+    );
   }
   await page.clock.resume();
   const rows = Math.ceil(pictures.length / COLUMNS);

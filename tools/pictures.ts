@@ -9,11 +9,19 @@ import { type SampleBrowser, withSamples } from './sampleBrowser.ts';
 
 const FOLDER = 'build/pictures';
 
-async function takePicture({ page, show }: SampleBrowser, name: string): Promise<void> {
+/** The game draws every second frame of the browser. */
+async function drawnAnew(): Promise<void> {
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+}
+
+async function takePicture({ page, show, look }: SampleBrowser, name: string): Promise<void> {
   const file = `${name.replaceAll('/', '-')}.png`;
   try {
     await page.waitForTimeout(await show(name));
-    await page.screenshot({ path: join(FOLDER, file) });
+    await look(async () => {
+      await page.evaluate(drawnAnew);
+      await page.screenshot({ path: join(FOLDER, file) });
+    });
     console.log(file);
   } catch (error) {
     process.exitCode = 1;

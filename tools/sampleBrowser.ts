@@ -1,7 +1,7 @@
 /** A browser that shows the samples of the gallery, past the first scene and with a player who has everything. */
 import { chromium, type JSHandle, type Page } from 'playwright';
 import { createServer } from 'vite';
-import { findChromium } from './chromium.ts';
+import { findChromium, leaveDrawingOut } from './chromium.ts';
 import { startLocalServer } from './localServer.ts';
 
 interface Reply {
@@ -54,11 +54,18 @@ async function enterGame(page: Page, address: string): Promise<JSHandle<Names>> 
 
 export interface SampleBrowser {
   page: Page;
+  /** Only meanwhile is anything drawn. */
+  look<T>(seen: () => Promise<T>): Promise<T>;
   /** of all samples whose names hold the text */
   names(text: string): Promise<string[]>;
   /** Shows one; the answer is how many milliseconds a picture of it should wait. */
   show(name: string): Promise<number>;
 }
+
+const setSeen = (page: Page, isSeen: boolean) =>
+  page.evaluate((isSeen) => {
+    Object.assign(globalThis, { isSeen });
+  }, isSeen);
 
 /** Runs `use` and closes everything after it. `begin` gets the page before it is opened. */
 export async function withSamples(
@@ -78,10 +85,17 @@ export async function withSamples(
     // small until there is something to look at: without a graphics card every frame takes time
     const page = await browser.newPage({ viewport: { width: 400, height: 711 } });
     page.on('pageerror', (error) => console.error(error));
+    await page.addInitScript(leaveDrawingOut);
     await begin?.(page);
     const client = await enterGame(page, `${site.resolvedUrls?.local[0]}?language=${language}`);
     await use({
       page,
+      async look(seen) {
+        await setSeen(page, true);
+        const outcome = await seen();
+        await setSeen(page, false);
+        return outcome;
+      },
       names: (text) =>
         client.evaluate(async ({ ktest }, text) => {
           const all = [...(await ktest.findSamples()).keys()];
