@@ -1,4 +1,5 @@
 /** A browser that shows the samples of the gallery, past the first scene and with a player who has everything. */
+import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium, type JSHandle, type Page } from 'playwright';
 import { createServer } from 'vite';
 import { findChromium, leaveDrawingOut } from './chromium.ts';
@@ -76,10 +77,12 @@ export async function withSamples(
   const game = await startLocalServer('pictures');
   const site = await createServer({
     logLevel: 'warn',
+    experimental: { bundledDev: true }, // the browser would ask for each of many hundred files
     cacheDir: 'build/cache/pictures', // others may serve the page at the same time
     server: { host: '127.0.0.1', port: 0, watch: null, hmr: false }, // what they save meanwhile changes no picture
   });
   await site.listen();
+  while (!site.environments.client.bundledDev?.hasBuildOutput) await sleep(50);
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     // small until there is something to look at: without a graphics card every frame takes time
