@@ -47,6 +47,29 @@ export default {
     ],
   },
   skill: success('6,136', "2'"),
+  wear: {
+    tempo: 480,
+    parts: [
+      { instrument: 'wood', notes: "1.1'" },
+      { instrument: 'bell', notes: '(15)', from: 2, volume: 0.6 },
+    ],
+  },
+  'take-off': { tempo: 480, parts: [{ instrument: 'wood', notes: "1'.1" }] },
+  suit: success('1356', "(1'3'5')"),
+  lift: {
+    tempo: 480,
+    parts: [
+      { instrument: 'wind', notes: "1'", volume: 0.5 },
+      { instrument: 'wood', notes: "3'", volume: 0.6 },
+    ],
+  },
+  place: {
+    tempo: 480,
+    parts: [
+      { instrument: 'drum', notes: "1'", volume: 0.6 },
+      { instrument: 'wood', notes: '1' },
+    ],
+  },
   reward: success("1'2'3'", "(5'1')"),
   use: run('bell', "53'"),
   reveal: {

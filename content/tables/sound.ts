@@ -1,4 +1,5 @@
 /** Which sound the client plays under which id: 1 is music, 2 an effect. */
+import { sounds } from '#framework/sound/sounds';
 import { SOUNDS } from './fights/looks.ts';
 import { table } from './table.ts';
 
@@ -71,6 +72,11 @@ export default table('sound', [
   effect(200219, 'reveal', 1, 3),
   effect(200220, 'star-up'),
   effect(200221, 'open'),
+  effect(sounds.wear, 'wear'),
+  effect(sounds.takeOff, 'take-off', 0.7),
+  effect(sounds.suit, 'suit'),
+  effect(sounds.lift, 'lift', 0.6),
+  effect(sounds.place, 'place', 0.7),
   // blows, as content/tables/fights/looks.ts names them
   effect(SOUNDS.strike, 'strike', 0.7),
   effect(SOUNDS.shot, 'shot', 0.6),

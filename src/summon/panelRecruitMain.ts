@@ -13,7 +13,7 @@ import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { spanScreen } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
-import { change, itemTap, tap } from '#ui/tap';
+import { change, itemTap, tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { TabRecruitEquip, TabRecruitHero } from './tabRecruit.ts';
 import { PanelRecruitWish } from './wishes/panelRecruitWish.ts';
@@ -88,7 +88,7 @@ export class PanelRecruitMain extends panel('PanelRecruitMain', {
 
   private setupWishes(): void {
     this.lsWish.itemRenderer = HeroIcon7;
-    tap(this.imWish, this.openRecruitWish, this);
+    tapAloud(this.imWish, this.openRecruitWish, this);
     itemTap<unknown, ChoiceData>(this.lsWish, ({ item, itemRenderer }) => {
       if (item.cid) hoverItem(itemRenderer, item.cid);
       else this.openRecruitWish();

@@ -20,7 +20,7 @@ import { MClip } from '#ui/animation/mclip';
 import { reformReward } from '#ui/common/awards';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { costOf, RECRUIT_ACTIVITYID_TYPE, RECRUIT_TYPE } from './pools.ts';
 import { factorOf, findDiscount, freePulls, greatPull, greatTen, type Price, paidPulls, poolRow } from './prices.ts';
@@ -107,7 +107,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     tap(this.bnReturn, () => this.close());
     tap(this.bnAgain, () => this.callAgain());
     this.imSkipCheck.visible = this.skips;
-    tap(this.gpSkip, () => this.toggleSkip());
+    tapAloud(this.gpSkip, () => this.toggleSkip());
     this.playOpening();
   }
 

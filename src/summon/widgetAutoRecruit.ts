@@ -1,7 +1,7 @@
 /** @namespace recruit */
 import { widget } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
-import { tap } from '#ui/tap';
+import { tapAloud } from '#ui/tap';
 
 /** Of the player's settings: by pool, 1 when orders that run short are made up for. */
 export const AUTO = 'autoRecruitSelect';
@@ -12,7 +12,7 @@ export class WidgetAutoRecruit extends widget('WidgetAutoRecruit') {
 
   constructor() {
     super();
-    tap(this.gpSelect, () => this.setSelect(!this.imSelect.visible));
+    tapAloud(this.gpSelect, () => this.setSelect(!this.imSelect.visible));
   }
 
   private get stored(): Record<number, number> {

@@ -239,9 +239,9 @@ export class Scene extends Entity {
       this.topViewName = getClassName(panels[0]);
     }
     const full = panels.find((view) => view.config.scaleMode === ScaleMode.FULL_SCREEN);
-    const lowest = full ? panels.indexOf(full) : panels.length;
+    const covering = panels.findIndex((view) => view.covers);
     panels.forEach((view, i) => {
-      view.visible = i <= lowest;
+      view.visible = covering < 0 || i <= covering;
     });
     this.endCoveredTyping();
     if (this.topViewName !== before) this.announceTopView(full);

@@ -2,6 +2,7 @@
  * Listeners of controls. A part that a skin lacks is logged and passed over.
  *
  *     tap(this.btnClaim, this.claim, this);   // a method needs its object: otherwise `this` is the button
+ *     tapAloud(this.gpPlace, this.choose, this); // no button, and sounds like one
  *     itemTap(this.lsMail, ({ item }: ItemTap<Mail>) => this.open(item));
  *
  * @namespace kui
@@ -15,7 +16,7 @@ import { sounds } from '#framework/sound/sounds';
 
 type Handler<E, T> = (this: T, event: E) => unknown;
 
-const playRowSound = () => sound.play(sounds.tap);
+const playTap = () => sound.play(sounds.tap);
 
 /** A handler is kept once, since some components wire their controls at each visit to the stage. */
 function listen<E, T>(comp: Box, event: string, handler: Handler<E, T>, self?: T): void {
@@ -30,6 +31,12 @@ export function tap<T>(comp: Box | null | undefined, handler: Handler<Touch, T>,
   }
   comp.touchEnabled = true;
   listen(comp, TOUCH.tap, handler, self);
+}
+
+/** For places, ticks and tabs that are no buttons, and are heard as if they were. */
+export function tapAloud<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
+  if (comp) listen(comp, TOUCH.tap, playTap);
+  tap(comp, handler, self);
 }
 
 export function tapOnce<T>(comp: Box | null | undefined, handler: Handler<Touch, T>, self?: T): void {
@@ -50,7 +57,7 @@ export function itemTap<T, I>(list: List | null | undefined, handler: Handler<It
     info('kui.itemTap: comp is null');
     return;
   }
-  if (!list.listeners('itemTap').includes(playRowSound)) list.on('itemTap', playRowSound);
+  if (!list.listeners('itemTap').includes(playTap)) list.on('itemTap', playTap);
   listen(list, 'itemTap', handler, self);
 }
 

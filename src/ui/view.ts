@@ -159,6 +159,11 @@ export class View extends Component {
     this.scaleY = scale;
   }
 
+  /** Nothing below it needs to be drawn. */
+  get covers(): boolean {
+    return this.config.scaleMode === ScaleMode.FULL_SCREEN;
+  }
+
   get zOrder(): number {
     return this.layer;
   }

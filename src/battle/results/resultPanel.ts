@@ -7,14 +7,21 @@ import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
 import { sound } from '#framework/sound';
+import { table } from '#framework/table';
 import { Armature } from '#ui/animation/armature';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import { playOnce } from '#ui/animation/playOnce';
+import { resourcesOf } from '#ui/animation/skeletonNames';
 import { tap } from '#ui/tap';
-import { View } from '#ui/view';
+import { View, type ViewConfig } from '#ui/view';
 import type { BestPass, WidgetBattleBestPass } from '../vis/widgetBattleBestPass.ts';
 import { PanelBattleStatistics, type StatisticsRecord } from './panelBattleStatistics.ts';
 
+const GROUND = ['wings_jpg', 'rays_png'];
+const SIGN = { won: 'victoy', lost: 'defeat' };
 const SOUND = { won: 200195, lost: 200004 };
+/** So long the field is still seen, and the last blow with it. */
+const OPENS = 500;
 const SLIDE = 200;
 const TURN = 5000;
 const BUTTON = 500;
@@ -23,6 +30,13 @@ const BUTTON = 500;
 export const ASIDE = 800;
 /** from one reward to the next */
 export const APART = 300;
+
+/** What the end shows and sounds like, so that it is there with the last blow. */
+export function fetchResult(isWon: boolean): void {
+  const outcome = isWon ? 'won' : 'lost';
+  const jingle = table.get('sound', SOUND[outcome], null)?.res;
+  fetchAhead([...GROUND, ...resourcesOf(SIGN[outcome]), ...(jingle ? [jingle] : [])]);
+}
 
 export class ResultPanel extends View {
   declare readonly imBg: Box;
@@ -39,13 +53,34 @@ export class ResultPanel extends View {
   /** what the statistics tell; without it there is no button for them */
   ibsd?: StatisticsRecord;
 
+  private isOpen = false;
+
+  constructor(config: ViewConfig) {
+    super({ ...config, mask: false }); // its ground does what the mask does, and takes its time
+  }
+
+  override get covers(): boolean {
+    return this.isOpen && super.covers;
+  }
+
+  private lowerGround(): void {
+    tween(this.imBg)
+      .set({ alpha: 0 })
+      .to({ alpha: 1 }, OPENS)
+      .call(() => {
+        this.isOpen = true;
+        this.scene?._zChanged();
+      });
+  }
+
   /** The sign plays alone; then comes what it is about. */
   protected playSign(isWon: boolean, done: () => unknown): void {
     for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
     tap(this.imBg, () => this.tapAble && this.close());
     tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
+    this.lowerGround();
     sound.play(isWon ? SOUND.won : SOUND.lost);
-    playOnce(this, this.gpAni.addChild(new Armature(isWon ? 'victoy' : 'defeat')), 'born', done);
+    playOnce(this, this.gpAni.addChild(new Armature(isWon ? SIGN.won : SIGN.lost)), 'born', done);
   }
 
   protected turnLight(): void {
@@ -82,6 +117,6 @@ export class ResultPanel extends View {
   }
 
   override onDestroy(): void {
-    removeTweens(this.imLight);
+    for (const part of [this.imLight, this.imBg]) removeTweens(part);
   }
 }

@@ -10,6 +10,7 @@ import { Army } from '../army/army.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE } from '../contracts/army.ts';
 import type { BattlePos } from '../contracts/battle.ts';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
+import { fetchResult } from '../results/resultPanel.ts';
 import { DoBattle } from '../view/doBattle.ts';
 import { GoBattle } from '../view/goBattle.ts';
 import { BossHp2 } from '../vis/bossHp2.ts';
@@ -89,6 +90,7 @@ export abstract class ReplayScene extends StagedScene {
 
   private fight(data: BattleRecord, battlePos: BattlePos): void {
     this.createArmyEnd();
+    fetchResult(data.win);
     const { attackArmy, defendArmy } = this;
     const config = { attackArmy, defendArmy, battlePos, data };
     const fight = new ActionSequence();

@@ -91,6 +91,16 @@ test('a fight is watched to its end, and the player hears how it went', () => {
   expect([...director.scene.findViews(PanelBattleStatistics)]).toHaveLength(1);
 });
 
+test('the end comes over the field, which is seen until its ground lies there', () => {
+  const scene = begin();
+  watchUntil(() => scene.ends);
+  screen.game.frames(2);
+  const [panel] = director.scene.findViews(PanelBattleResult);
+  expect([scene.visible, director.scene.mask.parent, panel.imBg.alpha < 0.5]).toEqual([true, null, true]);
+  watchUntil(() => !scene.visible);
+  expect([panel.imBg.alpha, panel.tapAble]).toEqual([1, false]);
+});
+
 test('the statistics tell of soldiers too', () => {
   const battleData = duel();
   Object.assign(armiesOf(battleData)[1][0], { hid: soldierIds[0] });

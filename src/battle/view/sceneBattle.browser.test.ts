@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Group } from '#engine/display/group';
 import { clearTheme } from '#engine/skins/theme';
+import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { changeRow } from '#framework/fakeTables';
+import { vec2 } from '#framework/geometry/vec2';
 import { DataSource } from '#framework/values/dataSource';
 import type { FakeGame } from '#ui/fakeGame';
 import { Actor } from '../actor/actor.ts';
 import type { BattleArmy } from '../contracts/army.ts';
 import type { RunningBattle } from '../contracts/battle.ts';
 import { openField } from '../fakeGround.ts';
+import { floatHurt } from '../vis/floatText.ts';
 import type { SceneBattle } from './sceneBattle.ts';
 
 /** Row of "model". */
@@ -62,6 +66,16 @@ test('a spotlight lifts a figure once, refuses another one, and puts it back as 
   expect(other.isPause).toBe(false);
   field.onPause();
   expect(other.isPause).toBe(true);
+});
+
+test('numbers from before a spotlight stay in its dark, those that it brings are seen', () => {
+  const hurt = (amount: number) => floatHurt(new vec2(100, 100), new vec2(1, 0), 50, field.layerGUI, amount);
+  const numbersIn = (layer: Group) =>
+    layer.children.flatMap((child) => (child instanceof BitmapLabel ? child.text : []));
+  hurt(120);
+  field.setPreAnim([], 0.5);
+  hurt(80);
+  expect([numbersIn(field.layerVFX2), numbersIn(field.layerGUI)]).toEqual([['-120'], ['-80']]);
 });
 
 test('the rows in which an army stands say how far away it is seen', () => {

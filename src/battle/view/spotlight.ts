@@ -1,5 +1,6 @@
 /** The field darkens around somebody who does something great, and everything but him stands still. */
 import type { Box } from '#engine/display/box';
+import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { removeTweens, tween } from '#engine/tween';
 import { warn } from '#framework/log';
 import { sortChildren } from '#ui/sortChildren';
@@ -42,9 +43,16 @@ export class Spotlight {
     layers.mask.visible = true;
     tween(layers.mask).set({ alpha: 0 }).to({ alpha: DARKNESS }, DARKENS_MS);
     this.use(layers.lit);
+    this.leaveNumbers();
     this.lit = [...new Set(actors)].flatMap((actor) => this.lift(actor));
     sortChildren(layers.lit[2]);
     return true;
+  }
+
+  /** What was lost before stays in the dark, and does not hide who stands in the light. */
+  private leaveNumbers(): void {
+    const { gui, plain } = this.layers;
+    plain[4].addChild(...gui.children.filter((child) => child instanceof BitmapLabel));
   }
 
   private lift(actor: BattleActor): Lit[] {

@@ -16,6 +16,8 @@ import { num2str } from '#framework/text/shortNumber';
 import { currentSceneBattle } from '../contracts/view.ts';
 
 const SPACING = -8;
+/** Height of a letter: larger ones would lie over each other, so close do they fly. */
+const LETTER = 40;
 /** How far beginnings lie apart, and ends. */
 const [SCATTER, SPREAD] = [30, 15];
 const [DRIFT, DRIFT_MS, HOLD_MS] = [50, 100, 100];
@@ -41,7 +43,7 @@ const HURT = [
 gameCache.register(
   BitmapLabel,
   // without a size of its own, it never asks for another layout, and stands in its middle also when its font comes late
-  (font) => Object.assign(new BitmapLabel(), { font, letterSpacing: SPACING, width: 0, height: 0 }),
+  (font) => Object.assign(new BitmapLabel(), { font, size: LETTER, letterSpacing: SPACING, width: 0, height: 0 }),
   (label) => Object.assign(label, { scaleX: 1, scaleY: 1 }),
 );
 

@@ -31,7 +31,7 @@ import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { spanWidth } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import type { View } from '#ui/view';
 import { TitleConfig } from '../bars/titleConfig.ts';
 import { WidgetMainBottom } from '../bars/widgetMainBottom.ts';
@@ -100,7 +100,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     this.wut = this.pushed(new WidgetMainUnlock());
     this.wut.standAt(this.gpUnlock);
     this.chest = new IdleChest(this);
-    tap(this.gpChest, () => this.chest?.open());
+    tapAloud(this.gpChest, () => this.chest?.open());
     this.updateStageAll();
     this.battle = new FakeBattle(this.gpBattle, this);
     this.container.addEntity(this.battle);

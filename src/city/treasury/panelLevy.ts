@@ -6,6 +6,7 @@ import { when } from '#framework/events';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
@@ -17,7 +18,7 @@ import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import { checkIsAdv } from '#ui/util/adverts';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
@@ -30,7 +31,6 @@ import { PanelLevyBuyCount } from './panelLevyBuyCount.ts';
 import { taxes } from './taxes.ts';
 import { WidgetLevyToast } from './widgetLevyToast.ts';
 
-const COINS = 200202;
 const COINS_WAIT = 300;
 /** The first reward stands here, the others above it. */
 const FIRST_LINE = 400;
@@ -61,7 +61,7 @@ export class PanelLevy extends panel('PanelLevyNar', { mask: false, scaleMode: S
     this.bindWithFunc(inventory.getItemClass(taxes.attempt).cntSrc, () => this.showCount(), false);
     tap(this.bnClaim, this.collect, this);
     this.collectAll(false);
-    tap(this.gpCheck, () => this.collectAll(!this.collectsAll));
+    tapAloud(this.gpCheck, () => this.collectAll(!this.collectsAll));
     this.gpAdv.visible = checkIsAdv();
     tap(this.btnAdv, () => director.scene.push(new PanelLevyAdv()));
   }
@@ -101,7 +101,7 @@ export class PanelLevy extends panel('PanelLevyNar', { mask: false, scaleMode: S
   }
 
   celebrate(collections: number, reward: readonly ItemCount[], rrat?: number): void {
-    sound.play(COINS);
+    sound.play(sounds.coins);
     this.tell(reward, rrat);
     this.throwCoins(collections);
   }

@@ -12,7 +12,7 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { panel } from '#ui/panel';
 import { PanelRule } from '#ui/rules/panelRule';
-import { tap, tapOnce } from '#ui/tap';
+import { tap, tapAloud, tapOnce } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getHeroQuality } from '#ui/util/items';
 import { getPropName } from '#ui/util/propertyTexts';
@@ -55,7 +55,7 @@ export class PanelAssist extends panel('PanelAssist') {
     tap(this.bnHelp, () => director.scene.push(new PanelRule('assistRule')));
     tap(this.bnEmbattle, () => this.showPage(false));
     tap(this.bnAssist, () => this.showPage(true));
-    if (!this.other) for (const [slot, icon] of this.icons) tap(icon, () => this.choose(slot));
+    if (!this.other) for (const [slot, icon] of this.icons) tapAloud(icon, () => this.choose(slot));
     this.showPage(false);
     this.showTeam();
     this.updateData();

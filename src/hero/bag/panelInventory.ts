@@ -17,7 +17,7 @@ import { ScaleMode } from '#ui/layers';
 import { checkIsOpen } from '#ui/locks';
 import { panel } from '#ui/panel';
 import { spanScreen } from '#ui/placing';
-import { itemTap, tap } from '#ui/tap';
+import { itemTap, tap, tapAloud } from '#ui/tap';
 import { doForward } from '#ui/util/forward';
 import type { View } from '#ui/view';
 import { HeroDetailType } from '../lists/heroIdle.ts';
@@ -32,7 +32,6 @@ declare module '#framework/protocol' {
   }
 }
 
-const OPENING = 200199;
 const BAG_TAB = 4;
 const COLUMNS = 5;
 const ROWS_IN_VIEW = 4;
@@ -65,7 +64,7 @@ export class PanelInventory extends panel('PanelInventoryNar', {
   }
 
   override onCreate(): void {
-    sound.play(OPENING);
+    sound.play(sounds.open);
     this.lsItem.itemRenderer = WidgetItemAll;
     this.lbEmpty.text = str('lbInventoryEmpty');
     this.setUpTabs();
@@ -107,7 +106,7 @@ export class PanelInventory extends panel('PanelInventoryNar', {
   private setUpTabs(): void {
     for (const [page, tab, image, lock] of this.tabs) {
       tab.setUp(image, lock);
-      tap(tab, () => (!lock || checkIsOpen(lock, true)) && this.open(page));
+      tapAloud(tab, () => (!lock || checkIsOpen(lock, true)) && this.open(page));
     }
     this.bind(kuser.inventory.upProp, this.tabItem.imDot, 'visible', (count) => count !== 0);
   }

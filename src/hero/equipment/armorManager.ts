@@ -12,6 +12,8 @@ import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { sortArmor } from '#items/bag/sorting';
 import { NOBODY } from '#items/records';
 import type { Answer, ReplyTo } from '#net/reply';
@@ -175,13 +177,16 @@ export class ArmorManager extends Suits {
     const before = wornBy(hSid);
     return requestOnce(route.heroWearArmor, { eSids, hSid }, (reply) => {
       if (reply.code) return;
+      sound.play(sounds.wear);
       done(reply, this.checkArmorSuitActive(before, wornBy(hSid)));
     });
   }
 
   setArmorWearOff(pieces: readonly Piece[], hSid: string, done: Answer = noop): void {
     requestOnce(route.heroWearOffArmor, { eSids: pieces.map(({ sid }) => sid), hSid }, (reply) => {
-      if (!reply.code) done(reply);
+      if (reply.code) return;
+      sound.play(sounds.takeOff);
+      done(reply);
     });
   }
 

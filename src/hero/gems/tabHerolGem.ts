@@ -10,6 +10,8 @@ import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { type GemRecord, type Listed, NOBODY } from '#items/records';
@@ -17,7 +19,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkIsOpen } from '#ui/locks';
 import { Redot } from '#ui/plugins/redot';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { showMessage } from '#ui/util/prompts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
@@ -51,7 +53,7 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
   protected override skinned(): void {
     this.slots = numberedParts<WidgetGemItem>(this, 'slotItem', kuser.gemManager.slotIds);
     this.compoundDot.install(this.btnCompound);
-    for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot, widget));
+    for (const [slot, widget] of this.slots) tapAloud(widget, () => this.onTapSlot(slot, widget));
     tap(this.btnCompound, () => this.openCompound());
     tap(this.btnBag, () => this.openBag());
   }
@@ -153,6 +155,7 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
   private wear(heroSid: string, gemSid: string, slot: number): void {
     requestOnce(route.gemWear, { heroSid, gemSid, slot }, ({ code }) => {
       if (code) return;
+      sound.play(sounds.wear);
       kuser.embattle.updateGemUp();
       if (this.onStage) this.updateView();
     });

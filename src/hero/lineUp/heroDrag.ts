@@ -4,6 +4,8 @@ import type { Image } from '#engine/display/image';
 import { TOUCH, type Touch } from '#engine/touch';
 import { removeTweens, tween } from '#engine/tween';
 import type { Point } from '#framework/geometry/vec2';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 
 const FREE = 'W-YXBZ-Xzhi_png';
 const AIM = 'W-YXBZ-Xzhi02_png';
@@ -53,6 +55,7 @@ export class HeroDrag {
     const grip = { x: x - finger.x, y: y - finger.y };
     this.held = { finger: touch.pointerId, from, aim: from, figure, grip };
     this.area.addChild(figure);
+    sound.play(sounds.lift);
     this.carry(figure, finger, grip);
     tween(figure).to({ scaleX: -LIFTED, scaleY: LIFTED }, LIFT_MS);
     this.light(from);
@@ -80,6 +83,7 @@ export class HeroDrag {
     if (touch.pointerId !== held?.finger) return;
     const to = this.standAt(touch.getLocalPosition(this.area));
     this.cancel();
+    sound.play(sounds.place);
     if (to >= 0) this.onDrop(held.from, to);
   }
 

@@ -10,6 +10,7 @@ import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { type AnySource, DataSource, type Watcher } from '#framework/values/dataSource';
 import { type HeroRecord, NOBODY } from '#items/records';
@@ -45,7 +46,6 @@ declare module '#ui/util/heroes' {
 
 /** Raised with the hero when his dots are there. */
 export const EVENT_GET_NEW_HERO = 'EVENT_GET_NEW_HERO';
-const SKILL_SOUND = 200194;
 
 const EMPTY_RUNE = { type: null, quality: 0, sid: null, order: 0, level: 0, setId: -1 };
 const EMPTY_GEM = { type: null, level: 0 };
@@ -400,7 +400,7 @@ export class MyHero extends Hero {
   /** False when another request still waits for its answer: then nobody calls back. */
   doUpSkillLv(scids: number[], lvs: number[], callback: Answer = noop): boolean {
     return requestOnce(route.upgradeSkillLv, { sid: this.sid, scids, lvs }, (reply) => {
-      if (!reply.code) sound.play(SKILL_SOUND);
+      if (!reply.code) sound.play(sounds.grown);
       callback(reply);
     });
   }

@@ -10,7 +10,7 @@ import { kuser } from '#framework/kuser';
 import { getConst, getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { panel } from '#ui/panel';
-import { itemTap, tap } from '#ui/tap';
+import { itemTap, tapAloud } from '#ui/tap';
 import '#ui/heads/heroFilters';
 import '#ui/tabs/comTabShortIcon';
 import { checkIsWear } from '#ui/util/wearing';
@@ -60,7 +60,7 @@ export class PanelReborn extends panel('PanelReborn', {}, SeveralPicker) {
       () => this.datas,
       (units) => this.show(units),
     );
-    tap(this.gpShowWear, this.toggleWorn, this);
+    tapAloud(this.gpShowWear, this.toggleWorn, this);
     this.setUpLists();
     this.select(this.firstKind(), this.itemSids);
   }

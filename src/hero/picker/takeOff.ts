@@ -1,4 +1,6 @@
 import { kuser } from '#framework/kuser';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import type { HeroRecord } from '#items/records';
 import type { Reply } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
@@ -19,6 +21,7 @@ export function takeOff(kind: PickedKind, sid: string, heroSid: string, done: ()
   const isRune = kind === Picked.runic;
   const answer = ({ code }: Reply) => {
     if (code) return;
+    sound.play(sounds.takeOff);
     done();
     if (isRune) kuser.embattle.updateRunicUp();
     else kuser.embattle.updateGemUp();

@@ -1,6 +1,8 @@
 /** @namespace hero2 */
 import { Label } from '#engine/text/label';
 import { toPercent } from '#framework/helpers/numbers';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { ALL_PROPS } from '#items/propertyKeys';
@@ -36,6 +38,7 @@ export class PanelEquipSuit extends panel('PanelEquipSuit', { zOrder: Z.FLOAT, t
         return value > 0 ? `${getPropName(key)}+${toPercent(value)}` : [];
       }),
     );
+    sound.play(sounds.suit);
     closeSoon(this, this.lbCd);
   }
 

@@ -5,6 +5,8 @@
  */
 import { widget } from '#engine/skins/skinned';
 import { getCStr } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { Ground } from '#framework/text/quality';
 import { closeSoon } from '#ui/closeSoon';
 import { Z } from '#ui/layers';
@@ -31,6 +33,7 @@ export class PanelRunicSuit extends panel('PanelEquipSuit', { zOrder: Z.FLOAT, t
     this.gpAttr.showing = false;
     this.gpRunicAttr.addChild(...this.steps.map((step) => new WidgetRunicSuitDetail(step)));
     this.lbTitle.text = `${rowOf(this.steps[0]).name}${getCStr('lbSuit')}`;
+    sound.play(sounds.suit);
     closeSoon(this, this.lbCd);
   }
 }

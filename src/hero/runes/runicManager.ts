@@ -8,6 +8,8 @@ import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { spareOfItem, spareOfQuality } from '#items/bag/spare';
 import { type HeroRecord, type Listed, NOBODY, type RunicRecord } from '#items/records';
@@ -115,7 +117,10 @@ export class RunicManager {
   wearRunic(runeSid: string, heroSid: string, slotId: number, callback: Answer): void {
     const before = this.wornBy(heroSid);
     requestOnce(route.runicWear, { treasureId: runeSid, heroId: heroSid, pos: slotId }, (reply) => {
-      if (!reply.code) this.checkRunicSuitActive(before, this.wornBy(heroSid));
+      if (!reply.code) {
+        sound.play(sounds.wear);
+        this.checkRunicSuitActive(before, this.wornBy(heroSid));
+      }
       callback(reply);
     });
   }

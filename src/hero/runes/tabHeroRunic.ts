@@ -13,7 +13,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import type { RunicRecord } from '#items/records';
-import { tap } from '#ui/tap';
+import { tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { itoa } from '#ui/util/numberTexts';
 import { showMessage } from '#ui/util/prompts';
@@ -49,7 +49,7 @@ export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
 
   protected override skinned(): void {
     this.slots = numberedParts<WidgetRunicItem>(this, 'slotItem', kuser.runicManager.slotIds);
-    for (const [slot, widget] of this.slots) tap(widget, () => this.onTapSlot(slot));
+    for (const [slot, widget] of this.slots) tapAloud(widget, () => this.onTapSlot(slot));
   }
 
   /** Its parts keep their places by themselves; on a low screen the runes stand closer. */

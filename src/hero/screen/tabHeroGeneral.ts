@@ -15,7 +15,7 @@ import { NOBODY } from '#items/records';
 import { MClip } from '#ui/animation/mclip';
 import { toast } from '#ui/messages/toast';
 import { Redot } from '#ui/plugins/redot';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
@@ -75,7 +75,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.masterDot.install(this.btnArmorMaster);
     this.fetterDot.install(this.btnFetter);
     this.cells = numberedParts(this, 'armor', Object.keys(table.getAll('armorSlot') ?? {}));
-    for (const [slot, cell] of this.cells) tap(cell, () => this.openSlot(Number(slot)));
+    for (const [slot, cell] of this.cells) tapAloud(cell, () => this.openSlot(Number(slot)));
     tap(this.btnScore, () => toast('lbHeroScoreRule'));
     tap(this.btnAutoArmor, () => this.wearBest());
     tap(this.btnArmorMaster, () => this.open(MASTER, this.heroData?.sid));

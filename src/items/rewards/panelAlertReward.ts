@@ -8,6 +8,7 @@ import { clock } from '#engine/clock';
 import { tween } from '#engine/tween';
 import { warn } from '#framework/log';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -21,8 +22,6 @@ import type { View } from '#ui/view';
 import { WidgetItemExReward3 } from '../cells/namedCells.ts';
 import { IrWonThing, LIGHTS_UP, type WonThing } from './irWonThing.ts';
 import { revealNewHeroes } from './newHeroes.ts';
-
-export const REWARD_SOUND = 200197;
 
 const IN_ROW = 5;
 const ROWS_SEEN = 3;
@@ -78,7 +77,7 @@ export class PanelAlertReward extends panel('PanelAlertReward', {
 
   override onCreate(): void {
     const { reward, list, scroller } = this;
-    sound.play(REWARD_SOUND);
+    sound.play(sounds.reward);
     const rows = Math.ceil(reward.length / IN_ROW);
     const seen = Math.min(reward.length, IN_ROW * ROWS_SEEN);
     const apart = Math.min(APART, ALL / seen);

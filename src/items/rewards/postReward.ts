@@ -17,13 +17,14 @@ import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { network } from '#net/network';
 import { reformReward } from '#ui/common/awards';
 import type { ItemCount } from '#ui/util/items';
 import { alert } from '#ui/util/prompts';
 import { revealStarHeroes } from './newHeroes.ts';
-import { knownOf, PanelAlertReward, REWARD_SOUND } from './panelAlertReward.ts';
+import { knownOf, PanelAlertReward } from './panelAlertReward.ts';
 import { type RewardNote, raiseNotes, resetReward, ToastReward, ToastReward2, ToastReward3 } from './toastReward.ts';
 
 type Reward = readonly ItemCount[] | null | undefined;
@@ -89,7 +90,7 @@ function postNotes(reward: Reward, Note: new () => RewardNote, layer?: number | 
   const things = tidy(reward);
   if (revealStarHeroes(things)) return;
   resetReward();
-  sound.play(REWARD_SOUND);
+  sound.play(sounds.reward);
   raiseNotes(things, Note, { first: -80, step: 45, stays: 1500 }, layer);
 }
 

@@ -7,6 +7,8 @@ import { def } from '#framework/def';
 import { DESIGN_HEIGHT, director } from '#framework/director';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -129,7 +131,9 @@ export class PanelTalent extends widget('PanelTalent') {
     const { selected: cid, price } = this;
     const other = heldBackBy(cid, kuser.remote.fetch('talent', {}));
     if (other) toast('lbTalentNotUp1', table.get('talent', other).name);
-    else if (price && checkItemCost(price)) requestOnce(route.talentUpgrade, { cid });
+    else if (price && checkItemCost(price)) {
+      requestOnce(route.talentUpgrade, { cid }, ({ code }) => !code && sound.play(sounds.grown));
+    }
   }
 }
 

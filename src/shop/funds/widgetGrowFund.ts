@@ -12,6 +12,7 @@ import { tap } from '#ui/tap';
 import { checkItemCost } from '#ui/util/checkCost';
 import { getVipImage } from '#ui/util/playerImages';
 import { ViewAgent } from '#ui/viewAgent';
+import { playBought } from '../store/buying/bought.ts';
 import { isWaiting, recordOf, tierOf } from './growFund.ts';
 import { IrGrowFund } from './irGrowFund.ts';
 import { CLAIMED, type GrowthRow } from './records.ts';
@@ -106,6 +107,8 @@ export class WidgetGrowFund extends widget('WidgetGrowFund') {
   private buy(): void {
     const { tier } = this;
     if (!this.isAllowed) dispatchEvent(def.OPEN_RECHARGE);
-    else if (checkItemCost(def.ITEM_DIAMOND, tierOf(tier)[2])) requestOnce(route.buyGrowthPlan, { type: tier });
+    else if (checkItemCost(def.ITEM_DIAMOND, tierOf(tier)[2])) {
+      requestOnce(route.buyGrowthPlan, { type: tier }, ({ code }) => !code && playBought());
+    }
   }
 }

@@ -3,6 +3,8 @@ import { ActionFunc } from '#framework/actions/actionFunc';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str_t } from '#framework/strings';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneMinute, OneSecond } from '#framework/time/serverTime';
@@ -102,6 +104,7 @@ export class IdleChest {
       panel.finish();
       showLater(reward);
     };
+    sound.play(sounds.open);
     playOnce(scene, this.arm, `BaoX-0${this.step}-open`, () => {
       this.owed = undefined;
       director.scene.push(panel);

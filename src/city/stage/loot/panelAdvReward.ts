@@ -5,10 +5,13 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str, str_t } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
+import { countUp } from '#ui/animation/countUp';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
@@ -27,6 +30,7 @@ const BELOW = 367;
 /** From the upper edge of the open chest to the foot of the screen, and the height of the line above it. */
 const [CHEST, LINE] = [330, 44];
 const POP = { first: 500, apart: 80 };
+const COUNTS_MS = 700;
 
 /** Two cards add experience, each in a line of its own. */
 const CARDS = [
@@ -78,6 +82,8 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
     this.widgetAvatar.setUserBasic(kuser.remote.data);
     this.lbTime.text = duration2hhmmss(this.timeDiff, 'all');
     for (const close of [this.gpClose, this.lbCloseNotice]) tap(close, () => this.close());
+    sound.play(sounds.coins);
+    this.setTimeout(() => sound.play(sounds.reward), null, POP.first);
     this.layGrid();
     this.showLevel();
     this.showCards();
@@ -108,6 +114,7 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
     place.setSize(icon.width, icon.height); // its lights shine beyond it
     place.addChild(icon);
     icon.playHitAnim();
+    countUp(icon.widgetItem.lbCnt, pair[1], COUNTS_MS);
     tap(icon, () => setHover(icon, new HoverItem(pair[0])));
     this.gpReward.addChild(place);
     this.placeNotice();

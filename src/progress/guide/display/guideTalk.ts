@@ -26,13 +26,20 @@ export class GuideTalk extends widget('GuideTalk') {
 
   setSpeak({ name = '', content = '', head, scale, pos = [0, 0] }: Speech): void {
     this.currentState = scale ? 'right' : 'left';
-    this.img_head.source = getIcon(head || DEFAULT_HEAD);
+    this.showFace(getIcon(head || DEFAULT_HEAD));
     this.lb_name.text = name;
     this.lb_continue.visible = false;
     this.lb_content.text = content;
     this.gpContent.height = this.lb_content.height + ROOM;
     [this.horizontalCenter, this.verticalCenter] = pos;
     this.typewriter.write(content);
+  }
+
+  /** As long as his own is on its way, nobody speaks with the face of the one before. */
+  private showFace(face: string): void {
+    const { img_head } = this;
+    if (img_head.source !== face) img_head.source = undefined;
+    img_head.source = face;
   }
 
   /** Shows all at once. */

@@ -1,0 +1,27 @@
+import type { Label } from '#engine/text/label';
+import { tween } from '#engine/tween';
+import { num2str } from '#framework/text/shortNumber';
+
+class Count {
+  private shown = 0;
+
+  constructor(private readonly label: Label) {}
+
+  /** It ends with its label. */
+  get destroyed(): boolean {
+    return this.label.destroyed;
+  }
+
+  get value(): number {
+    return this.shown;
+  }
+  set value(value: number) {
+    this.shown = value;
+    this.label.text = num2str(Math.round(value));
+  }
+}
+
+/** An amount runs up to what it is, so that the player sees how much it is. */
+export function countUp(label: Label, amount: number, ms: number): void {
+  tween(new Count(label)).to({ value: amount }, ms, 'quadOut');
+}
