@@ -15,9 +15,8 @@ import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { currentSceneBattle } from '../contracts/view.ts';
 
-const SPACING = -8;
-/** Height of a letter: larger ones would lie over each other, so close do they fly. */
-const LETTER = 40;
+/** Height of a letter and what lies between two: larger numbers would hide each other, so close do they fly. */
+const [LETTER, SPACING] = [40, -5];
 /** How far beginnings lie apart, and ends. */
 const [SCATTER, SPREAD] = [30, 15];
 const [DRIFT, DRIFT_MS, HOLD_MS] = [50, 100, 100];
@@ -73,7 +72,7 @@ function flightFrom({ x, y }: Point, way: Point, inside: (x: number) => number):
 }
 
 /** Numbers that lie over each other would read as one: the best of a few chances is taken. */
-const CHANCES = 4;
+const CHANCES = 8;
 /** Two of them are so much wider than high. */
 const FLATNESS = 3;
 

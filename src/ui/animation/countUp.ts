@@ -23,5 +23,5 @@ class Count {
 
 /** An amount runs up to what it is, so that the player sees how much it is. */
 export function countUp(label: Label, amount: number, ms: number): void {
-  tween(new Count(label)).to({ value: amount }, ms, 'quadOut');
+  tween(new Count(label)).set({ value: 0 }).to({ value: amount }, ms, 'quadOut');
 }
