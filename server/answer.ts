@@ -73,14 +73,14 @@ export type Handlers = Map<string, Handler>;
 export async function loadRoutes(): Promise<Handlers> {
   const folder = new URL('routes/', import.meta.url);
   const files = readdirSync(folder).filter((name) => /^\w+\.ts$/.test(name));
-  // families of activities share a route, and have none of their own
-  const modules = files.map(async (file) => [file, (await import(new URL(file, folder).href)).default ?? {}]);
+  const modules = files.map(async (file) => [file, await import(new URL(file, folder).href)]);
   return joinRoutes(Object.fromEntries(await Promise.all(modules)));
 }
 
-export function joinRoutes(modules: Record<string, Routes>): Handlers {
+/** Families of activities share a route: modules that hold nothing else export none. */
+export function joinRoutes(modules: Record<string, { default?: Routes }>): Handlers {
   const handlers: Handlers = new Map();
-  for (const [file, routes] of Object.entries(modules)) {
+  for (const [file, { default: routes = {} }] of Object.entries(modules)) {
     for (const [route, handler] of Object.entries(routes)) {
       if (handlers.has(route)) throw new Error(`${route} is answered twice, the second time in ${file}`);
       handlers.set(route, handler);

@@ -9,5 +9,5 @@ import { joinRoutes, type Routes } from './answer.ts';
 table.bindAll(allTables);
 
 export const handlers = joinRoutes(
-  import.meta.glob<Routes>(['./routes/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' }),
+  import.meta.glob<{ default?: Routes }>(['./routes/*.ts', '!**/*.test.ts'], { eager: true }),
 );
