@@ -70,3 +70,19 @@ test.each([
   await game.tap('bnOk');
   await expect.poll(level, { timeout: 20_000 }).toBe('1');
 });
+
+test('a damaged document keeps nobody out; one that cannot be read leads back to the login', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  const [{ document }] = game.server.world.account('midway').players.values();
+  Object.assign(document.inventory, { 999: { cnt: 1 } });
+  await game.enter();
+  expect(await level()).toBe('42');
+  await logout();
+  await game.see('login.PanelLoginNotice');
+  await game.tap('btnOK');
+
+  Object.assign(document, { openTime: {} });
+  await game.tap('bnLogin');
+  await game.tap('~/login.PanelAlertServ/bnOk');
+  await game.see('login.PanelLoginNotice');
+});

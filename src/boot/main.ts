@@ -22,6 +22,7 @@ import { isNative } from '#framework/plat/platform';
 import { pub } from '#framework/pub';
 import { firstView, initGlobal, showTest } from '#framework/screens';
 import { countSleep } from '#framework/time/serverTime';
+import { askServerTime } from '#net/login/serverClock';
 import { registerAdapters } from './adapters.ts';
 import { initLanguage } from './language.ts';
 import type { LoadingUI } from './loadingUI.ts';
@@ -51,7 +52,7 @@ export class Main extends Group {
     initLanguage();
     log('pub.language=', pub.language);
     watchAppLife((active) => this.onAppLife(active));
-    watchAppLife(countSleep);
+    watchAppLife((isSeen) => countSleep(isSeen) && askServerTime());
     registerAdapters();
     watchError();
     watchSpeedKeys();

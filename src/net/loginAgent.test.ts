@@ -5,7 +5,7 @@ import { resetLocalUser } from '#framework/debug/localUser';
 import { addEventListener, clearEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { setQuery } from '#framework/query';
-import { getServerTime, localTimeZone, setServerTime } from '#framework/time/serverTime';
+import { getServerTime, localTimeZone, OneDay, OneHour, setServerTime } from '#framework/time/serverTime';
 import { type GameServer, startServer } from '#server/start';
 import '#server/testing';
 import type { Route } from '#framework/protocol';
@@ -141,6 +141,15 @@ test.each([
   await expectInGame();
   await pass(10_000);
   expect(heard).toEqual([evtd.RECONN_SUCCESS]);
+});
+
+test('the clock is the server’s again after each reconnect', async () => {
+  await logIn();
+  setServerTime(Date.now() + OneDay, 0);
+  await lose();
+  isDown = false;
+  await expectInGame();
+  await eventually(() => Math.abs(getServerTime() - server.world.now()) < OneHour);
 });
 
 /** The wait widget takes itself down to make the player an offer, and stands again while what he accepts takes place. */

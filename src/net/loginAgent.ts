@@ -20,6 +20,7 @@ import { realmListData } from './login/loginData.ts';
 import { PlayerReports } from './login/playerReports.ts';
 import { Recovery } from './login/recovery.ts';
 import { SdkStart } from './login/sdkStart.ts';
+import { askServerTime } from './login/serverClock.ts';
 import { TimerSlot } from './login/timerSlot.ts';
 import { network } from './network.ts';
 import { alertDisconnect } from './ports.ts';
@@ -227,6 +228,7 @@ export class LoginAgent extends PlayerReports {
       if (reply.code && reply.code !== code.NETWORK_CLOSED) return this.onRefused(effort, reply);
       if (!reply.code) {
         this.isAuthenticated = true;
+        askServerTime(); // who was away may have slept, or set his clock
         dispatchEvent(evtd.RECONN_SUCCESS);
       }
       effort.end(reply);

@@ -1,4 +1,6 @@
 /** Joins the connection to the game server with the screens that tell of it. */
+import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { getLoginAgent } from '#net/loginAgent';
 import { alertDisconnect } from '#net/ports';
@@ -11,5 +13,7 @@ session.reconnect.fill((answered) => getLoginAgent().reconnectGame(answered));
 /** It takes the place of the wait widget's offer to reconnect, which has the same number. */
 alertDisconnect.fill((leave) => {
   const { LABEL_OK: LBYES, NET_TIMEOUT_DESC: TEXT, NET_TIMEOUT_TITLE: TITLE } = i18n;
-  alertRaw(leave, null, { id: 23, TITLE, TEXT, LBYES });
+  const lost = alertRaw(leave, null, { id: 23, TITLE, TEXT, LBYES });
+  // who is told in the middle of the tries may be back before he has read it
+  if (lost) addEventListener(evtd.RECONN_SUCCESS, lost.close, lost);
 });

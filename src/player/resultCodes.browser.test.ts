@@ -14,6 +14,7 @@ import { PanelAlert } from '#ui/messages/alert';
 import '#ui/messages/showMessage';
 import { WidgetToast } from '#ui/messages/toast';
 import { PanelCensorAlert } from './login/sdkAlert.ts';
+import './joinNet.ts';
 import './resultCodes.ts';
 import { changeRow } from '#framework/fakeTables';
 
@@ -122,4 +123,13 @@ test('nothing is shown before the tables are there', () => {
   table.clear();
   fail(11, { code: 350 });
   expect(director.scene.findLastView(PanelCensorAlert)).toBeNull();
+});
+
+test('who is told of a lost connection while it is on its way back can go on', () => {
+  getLoginAgent().alertDisconnect();
+  game.settle();
+  expect(director.scene.findViews(PanelAlert)).toHaveLength(1);
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  game.settle();
+  expect(director.scene.findViews(PanelAlert)).toHaveLength(0);
 });

@@ -19,7 +19,7 @@ export type Step =
 
 /** They come by themselves. */
 const UNASKED =
-  /^connector\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete|queryPoachHero|queryHistoryPoach|visitQuery)$/;
+  /^(connector|gate)\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete|queryPoachHero|queryHistoryPoach|visitQuery)$/;
 
 const USER = 'rich';
 let game: Game;

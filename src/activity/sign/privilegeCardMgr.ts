@@ -75,9 +75,9 @@ export class PrivilegeCardMgr {
 
   /** The round whose rows count: the last one that has any. */
   getRound(type: number): number {
-    let { round = 1 } = this.recordOf(type);
-    while (round > 1 && !table.getGroup('fundPrivilege', type)?.[round]) round--;
-    return round;
+    const { round = 1 } = this.recordOf(type);
+    const rounds = Object.keys(table.getGroup('fundPrivilege', type) ?? {}).map(Number);
+    return Math.max(1, ...rounds.filter((known) => known <= round));
   }
 
   private countClaimable(type: number): number {

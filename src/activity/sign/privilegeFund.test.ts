@@ -11,6 +11,7 @@ test.each([
   ['a claimed free part waits for the card', { day: 2, cliam: { a: 1 } }, false, 1],
   ['with the card it counts again', { day: 2, cliam: { a: 1 } }, true, 2],
   ['a round without rows is that before it', { day: 3, round: 9, cliam: { a: 2 } }, true, 2],
+  ['nor does one beyond all rounds take its time', { day: 3, round: 1e9, cliam: { a: 2 } }, true, 2],
   ['a new player has reached the first day', {}, false, 1],
 ])('%s', (_, fund, hasCard, claimable) => {
   changeRow('const', 'FUND_PRIVILEGE_START_DAY', { value: { 1: 1 } });

@@ -33,9 +33,9 @@ test('an hour of sleep counts, though the monotonic clock stood still', () => {
   setClock(at('12:00:00'));
   countSleep(false);
   vi.setSystemTime(Date.now() + OneHour);
-  countSleep(true);
+  expect(countSleep(true)).toBe(true); // or somebody has set the clock: the server knows
   expect(getServerTime()).toBe(at('13:00:00'));
-  countSleep(true);
+  expect(countSleep(true)).toBe(false);
   expect(getServerTime()).toBe(at('13:00:00'));
 });
 

@@ -36,13 +36,16 @@ export function getServerTime(): number {
 
 /**
  * On many devices the monotonic clock stands still while they sleep. They sleep out of sight only, and the other clock
- * tells afterwards for how long.
+ * tells afterwards for how long, unless somebody has set it meanwhile. So the answer is whether the server had better be
+ * asked.
  */
-export function countSleep(isSeen: boolean): void {
+export function countSleep(isSeen: boolean): boolean {
   const apart = Date.now() - performance.now();
   const slept = isSeen && apartWhenHidden !== undefined ? apart - apartWhenHidden : 0;
-  if (slept > OneSecond) offset += slept;
   apartWhenHidden = isSeen ? undefined : apart;
+  if (slept <= OneSecond) return false;
+  offset += slept;
+  return true;
 }
 
 /** A server time moved so that its UTC reading is the server's wall clock, and a moved one back. */

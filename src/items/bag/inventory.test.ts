@@ -159,6 +159,11 @@ test('gaps: things that the tables do not know are reported once and leave the r
   expect(enter({}).itemHeroList.value).toEqual([]);
 });
 
+test('a record that is no thing stands in no list', () => {
+  const bag = enter({ 1: { cnt: 1 }, 2: { cid: GOLD, cnt: 3 } });
+  expect([bag.getItem(1)?.cdata, bag.countItem(GOLD)]).toEqual([null, 3]);
+});
+
 test('a hero who puts on a new piece can read it in the same patch', () => {
   const bag = enter({ 1: { cid: NEXT_FORM, cnt: 1, armors: { 1: '-1' } } });
   let worn: unknown;

@@ -5,7 +5,7 @@ import type { BagRecord, Held } from '../records.ts';
 
 /** Adds what the server does not write into a record. */
 export function complete<R extends BagRecord>(sid: string, record: R): Held<R> {
-  if (record.cdata?.id !== record.cid) record.cdata = table.get('item', record.cid, null);
+  if (!record.cdata || record.cdata.id !== record.cid) record.cdata = table.get('item', record.cid, null);
   record.sid = sid;
   return record as Held<R>;
 }

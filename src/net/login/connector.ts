@@ -1,11 +1,11 @@
 import { code } from '#framework/code';
 import { drawGate } from '#framework/gate';
-import { setServerTime } from '#framework/time/serverTime';
 import { network } from '../network.ts';
 import { type Answer, type Reply, replyError } from '../reply.ts';
 import { route } from '../route.ts';
 import { Effort } from './effort.ts';
 import type { SdkStart } from './sdkStart.ts';
+import { takeServerTime } from './serverClock.ts';
 import type { TimerSlot } from './timerSlot.ts';
 
 /** Between closing the connection to the gate and opening the one to the connector. */
@@ -61,9 +61,9 @@ export class Connector {
   }
 
   private askGate(effort: Effort, next: (effort: Effort) => unknown): void {
-    const onReply = ({ host, port, serverTime, timeZone }: Reply) => {
-      this.address = { host: String(host), port: Number(port) };
-      if (typeof serverTime === 'number' && typeof timeZone === 'number') setServerTime(serverTime, timeZone);
+    const onReply = (reply: Reply) => {
+      this.address = { host: String(reply.host), port: Number(reply.port) };
+      takeServerTime(reply);
       network.disconnect();
       this.slot.set(GATE_PAUSE, () => this.connect(effort, next));
     };

@@ -6,6 +6,7 @@ import { webCrashClient } from '#framework/debug/crash';
 import { director } from '#framework/director';
 import { clearEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { kuser } from '#framework/kuser';
 import { platform } from '#framework/plat/platform';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
@@ -188,6 +189,18 @@ test('a login without a player is a failed one', async () => {
   Object.assign(getLoginAgent(), { gameHasLoggedIn: true, isAuthenticated: true });
   tap('bnLogin');
   expect(view(PanelAlertServ)?.lbContent.text).toBe('服务器报错(104)');
+});
+
+test('a player who cannot be read is told, and led back', async () => {
+  writeDevice('autoLoginSelect', 'true');
+  login = { code: 0, init: { remote: { embattle: {} } } };
+  await open();
+  Object.assign(getLoginAgent(), { gameHasLoggedIn: true, isAuthenticated: true });
+  vi.spyOn(kuser, 'init').mockImplementation(() => {
+    throw new Error('damaged');
+  });
+  tap('bnLogin');
+  expect(view(PanelAlertServ)?.lbContent.text).toBe('服务器报错(105)');
 });
 
 test('a list that another account overtakes is forgotten', async () => {

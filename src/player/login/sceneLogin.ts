@@ -4,6 +4,7 @@ import { createByName } from '#engine/registry';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { reportError, setReportTag } from '#framework/debug/crash';
+import { getErrorString } from '#framework/debug/errors';
 import { DESIGN_HEIGHT, director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
 import { addEventListener, once } from '#framework/events';
@@ -11,6 +12,7 @@ import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import { error } from '#framework/log';
 import { isTestMiniGame } from '#framework/plat/environment';
 import { query } from '#framework/query';
 import { firstView } from '#framework/screens';
@@ -167,12 +169,27 @@ export class SceneLogin extends RealmChoice {
       return;
     }
     if (!(init?.remote as { embattle?: object } | undefined)?.embattle) {
-      this.stopAutoLogin();
-      director.scene.push(new PanelAlertServ({ code: code.NETWORK_CLOSED }));
-      reportError('登录失败(数据不全)');
+      this.fail(code.NETWORK_CLOSED, '登录失败(数据不全)');
       return;
     }
-    kuser.init(init as LoginInit);
+    try {
+      this.begin(init as LoginInit);
+    } catch (failure) {
+      error(getErrorString(failure));
+      this.fail(code.DECODE_ERROR, `登录失败(${getErrorString(failure)})`);
+    }
+  }
+
+  /** The player is told, and led back. */
+  private fail(reason: number, report: string): void {
+    this.stopAutoLogin();
+    director.scene.push(new PanelAlertServ({ code: reason }));
+    reportError(report);
+  }
+
+  private begin(init: LoginInit): void {
+    const agent = getLoginAgent();
+    kuser.init(init);
     if (config.useSdk) clock.callLater(() => kex.invoke_inst('on_load_complete'));
     if (this.selectRealm) agent.recordSelectServer(this.selectRealm.sid, this.selectRealm.name);
     if (askDeveloperQueries(this)) return;

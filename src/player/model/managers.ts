@@ -6,6 +6,9 @@
  * is not there.
  */
 import type { AnyClass } from '#engine/registry';
+import { reportError } from '#framework/debug/crash';
+import { getErrorString } from '#framework/debug/errors';
+import { error } from '#framework/log';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { closed, neutral } from './neutral.ts';
 
@@ -121,13 +124,25 @@ const ends: readonly Call[] = [
 
 export type FindClass = (name: string) => AnyClass | undefined;
 
+function orReport<T>(run: () => T): T | undefined {
+  try {
+    return run();
+  } catch (failure) {
+    const text = getErrorString(failure);
+    error(text);
+    reportError(text);
+    return undefined;
+  }
+}
+
+/** One that fails, over a damaged document for example, is answered for like one that is missing. */
 export function buildManagers(model: { open: Record<string, AnySource | undefined> }, findClass: FindClass): void {
   for (const [field, className, ...args] of managers) {
     const Manager = findClass(className) as (new (...args: unknown[]) => object) | undefined;
-    const manager = Manager ? new Manager(...args) : neutral[field as keyof typeof neutral]?.();
+    const manager = (Manager && orReport(() => new Manager(...args))) ?? neutral[field as keyof typeof neutral]?.();
     if (!manager) continue;
     Object.assign(model, { [field]: manager });
-    for (const [begun, operation] of begins) if (begun === field) call(model, field, operation);
+    for (const [begun, operation] of begins) if (begun === field) orReport(() => call(model, field, operation));
   }
   for (const flag of Object.keys(closed)) model.open[flag] ??= new DataSource<unknown>(false);
 }

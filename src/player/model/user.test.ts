@@ -72,6 +72,20 @@ test('managers are made in their order, begun at once where they want it, and th
   expect(asked).toEqual([[route.loginAck, {}]]);
 });
 
+test('one manager that fails keeps nobody out of the game', () => {
+  const managers = {
+    'levy.LevyManager': class {
+      constructor() {
+        throw new Error('a damaged document');
+      }
+    },
+    'ktrain.Training': class {},
+  };
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  logIn({ managers });
+  expect([kuser.isLoggedIn, 'levy' in kuser, 'training' in kuser]).toEqual([true, false, true]);
+});
+
 test('the minutes of a session', () => {
   const ticks = vi.fn();
   logIn({ userData: { onlineMinus: 97 } });

@@ -25,6 +25,7 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource, type Watcher } from '#framework/values/dataSource';
 import { Derived } from '#framework/values/derived';
 import { Translate } from '#framework/values/translate';
+import { attempt } from '#net/attempt';
 import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import type { Answer } from '#net/reply';
@@ -121,7 +122,9 @@ export class User {
     dbGuild.clear();
     applySoundSettings();
     this.initNextDayTimer();
-    this.guide = startGuide();
+    attempt(() => {
+      this.guide = startGuide();
+    });
     this.#isLoggedIn = true;
     dispatchEvent(evtd.LOGIN);
     network.request(route.loginAck, {});

@@ -135,3 +135,9 @@ test('the paid ladder opens on the first packet that waits, or on its last one',
   expect([last.lsItem.selectedIndex, last.imgClaim.visible]).toEqual([top, true]);
   expect([last.sc.scrollH, last.sc.endH > 0]).toEqual([last.sc.endH, true]);
 });
+
+test('a level beyond the ladders does not take its time', async () => {
+  const all = Object.fromEntries(Object.keys(table.getAll('vip') ?? {}).map((level) => [level, 1]));
+  await open({ vip: 1e9, nvip: 1e9, vipFreePackets: all, nvipFreePackets: { ...all, 1: 0 } });
+  expect(kuser.vip.showVipIdx).toEqual({ [Ladder.free]: 1, [Ladder.paid]: 1e9 });
+});

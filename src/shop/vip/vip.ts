@@ -54,7 +54,7 @@ const levelsOf = (name: 'vip' | 'nvip'): number[] => Object.keys(table.getAll(na
 function lookAt(name: 'vip' | 'nvip', hasPacket: (level: number) => boolean) {
   const level = kuser.remote.fetch(name, 0);
   const taken = kuser.remote.fetch(`${name}FreePackets`, {});
-  const waiting = Array.from({ length: level + 1 }, (_, i) => i).filter((i) => hasPacket(i) && !taken[i]);
+  const waiting = levelsOf(name).filter((i) => i <= level && hasPacket(i) && !taken[i]);
   const next = table.get(name, level + 1, null) ? level + 1 : level;
   return { count: waiting.length, first: waiting[0] ?? next };
 }
