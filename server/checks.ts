@@ -1,7 +1,7 @@
 /** Checks of what comes from outside. A route names one for each field that it reads. */
 export type Check<T> = (value: unknown) => value is T;
 export type Checks = Record<string, Check<unknown>>;
-type Passed<C> = C extends Check<infer T> ? T : never;
+export type Passed<C> = C extends Check<infer T> ? T : never;
 type MayLack<C extends Checks> = { [K in keyof C]: undefined extends Passed<C[K]> ? K : never }[keyof C];
 export type Checked<C extends Checks> = { [K in Exclude<keyof C, MayLack<C>>]: Passed<C[K]> } & {
   [K in MayLack<C>]?: Passed<C[K]>;

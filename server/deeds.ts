@@ -9,6 +9,8 @@ import type { PlayerDocument } from '#framework/protocol';
 export type Deed =
   /** anything at all: after each request */
   | 'asked'
+  /** he came on this day */
+  | 'day'
   /** a boss was challenged, whoever won */
   | 'fight'
   | 'stage'

@@ -62,7 +62,7 @@ export function countGoals(
 ): void {
   for (const [id, [progress]] of Object.entries(records)) {
     const goal = goalOf(id);
-    if (!goal || progress === CLAIMED || progress >= goal.count) continue;
+    if (!goal || progress < 0 || progress >= goal.count) continue;
     const next = goal.reach ? startOf(goal, document)[0] : goal.deed === deed ? progress + times : progress;
     if (next > progress) records[id] = [Math.min(next, goal.count)];
   }

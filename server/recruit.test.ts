@@ -19,6 +19,7 @@ let document: PlayerDocument;
 
 eachNewPlayer((player) => {
   ({ guest, document } = player);
+  document.activity[recruitDiscountActivityId] = { b: 1, e: -1 }; // with no discount in it
 });
 
 afterEach(() => {

@@ -3,6 +3,7 @@
  *
  *     sellRows(1, { deliver: ({ row, document }) => … });                  all rows of "pay" of a type
  *     sellNamed('balancePlan', { payIds: …, refuse: …, deliver: … });      goods that the order names itself
+ *     sellActivity('smashEgg', { payIds: …, deliver: … });                 those of an activity (activities.ts)
  *     eachSale('firstGift', ({ row, document }) => …);                     who counts what is paid
  */
 import { code } from '#framework/code';
@@ -21,6 +22,8 @@ import { type Player, stateOf, type World } from './world.ts';
 const NO_NAME = 'undefined';
 
 export interface Order {
+  /** of the goods; for those of an activity its id */
+  name?: string;
   /** what is paid */
   row: PayRow;
   /** words after the name of the goods: "fundRebate_1_2" has "1" and "2" */
@@ -40,17 +43,20 @@ interface Goods {
   deliver(sale: Sale): ItemPair[];
 }
 
-interface NamedGoods extends Goods {
+export interface NamedGoods extends Goods {
   /** rows of "pay" that buy what is ordered; none when there is no such thing */
   payIds(order: Order): readonly number[];
 }
 
 const byType = new Map<number, Goods>();
 const byName = new Map<string, NamedGoods>();
+const byFamily = new Map<string, NamedGoods>();
 const counters = new Map<string, (sale: Sale) => void>();
 
 export const sellRows = (type: number, goods: Goods): unknown => byType.set(type, goods);
 export const sellNamed = (name: string, goods: NamedGoods): unknown => byName.set(name, goods);
+/** All activities of a client type, each named by its id: `sellActivity` looks after their days. */
+export const sellFamily = (clientType: string, goods: NamedGoods): unknown => byFamily.set(clientType, goods);
 export const eachSale = (name: string, count: (sale: Sale) => void): unknown => counters.set(name, count);
 
 // Bills
@@ -79,12 +85,12 @@ function findGoods({ id, channel, chargeType, subId }: Wish): Pick<Bill, 'order'
   const row = table.getFromGroup('pay', table.getGroup('pay', channel) ? channel : 'default', id, null);
   if (!row) return undefined;
   const [name, ...words] = chargeType === NO_NAME ? [] : chargeType.split('_');
-  const order = { row, words, subId };
+  const order = { name, row, words, subId };
   if (name === undefined) {
     const goods = byType.get(row.type);
     return goods && { order, goods };
   }
-  const goods = byName.get(name);
+  const goods = byName.get(name) ?? byFamily.get(table.get('activity', name, null)?.clientType ?? '');
   return goods?.payIds(order).includes(id) ? { order, goods } : undefined;
 }
 

@@ -44,8 +44,8 @@ const HOST = '127.0.0.1';
 export async function startServer(options: ServerOptions = {}): Promise<GameServer> {
   const { port = 0, sidePort, page, log = console.warn, onHandled } = options;
   table.bindAll(options.tables ?? (await loadTables()));
+  let handlers = await loadRoutes(); // with what features do as their activities begin
   const world = new World(options);
-  let handlers = await loadRoutes();
   const faults = new Faults();
   const connections = new Set<Connection>();
 

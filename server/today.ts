@@ -1,7 +1,8 @@
 /** What a player has done today: the day begins at midnight where the realm stands. */
 import type { PlayerDocument } from '#framework/protocol';
-import { OneDay } from '#framework/time/serverTime';
-import { wallClock } from './wallClock.ts';
+import { followCalendar, wakeActivities } from './calendar.ts';
+import { did } from './deeds.ts';
+import { dayNumber } from './wallClock.ts';
 import { type Player, stateOf } from './world.ts';
 
 /** `passed` counts the days since the player was here, the new one included. */
@@ -28,13 +29,9 @@ export function whenSeen(name: string, look: Look): void {
   looks.set(name, look);
 }
 
-/** Whole days since then, the first one being 1. */
-export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
-
-const dayNumber = (time: number): number => Math.floor(wallClock(time) / OneDay);
-
 /** Also when the player has risen. */
 export function lookAt(document: PlayerDocument, now: number): void {
+  followCalendar(document, now);
   for (const look of looks.values()) look(document, now);
 }
 
@@ -42,15 +39,18 @@ export function lookAt(document: PlayerDocument, now: number): void {
 export function todayOf(player: Player, document: PlayerDocument, now: number): Record<string, number> {
   const day = lastDay(player);
   const number = dayNumber(now);
-  if (day.number !== number) {
+  const isNew = day.number !== number;
+  if (isNew) {
     const passed = day.number ? number - day.number : 1;
     if (day.number) {
       for (const end of evenings.values()) end(document, now);
       document.counter.today = {};
     }
+    if (day.number) wakeActivities(document, now, passed);
     day.number = number;
     for (const begin of mornings.values()) begin(document, now, passed);
   }
   lookAt(document, now);
+  if (isNew) did(document, 'day');
   return document.counter.today;
 }

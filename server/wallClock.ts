@@ -1,8 +1,16 @@
 /** What the clocks on the walls of the realms read. */
-import { OneMinute } from '#framework/time/serverTime';
+import { OneDay, OneMinute } from '#framework/time/serverTime';
 
 /** Minutes from the world's wall clock to UTC: the players' day begins at midnight in China. */
 export const TIME_ZONE = -480;
 
 /** As a time in UTC. */
 export const wallClock = (time: number): number => time - TIME_ZONE * OneMinute;
+
+export const dayNumber = (time: number): number => Math.floor(wallClock(time) / OneDay);
+
+/** Whole days since then, the first one being 1. */
+export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
+
+/** With which the day of this time began. */
+export const midnightBefore = (time: number): number => dayNumber(time) * OneDay + TIME_ZONE * OneMinute;

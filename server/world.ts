@@ -3,7 +3,8 @@ import { deepCopy } from '#framework/helpers/records';
 import type { PlayerDocument } from '#framework/protocol';
 import { freshDocument } from './accounts/fresh.ts';
 import { type ReadyRole, readyAccounts } from './accounts/ready.ts';
-import { realms } from './accounts/realms.ts';
+import { openTimeOf, realms } from './accounts/realms.ts';
+import { beginActivity } from './calendar.ts';
 import type { Connection } from './connection.ts';
 import { record } from './document.ts';
 import { type Person, personOf, roleOf } from './town/people.ts';
@@ -39,6 +40,10 @@ export interface WorldOptions {
   /** the people of the realms talk, call for help and are lucky by themselves; otherwise they only answer */
   isLively?: boolean;
   log?: (line: string) => void;
+  /** the day of the first realm as the server starts, from 1: what runs depends on it */
+  day?: number;
+  /** activities that begin today for everybody, whatever the calendar says */
+  runs?: readonly number[];
 }
 
 const FIRST_NEW_ID = 200_001;
@@ -66,17 +71,19 @@ export class World {
   private readonly accounts = new Map<string, Account>();
   private readonly passwords: Map<string, string>;
   private nextId = FIRST_NEW_ID;
-  private readonly welcome: WorldOptions['welcome'];
   private readonly clock: () => number;
+  private readonly started: number;
   private moment?: number;
 
-  constructor({ now = Date.now, passwords = {}, welcome, isLively = false, log = console.warn }: WorldOptions = {}) {
+  constructor(private readonly options: WorldOptions = {}) {
+    const { now = Date.now, passwords = {}, day, isLively = false, log = console.warn } = options;
     this.clock = now;
+    this.started = now();
     this.isLively = isLively;
     this.log = log;
-    this.welcome = welcome;
     this.passwords = new Map(Object.entries(passwords));
-    for (const [name, role] of Object.entries(readyAccounts(now()))) this.addPlayer(this.account(name), role);
+    const ready = Object.entries(readyAccounts(this.started, day));
+    for (const [name, role] of ready) this.addPlayer(this.account(name), role);
   }
 
   readonly now = (): number => this.moment ?? this.clock();
@@ -110,8 +117,9 @@ export class World {
     if (!realms(this.now()).some((realm) => realm.sid === sid)) return undefined;
     const known = account.players.get(sid);
     if (known) return known;
-    const document = freshDocument(this.now(), String(this.nextId++), Number(sid));
-    this.welcome?.(document);
+    const openTime = openTimeOf(sid, this.started, this.options.day);
+    const document = freshDocument(this.now(), String(this.nextId++), Number(sid), openTime);
+    this.options.welcome?.(document);
     return this.addPlayer(account, { document, createTime: this.now() });
   }
 
@@ -157,6 +165,7 @@ export class World {
   private addPlayer(account: Account, role: ReadyRole): Player {
     const player = playerOf(role);
     const { document } = player;
+    for (const id of this.options.runs ?? []) beginActivity(document, id, this.now());
     this.players.set(document.userId, player);
     account.players.set(String(document.zoneId), player);
     return player;

@@ -11,7 +11,8 @@ import { followSources } from './sourceList.ts';
 const SERVED = ['/config.json', '/serverConfig.json'];
 
 const passwords = JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}');
-const server = await startLocalServer('start', { passwords, isLively: true });
+const day = Number(process.env.REALM_DAY) || undefined;
+const server = await startLocalServer('start', { passwords, day, isLively: true });
 const { host, port } = server;
 const target = `http://${host}:${port}`;
 

@@ -3,11 +3,14 @@ import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { Deed } from '#server/deeds';
 import { COLLEGE_CARD } from '#shop/cards/records';
 import type { ItemCount } from '#ui/util/items';
+import { days } from './calendar.ts';
 import { boxId, collegeActivityId, learningId } from './ids.ts';
 import { grouped, table } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
 const TYPE = 1;
+/** In days. With the next one, learning begins anew. */
+const TERM = 28;
 const DEGREES = [20, 50, 100, 160, 240, 340, 460, 600, 760, 960];
 
 /** What each deed teaches; the server counts it. */
@@ -33,6 +36,7 @@ export default [
       clientType: 'fundNew',
       name: '书院',
       customCfg: { type: TYPE, item: learningId, card: COLLEGE_CARD },
+      runs: { ...days(1, TERM), every: TERM },
     },
   ]),
   grouped('fundNew', {

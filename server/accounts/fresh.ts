@@ -1,9 +1,9 @@
 /** The document of a player who has just arrived. */
-import { collegeActivityId, wishActivityId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
-import { OneDay } from '#framework/time/serverTime';
+import { followCalendar } from '#server/calendar';
 import { household, type Member } from './household.ts';
+import { openTimeOf } from './realms.ts';
 
 /** His men have not been idle: the first chest is worth opening. */
 const FIRST_LOOT = 5 * 60_000;
@@ -11,14 +11,13 @@ const FIRST_LOOT = 5 * 60_000;
 /** Two fight, and a third one waits for the place that is free. */
 const heroes: Member[] = [{ hero: 'xuchu', team: 0 }, { hero: 'gongsunzan', team: 0 }, { hero: 'huangyueying' }];
 
-/** What runs when somebody begins. */
-export const activitiesOf = (now: number): PlayerDocument['activity'] => ({
-  [wishActivityId]: { b: 1, e: -1 },
-  [collegeActivityId]: { b: 1, e: Math.floor((now + 30 * OneDay) / 1000) },
-});
-
-export function freshDocument(now: number, userId: string, zoneId: number): PlayerDocument {
-  return {
+export function freshDocument(
+  now: number,
+  userId: string,
+  zoneId: number,
+  openTime = openTimeOf(zoneId, now),
+): PlayerDocument {
+  const document: PlayerDocument = {
     userId,
     zid: userId,
     zoneId,
@@ -39,7 +38,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
     talent: { 1: 1 },
-    openTime: now - 10 * OneDay,
+    openTime,
     claimLootTs: now - FIRST_LOOT,
     stage: { stageId: 1, isPassLast: false, stageClaimed: {}, stageDiamondCount: 0 },
     stage2: { stageId: 1, isPassLast: false, stageClaimed: {} },
@@ -48,7 +47,7 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     stat: { rexp: 0 },
     vipPackage: { superGift: { 0: 1 } },
     card: {},
-    activity: activitiesOf(now),
+    activity: {},
     questTarget: { 1: [0] },
     questTitle: {},
     titleData: {},
@@ -58,4 +57,6 @@ export function freshDocument(now: number, userId: string, zoneId: number): Play
     recruit: { 1: {}, 3: { freeCount: 1, whc2: 1 }, 9: {}, 10: { freeCount: 1, whc2: 1, wholeHeroCount: 10 } },
     comb: {},
   };
+  followCalendar(document, now);
+  return document;
 }

@@ -5,18 +5,19 @@ import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { teamPower } from '#content/tables/curves';
 import { guideFinished } from '#content/tables/guide';
-import { recruitDiscountActivityId } from '#content/tables/ids';
 import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneHour } from '#framework/time/serverTime';
+import { meetActivity } from '#server/calendar';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
-import { activitiesOf, freshDocument } from './fresh.ts';
+import { freshDocument } from './fresh.ts';
 import { begunFunds, grownFunds } from './funds.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
+import { openTimeOf } from './realms.ts';
 
 export interface ReadyRole {
   document: PlayerDocument;
@@ -32,27 +33,27 @@ const paidUpTo = (title: number) =>
 const awardedUpTo = (stage: number) =>
   Object.fromEntries(Array.from({ length: Math.floor(stage / 5) }, (_, i) => [5 * (i + 1), true]));
 
-export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
+/** Whatever runs in his realm, he is in the middle of it. */
+function begun(now: number, userId: string, zoneId: number, first?: number): PlayerDocument {
+  const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first));
+  for (const id of Object.keys(document.activity)) meetActivity(document, Number(id));
+  return document;
+}
+
+/** `day` is that of the first realm, where it is not the usual one. */
+export const readyAccounts = (now: number, day?: number): Record<string, ReadyRole> => ({
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...freshDocument(now, '100001', 1),
+      ...begun(now, '100001', 1, day),
       ...household(midway.heroes, midway.things, midway.pieces),
       ...begunFunds(),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
       // the next level opens two more
       talent: { 1: 4, 2: 2, 3: 1 },
-      openTime: now - 25 * OneDay,
-      activity: {
-        ...activitiesOf(now),
-        [recruitDiscountActivityId]: {
-          ...{ b: 1, e: Math.floor((now + 7 * OneDay) / 1000) },
-          record: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
-        },
-      },
       nickName: '常山子龙',
       level: 42,
       xp: 20_000,
@@ -91,12 +92,11 @@ export const readyAccounts = (now: number): Record<string, ReadyRole> => ({
     createTime: now - 300 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...freshDocument(now, '100002', 1),
+      ...begun(now, '100002', 1, day),
       ...household(rich.heroes, rich.things),
       ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
       talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
-      openTime: now - 300 * OneDay,
       nickName: '江东富甲',
       level: 99,
       vip: 15,

@@ -1,4 +1,4 @@
-/** The realms, as the realm list shows them: one in each state. */
+/** The realms, as the realm list shows them: one in each state, and as many days old as docs/world.md says. */
 import { OneDay } from '#framework/time/serverTime';
 
 export interface Realm {
@@ -13,6 +13,14 @@ export interface Realm {
   rec: number;
   activeTime?: number;
 }
+
+/** The day of a realm when the server starts. */
+const DAYS: Record<string, number> = { 1: 325, 2: 10, 3: 3 };
+const OTHERS = 30;
+
+/** When it was opened. `first`: another day for the first realm. */
+export const openTimeOf = (sid: string | number, started: number, first?: number): number =>
+  started - ((String(sid) === '1' && first ? first : (DAYS[sid] ?? OTHERS)) - 1) * OneDay;
 
 export const realms = (now: number): Realm[] => [
   { sid: '1', n: '桃园结义', state: 1, rec: 0 },

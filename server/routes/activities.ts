@@ -1,22 +1,33 @@
-/** Everything that a player does in an activity. */
+/** What a player does in an activity, and what its quests bring. */
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { familyOf } from '#server/activities';
+import { familyOf, runningActivity } from '#server/activities';
+import { countQuests } from '#server/activityQuests';
 import { answer, type Routes } from '#server/answer';
+import { grant, type ItemPair } from '#server/bag';
 import { data, optional, whole } from '#server/checks';
+import { countDeeds } from '#server/deeds';
+import { claimGoal } from '#server/quests';
+
+countDeeds('activities', countQuests);
 
 export default {
   /** Refused while it does not run. */
   [route.claimActivity]: answer({ actId: whole, args: optional(data) }, (call) => {
     const { actId, args } = call.payload;
-    const row = table.get('activity', actId, null);
-    const activity = Object.hasOwn(call.document.activity, actId) ? call.document.activity[actId] : undefined;
-    const family = row && familyOf(row.clientType);
-    const { b = 0, e = 0 } = activity ?? {};
-    const seconds = call.world.now() / 1000;
-    if (!family || !activity || seconds < b || (e >= 0 && seconds >= e)) return { code: code.FAIL };
-    if (!family.takes(args)) return { code: code.FAIL };
-    return family.answer({ ...call, payload: { actId, args }, row, activity });
+    const running = runningActivity(call.document, actId, call.world.now());
+    if (!running) return { code: code.ACTIVITY_END };
+    const family = familyOf(running.row.clientType, args);
+    return family?.answer({ ...call, payload: { actId, args }, ...running }) ?? { code: code.FAIL };
+  }),
+
+  [route.claimQuestActivity]: answer({ actId: whole, qid: whole }, ({ payload: { actId, qid }, document, world }) => {
+    if (!runningActivity(document, actId, world.now())) return { code: code.ACTIVITY_END };
+    const row = table.getFromGroup('activityReward', actId, qid, null);
+    if (!claimGoal(document.questActivity ?? {}, qid, row)) return { code: code.CANT_CLAIM };
+    const reward = (row?.fixedReward ?? []).map(([id, count]): ItemPair => [id, count]);
+    grant(document, reward);
+    return { reward };
   }),
 } satisfies Routes;

@@ -4,6 +4,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
+import { runningOf } from '#server/activities';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { whole } from '#server/checks';
@@ -11,7 +12,8 @@ import { countDeeds } from '#server/deeds';
 import { isOpen } from '#server/opening';
 import { claimGoal, countGoals } from '#server/quests';
 import { sellRows } from '#server/selling';
-import { dayOf, eachMorning, todayOf } from '#server/today';
+import { eachMorning, todayOf } from '#server/today';
+import { dayOf } from '#server/wallClock';
 import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, FEATURES, LASTING, PILING } from '#shop/cards/records';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
@@ -35,6 +37,7 @@ sellRows(CARD, {
   refuse({ row, document, now }) {
     const card = soldAs(row.id);
     if (!card || isLocked(card.id, document)) return code.SDK_PAY_FAILED;
+    if (card.id === COLLEGE_CARD && !runningOf(document, 'fundNew', now).length) return code.ACTIVITY_END;
     return card.days >= LASTING && endOf(document, card.id) > now ? code.INVEST_HASBUY : undefined;
   },
   /** A card that still runs goes on from its end. */

@@ -8,7 +8,8 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answerActivity } from '#server/activities';
 import { answer, type Routes } from '#server/answer';
-import { countOf, grant, type ItemPair } from '#server/bag';
+import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { eachMorningOf } from '#server/calendar';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { eachMorning } from '#server/today';
@@ -79,6 +80,12 @@ countDeeds('college', (document, deed, times) => {
 interface Learned {
   claim?: Record<string, number>;
 }
+
+/** What was learned in the term before counts no more. */
+eachMorningOf('fundNew', ({ document, row, passed }) => {
+  const learned = row.customCfg?.item ?? learningId;
+  if (!passed) spend(document, [[learned, countOf(document, learned)]]);
+});
 
 answerActivity('fundNew', whole, ({ payload: { args }, row, activity, document, world }) => {
   const { type = 0, item = 0, card = 0 } = row.customCfg ?? {};

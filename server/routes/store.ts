@@ -14,8 +14,8 @@ import { did } from '#server/deeds';
 import { dealLevelGoods } from '#server/levelShop';
 import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
-import { dayOf, todayOf, whenSeen } from '#server/today';
-import { wallClock } from '#server/wallClock';
+import { todayOf, whenSeen } from '#server/today';
+import { dayOf, wallClock } from '#server/wallClock';
 import { LEVELSHOP, type LevelGoodsRow } from '#shop/level/tiers';
 import { goodsOfDay, nextRefresh, refreshPrice, shopRow } from '#shop/store/rules';
 import {

@@ -1,6 +1,7 @@
 /** Daily tasks with their chests, and achievements. */
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
@@ -14,12 +15,15 @@ import { eachMorning } from '#server/today';
 import type { ItemCount } from '#ui/util/items';
 
 const { ITEM_ROUTINE_TOKEN } = itemIds;
+/** Other rows of that table belong to tasks of their own. */
+const chests = () => getConst('ROUTINE_REWARD_AQUESTS', [1, 2, 3, 4]);
 const rowsOf = <Row>(rows: Readonly<Record<string, Row>> | undefined): Row[] => Object.values(rows ?? {});
 
 /** The points open chests. */
 function fillChests(document: PlayerDocument): void {
   const points = countOf(document, ITEM_ROUTINE_TOKEN);
-  for (const { id, count } of rowsOf(table.getAll('aquest'))) {
+  for (const id of chests()) {
+    const { count } = table.get('aquest', id);
     const [progress] = document.aquest?.[id] ?? [0];
     if (progress >= 0 && progress < count) document.aquest = { ...document.aquest, [id]: [Math.min(points, count)] };
   }
@@ -33,7 +37,7 @@ eachMorning('tasks', (document) => {
   document.questRoutine = Object.fromEntries(rowsOf(table.getAll('questRoutine')).map(({ id }) => [id, [0]]));
   document.aquest = {
     ...document.aquest,
-    ...Object.fromEntries(rowsOf(table.getAll('aquest')).map(({ id }) => [id, [0]])),
+    ...Object.fromEntries(chests().map((id) => [id, [0]])),
   };
   document.questAchieve1 ??= Object.fromEntries(
     firstOf(rowsOf(table.getAll('questAchieve1'))).map((row) => [row.id, startOf(row, document)]),

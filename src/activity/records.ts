@@ -35,6 +35,19 @@ export interface ActivityRow {
   clientRes?: readonly string[];
 }
 
+/** A quest of an activity. Its progress is `questActivity.<id>` in the player's document. */
+export interface ActivityQuest {
+  id: number;
+  actId: number;
+  /** the progress that completes it */
+  count: number;
+  name?: string;
+  desc?: string;
+  fixedReward?: readonly ItemCount[];
+  /** a row of "forward" */
+  forward?: number;
+}
+
 /** Families add theirs. */
 export interface ActivitySettings {
   /** a text of the table "str" that is called out while the activity runs */
@@ -48,12 +61,16 @@ export interface ActivitySettings {
 declare module '#framework/tables' {
   interface Tables {
     activity: ActivityRow;
+    /** by activity */
+    activityReward: ActivityQuest;
   }
 }
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
     activity: Record<string, ActivityRecord>;
+    /** by quest: the progress, -1 once its reward is claimed, or another negative value when it closed without one */
+    questActivity?: Record<string, number[]>;
   }
 
   interface Requests {
@@ -62,5 +79,6 @@ declare module '#framework/protocol' {
       ask: { actId: number; args?: unknown };
       reply: { reward?: ItemCount[] } & Record<string, unknown>;
     };
+    'game.handler.claimQuestActivity': { ask: { actId: number; qid: number }; reply: { reward?: ItemCount[] } };
   }
 }

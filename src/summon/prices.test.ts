@@ -54,7 +54,7 @@ async function enter({ held, pool, free = 0, discount }: Case): Promise<PlayerDo
     if (ALL.includes(cid)) delete document.inventory[sid];
   for (const [id, count] of Object.entries(held)) addRecord(document, newThing(Number(id), count));
   document.recruit = { ...document.recruit, [pool]: { freeCount: free } };
-  if (discount) document.activity[recruitDiscountActivityId] = { b: 1, e: -1, record: { ...discount } };
+  document.activity[recruitDiscountActivityId] = { b: 1, e: -1, record: { ...discount } };
   const managers = {
     ...modelManagers,
     'campaign.ActivityMan': ActivityMan,

@@ -1,6 +1,7 @@
 /** The pools of the observatory and of the forge: what a pull costs, and what it brings. */
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { DISCOUNT, RECRUIT_TYPE, type RecruitRow } from '#summon/pools';
+import { eachWeek } from '../calendar.ts';
 import { originals } from '../cast.ts';
 import { go } from '../forward.ts';
 import { equipId, recruitDiscountActivityId } from '../ids.ts';
@@ -111,6 +112,8 @@ export default [
     {
       ...{ id: recruitDiscountActivityId, clientType: DISCOUNT },
       customCfg: { recruitId: [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2], freeTimes: 3 },
+      runs: eachWeek(1, 3),
+      begins: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
     },
   ]),
   table(

@@ -1,5 +1,6 @@
 /** The wishes of the day, and what hero souls are traded for. */
 import type { WishRow } from '#summon/wishes/rows';
+import { always } from '../calendar.ts';
 import { cast, heroNamed, originals } from '../cast.ts';
 import { wishActivityId } from '../ids.ts';
 import { box, grouped, table, texts, toast } from '../table.ts';
@@ -39,7 +40,7 @@ const prices: Record<number, number> = { 5: 12, 6: 40, 7: 150, 8: 1200 };
 const DIVINE = 8;
 
 export default [
-  table('activity', [{ id: wishActivityId, clientType: 'recruitWish' }]),
+  table('activity', [{ id: wishActivityId, clientType: 'recruitWish', runs: always }]),
   grouped('recruitWish', { [wishActivityId]: wishes }),
   table(
     'recruitExchange',

@@ -1,0 +1,130 @@
+/**
+ * Begins and ends activities, for all players alike, on the days that their rows name (content/tables/calendar.ts). What a
+ * family does as one begins, and on each further morning while it runs:
+ *
+ *     eachMorningOf('smashEgg', ({ activity, passed }) => { activity.record = { …activity.record, free: 1 }; });
+ */
+import { StateEnum, stateAt } from '#activity/model/activityTimes';
+import { type ActivityRecord, type ActivityRow, ActivityState } from '#activity/records';
+import { deepCopy } from '#framework/helpers/records';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
+import { OneDay, OneSecond } from '#framework/time/serverTime';
+import { beginQuests, endQuests, meetQuests, renewQuests } from './activityQuests.ts';
+import { dayOf, midnightBefore } from './wallClock.ts';
+
+/** Whole days of the realm, the first one being 1. */
+export interface Days {
+  from: number;
+  to: number;
+  /** it comes again after so many */
+  every?: number;
+  /** so many more, for its results */
+  shows?: number;
+}
+
+declare module '#activity/records' {
+  /** The client reads nothing of this. */
+  interface ActivityRow {
+    /** when it runs; without it, only tests begin it */
+    runs?: 'always' | Days;
+    /** its record at first */
+    begins?: object;
+    /** the record of the ready accounts, who are in the middle of it */
+    midway?: object;
+  }
+}
+
+interface Morning {
+  document: PlayerDocument;
+  row: ActivityRow;
+  /** the player's record, to read and to change */
+  activity: ActivityRecord;
+  now: number;
+  /** which day of the activity it is, from 1 */
+  day: number;
+  /** days since the player was here; 0 when it has just begun for him */
+  passed: number;
+}
+
+const mornings = new Map<string, (morning: Morning) => void>();
+
+/** Whatever a family needs twice has a `name`. */
+export const eachMorningOf = (clientType: string, begin: (morning: Morning) => void, name = ''): unknown =>
+  mornings.set(`${clientType} ${name}`, begin);
+
+const FOR_EVER: ActivityRecord = { b: 1, e: -1 };
+
+/** Its times, in the realm that was opened then, or nothing on other days. */
+function timesOf(runs: ActivityRow['runs'], openTime: number, now: number): ActivityRecord | undefined {
+  if (!runs || runs === 'always') return runs && FOR_EVER;
+  const { from, to, every, shows = 0 } = runs;
+  const day = dayOf(openTime, now);
+  const first = every && day > from ? day - ((day - from) % every) : from;
+  const end = first + to - from + 1;
+  if (day < first || day >= end + shows) return undefined;
+  const midnight = (which: number) => (midnightBefore(openTime) + (which - 1) * OneDay) / OneSecond;
+  return { b: midnight(first), ...(shows && { s: midnight(end) }), e: midnight(end + shows) };
+}
+
+/** As if today were its first day. */
+function timesFromToday({ runs }: ActivityRow, now: number): ActivityRecord {
+  const fromNow = typeof runs === 'object' ? { ...runs, from: 1, to: runs.to - runs.from + 1 } : 'always';
+  return timesOf(fromNow, now, now) ?? FOR_EVER;
+}
+
+function wake(document: PlayerDocument, row: ActivityRow, now: number, passed: number): void {
+  const activity = document.activity[row.id];
+  const day = dayOf(Math.max(document.openTime, (activity.b ?? 0) * OneSecond), now);
+  for (const [key, begin] of mornings) {
+    if (key.startsWith(`${row.clientType} `)) begin({ document, row, activity, now, day, passed });
+  }
+}
+
+/** Tests have any event run with it, whatever day it is; or with the option `runs` of the server, for everybody. */
+export function beginActivity(document: PlayerDocument, id: number, now = Date.now(), times?: ActivityRecord): void {
+  const row = table.get('activity', id);
+  document.activity[id] = {
+    ...(times ?? timesFromToday(row, now)),
+    state: ActivityState.OPEN,
+    ...(row.begins && { record: deepCopy(row.begins) }),
+  };
+  beginQuests(document, id);
+  wake(document, row, now, 0);
+}
+
+/** Who begins with it is in the middle of it. */
+export function meetActivity(document: PlayerDocument, id: number): void {
+  const { midway } = table.get('activity', id);
+  const activity = document.activity[id];
+  if (midway) activity.record = { ...activity.record, ...deepCopy(midway) };
+  meetQuests(document, id);
+}
+
+/** What runs keeps its times, even when the calendar has changed meanwhile. */
+export function followCalendar(document: PlayerDocument, now: number): void {
+  for (const { id, runs } of Object.values(table.getAll('activity') ?? {})) {
+    const activity = document.activity[id];
+    const { state, next } = stateAt(activity, now);
+    if (state !== StateEnum.DISABLE) {
+      activity.state = state === StateEnum.SHOW ? ActivityState.SHOW : ActivityState.OPEN;
+    } else if (next === Number.POSITIVE_INFINITY) {
+      if (activity) {
+        delete document.activity[id];
+        endQuests(document, id);
+      }
+      const times = timesOf(runs, document.openTime, now);
+      if (times) beginActivity(document, id, now, times);
+    }
+  }
+}
+
+/** A new day for what goes on. */
+export function wakeActivities(document: PlayerDocument, now: number, passed: number): void {
+  for (const row of Object.values(table.getAll('activity') ?? {})) {
+    const activity = document.activity[row.id];
+    if (stateAt(activity, now).state === StateEnum.DISABLE) continue;
+    renewQuests(document, row.id);
+    wake(document, row, now, passed);
+  }
+}

@@ -1,0 +1,24 @@
+/**
+ * What an activity sells for diamonds and things: rows of "activityShop", by activity, day and id. How many are left of each
+ * stands in its record, as `shops.<id>.count`.
+ */
+import { table } from '#framework/table';
+import type { ItemCount } from '#ui/util/items';
+
+/** Families add theirs. */
+export interface Bundle {
+  id: number;
+  price: readonly ItemCount[];
+  /** the former price */
+  basePrice?: readonly ItemCount[];
+  reward: readonly ItemCount[];
+  /** how often it is sold to a player; once when it is not given */
+  times?: number;
+  /** above the first level, up to the second one */
+  minLv?: number;
+  maxLv?: number;
+  vipLimit?: number;
+}
+
+export const bundlesOf = (activity: number, day: number): Bundle[] =>
+  Object.values(table.getGroup<Record<string, Bundle>>('activityShop', activity, day) ?? {});
