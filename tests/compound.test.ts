@@ -50,7 +50,7 @@ test('spare pieces and heroes become better ones, and one who fights rises to hi
   await backTo('compound.PanelCompound');
   await game.tap('bnClose');
 
-  await game.tap('gpBottomRight/2');
+  await game.tap('gpBottomRight/__dic/ord2');
   await game.see('compound.PanelCompound2');
   const heroes = heroCount();
   await game.tap('view/0/0/btnAdd');

@@ -23,7 +23,7 @@ interface Deal {
 const GIFTS = 'viewStack/2/0';
 const PLANS = 'viewStack/1/0';
 const EXCHANGE = 'viewStack/0/0';
-const MISSED = 'gpTop2/__dic/ord4';
+const MISSED = 'gpTopLeft/__dic/ord2';
 const STAGES = '~/main.WidgetMainBottom/tabbars/2';
 const OFFER = '~/mysterious.PanelMysterious';
 
@@ -36,13 +36,13 @@ const deals: Record<string, Deal> = {
     buy: 'bnSuperBuy',
   },
   'a tier of the growth plan': {
-    way: ['gpTop1/__dic/ord2', 'tabBar/1'],
+    way: ['gpTop1/__dic/ord4', 'tabBar/1'],
     at: PLANS,
     price: 'lbCost/text',
     buy: 'bnBuy',
   },
   'gold for diamonds': {
-    way: ['gpTop1/__dic/ord1'],
+    way: ['gpTop1/__dic/ord3'],
     at: EXCHANGE,
     price: 'bnBuy1/lbTx/text',
     gold: 'lbGet/text',

@@ -14,17 +14,15 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-const PAGE = '~/campaign.PanelNymphWish/viewStack/0/0';
+const PAGE = '~/campaign.PanelCoceral/viewStack/1/0/viewStack/6/0';
 const openVault = async () => {
-  // until its picture has come, the buttons beside it will move
-  await expect.poll(() => game.read('gpTop1/__dic/ord4/width'), { timeout: 20_000 }).toBeGreaterThan(50);
-  await game.tap('gpTop1/__dic/ord4');
-  await game.see('campaign.PanelNymphWish');
+  await game.page.evaluate("kstd.dispatchEvent('openCoceral', 5, 21)"); // its tab is out of sight at first
+  await game.see('campaign.PanelCoceral');
 };
 const closeReward = async () => {
   await game.see('inventory.PanelAlertReward');
   await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
-  await game.see('campaign.PanelNymphWish');
+  await game.see('campaign.PanelCoceral');
 };
 
 test('the last milestone of a vault is claimed, then the vault is bought and emptied, and all of it lasts', async () => {

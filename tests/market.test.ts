@@ -86,14 +86,14 @@ const does = (edit: (document: PlayerDocument) => void) => {
 
 test('the day’s gift, tasks with their chest, and the quest at hand are claimed; the next quest takes its place', async () => {
   await game.goHome();
-  await game.tap('gpTopLeft/0');
-  await game.see('campaign.PanelCampainEmpty');
-  await game.tap(`0/lsSign/${kept().basicSignData?.count}`);
+  await game.tap('gpTop1/__dic/ord4');
+  await game.see('campaign.PanelWelfare');
+  await game.tap(`viewStack/0/0/lsSign/${kept().basicSignData?.count}`);
   await closeReward();
-  await game.tap('0/bnClose');
+  await game.goHome();
 
   does((document) => Object.assign(document.questRoutine ?? {}, { 2: [3] }));
-  await game.tap('~/main.SceneMainTower/gpTopLeft/1');
+  await game.tap('~/main.SceneMainTower/gpTopLeft/0');
   await game.see('routine.PanelRoutine');
   // he has shopped, too
   for (const id of [2, 8, 10]) {

@@ -27,7 +27,7 @@ test('a new name and another portrait', async () => {
 test('a gift code, a letter to customer service, and the game in another language', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
-  await game.tap('gpBottomLeft/__dic/ord4');
+  await game.tap('gpBottomLeft/__dic/ord1');
   await game.type('etKeyCode', 'TAOYUAN');
   await game.tap('bnConvert');
   await game.see('inventory.PanelAlertReward');
@@ -42,7 +42,7 @@ test('a gift code, a letter to customer service, and the game in another languag
   await expect.poll(() => game.read('lsSuggest/0/lbSendContent/text')).toBe('多开几座酒肆吧');
   await game.tap('bnClose');
 
-  await game.tap('gpBottomLeft/__dic/ord4');
+  await game.tap('gpBottomLeft/__dic/ord1');
   await game.tap('bnChangeLanguage');
   await Promise.all([game.page.waitForEvent('load'), game.tap('lsLanguage/1')]);
   await game.page.waitForFunction(isOpen);

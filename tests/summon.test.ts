@@ -44,7 +44,8 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   const isAnnounced = `kuser.unlock.showList.some(({ cdata }) => cdata.views?.includes('main.SceneMainTower'))`;
   const hearAll = () => game.goHome().then(() => game.page.evaluate(isAnnounced));
   await expect.poll(hearAll, { timeout: 40_000 }).toBe(false); // one after another tells what has opened by this level
-  await game.tap('gpTop2/__dic/ord2');
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding2')");
+  await game.tap('widgetMainTower/gpBuilding2');
   await game.see('recruit.PanelRecruitMain');
   await game.tap('view/0/wr2/bnCall1');
   await game.see('hero.PanelNewHero');

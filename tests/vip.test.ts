@@ -6,7 +6,7 @@ import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
-const CARDS = 'gpTop0/__dic/ord2';
+const CARDS = 'gpTop0/__dic/ord3';
 const [MONTH, LIFETIME] = ['viewStack/0/0', 'viewStack/1/0'];
 
 let game: Game;

@@ -15,84 +15,55 @@ const strip = (...rows: Omit<EntryRow, 'order'>[]): EntryRow[] => rows.map((row,
 /** The dot sits on the rim of the round frame. */
 const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
 
-const shop = { id: 1, icon: 'entry_shop', open: OpenKey.Shop, event: def.OPEN_STORE, ...dot('store') };
-
 const college = {
   ...{ icon: 'hub_college', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
   ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },
 };
 
-const groups = {
-  // what costs money: these strips are empty where a store forbids it
-  topMain0: strip(
-    { id: 1, icon: 'entry_recharge', open: 'activity-1', event: def.openFirstRecharge, ...dot('firstRecharge') },
-    { id: 2, icon: 'entry_card', open: 'cards', event: def.OPEN_CARDS, ...dot('cards') },
-    {
-      ...{ id: 3, icon: 'entry_privilege', open: 'privilege', level: 10, event: def.OPEN_PRIVILEGE },
-      ...dot('upPrivilege'),
-    },
-  ),
-  topMain: strip(
-    { id: 1, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },
-    { id: 2, icon: 'entry_welfare', open: 'welfare', event: 'openWelfare', ...dot('welfare') },
-    { id: 3, icon: 'entry_offers', open: 'coceral', event: def.OPEN_COCERAL, ...dot('coceral') },
-    { id: 4, icon: 'entry_vault', open: 'nymphWish', event: def.OPEN_NYMPH_WISH, ...dot('nymphWish') },
-    {
-      id: 77,
-      icon: 'entry_maze',
-      open: 'mazeSecret',
-      event: def.OPEN_MAZE_SECRET,
-      btnEff: { type: 'timer3', src: 'mazeSecret' },
-    },
-  ),
-  topMain2: strip(
-    shop,
-    {
-      id: 2,
-      icon: 'entry_summon',
-      open: OpenKey.Summon,
-      event: def.OPEN_RECRUIT,
-      ...dot('recruit'),
-    },
-    {
-      id: 3,
-      icon: 'entry_modes',
-      open: OpenKey.PlayWay,
-      event: def.OPEN_PLAYWAY,
-      args: [1],
-      ...dot('playWay1'),
-    },
-    { id: 4, icon: 'entry_recall', open: 'retrieveResource', event: def.OPEN_RETRIEVE_RESOURCE },
-  ),
-  myserious: strip({ id: 1, icon: 'entry_merchant', open: 'secretMerchant', event: def.OPEN_SECRET_MERCHANT }),
+const heroCard = {
+  ...{ id: 4, icon: 'hub_hero_card', event: 'fundPrivilege', args: [1] },
+  ...{ open: 'fundPrivilege1', redot: 'fundPrivilege1' },
+};
 
-  topMainLeft: strip(
-    { id: 1, icon: 'entry_sign', open: 'sign', event: 'sign', ...dot('sign') },
-    { id: 2, icon: 'entry_task', open: OpenKey.Dailytask, event: 'openRoutine', ...dot('routine') },
-    { id: 4, icon: 'entry_rank', open: 'rank', event: def.OPEN_RANK },
-  ),
-  bottomExtend: strip(
-    { id: 1, icon: 'entry_mail', open: 'mail', event: 'openMail', ...dot('mail') },
-    { id: 2, icon: 'entry_friend', open: 'friend', event: def.OPEN_FRIEND, ...dot('friend') },
-    { id: 3, icon: 'entry_chat', open: 'chat', event: def.OPEN_CHAT, ...dot('chat') },
-    { id: 4, icon: 'entry_setting', event: 'openSetting', ...dot('setting') },
-  ),
-  bottomRight: strip(
+/**
+ * Places of the round buttons around the city, as docs/world.md counts them: one that is still to come brings its row with
+ * the number of its place. Where several take turns at one, each has an id of its own.
+ */
+const places = (...rows: (Omit<EntryRow, 'order' | 'id'> & { place: number; id?: number })[]): EntryRow[] =>
+  rows.map(({ place, ...row }) => ({ id: place, order: place, ...row }));
+
+const groups = {
+  // what costs money: this strip is empty where a store forbids it
+  topMain0: places(
+    { place: 1, icon: 'entry_recharge', open: 'activity-1', event: def.openFirstRecharge, ...dot('firstRecharge') },
     {
-      id: 1,
-      icon: 'entry_bag',
-      open: 'inventory',
-      event: 'openInventory',
-      ...dot('inventory'),
-      hover: 'inventory',
-      hoverOff: [-60, -80],
+      ...{ place: 3, icon: 'entry_card', open: 'cards', level: 20, event: def.OPEN_CARDS, ...dot('cards') },
+      ...{ name: '特权卡', desc: '一卡在手，天天有礼' },
     },
-    { id: 2, icon: 'entry_hero', open: 'hero', event: def.OPEN_HERO, ...dot('hero') },
+    { place: 4, icon: 'entry_offers', open: 'coceral', event: def.OPEN_COCERAL, ...dot('coceral') },
+  ),
+  myserious: places({ place: 1, icon: 'entry_merchant', open: 'secretMerchant', event: def.OPEN_SECRET_MERCHANT }),
+  topMain: places(
+    { place: 3, icon: 'entry_activity', open: OpenKey.openCampaign, event: 'openCampaign', ...dot('campaign') },
+    { place: 4, icon: 'entry_welfare', open: 'welfare', event: 'openWelfare', ...dot('welfare') },
+  ),
+  // what passes within hours
+  topMain2: places({
+    ...{ place: 1, icon: 'entry_maze', open: 'mazeSecret', event: def.OPEN_MAZE_SECRET },
+    btnEff: { type: 'timer3', src: 'mazeSecret' },
+  }),
+  topMainLeft: places(
+    { place: 1, icon: 'entry_task', open: OpenKey.Dailytask, event: 'openRoutine', ...dot('routine') },
+    { place: 2, icon: 'entry_recall', open: 'retrieveResource', event: def.OPEN_RETRIEVE_RESOURCE },
+  ),
+  bottomExtend: places({ place: 1, icon: 'entry_setting', event: 'openSetting', ...dot('setting') }),
+  bottomRight: places(
     {
-      id: 3,
-      icon: 'entry_compound',
-      event: def.OPEN_COMPOUND,
-      ...dot('compound'),
+      ...{ place: 1, icon: 'entry_modes', open: OpenKey.PlayWay, level: 15 },
+      ...{ event: def.OPEN_PLAYWAY, args: [1], ...dot('playWay1') },
+    },
+    {
+      ...{ place: 2, icon: 'entry_compound', level: 20, event: def.OPEN_COMPOUND, ...dot('compound') },
       hover: 'compound',
       hoverOff: [-138, -64], // beside the button above it
     },
@@ -100,7 +71,7 @@ const groups = {
 
   battleTop: strip({ id: 1, icon: 'entry_award', event: OpenKey.OpenAdvReward }),
   battleTop2: strip(
-    shop,
+    { id: 1, icon: 'entry_shop', open: OpenKey.Shop, event: def.OPEN_STORE, ...dot('store') },
     {
       id: 2,
       icon: 'entry_strong',
@@ -151,6 +122,8 @@ const groups = {
     { id: 11, icon: 'hub_crown_card', event: 'crownWeekCard', redot: 'crownWeekCard' },
     { id: 12, icon: 'hub_silver_card', event: 'silverWeekCard', redot: 'silverWeekCard' },
     { id: 13, icon: 'hub_jade_card', event: 'diamondMonthCard', redot: 'diamondMonthCard' },
+    { id: 21, icon: 'hub_stage_vault', event: 'fundRebate1', open: 'nymphWish', redot: 'fundRebate1' },
+    { id: 22, icon: 'hub_level_vault', event: 'fundRebate2', open: 'nymphWish', redot: 'fundRebate2' },
   ),
   nymphWish: strip(
     { id: 1, icon: 'hub_stage_vault', event: 'fundRebate1', redot: 'fundRebate1' },
@@ -160,14 +133,9 @@ const groups = {
     { id: 1, icon: 'hub_month_card', event: 'openCard3', redot: 'monthCard3' },
     { id: 2, icon: 'hub_lifetime_card', event: 'openCardForever3', redot: 'monthCardForever3' },
     { id: 3, icon: 'hub_explorer_card', event: 'openExploreCard', open: 'sweep', redot: 'exploreCard' },
+    heroCard,
   ),
-  privilege: strip(
-    {
-      ...{ id: 1, icon: 'hub_hero_card', event: 'fundPrivilege', args: [1] },
-      ...{ open: 'fundPrivilege1', redot: 'fundPrivilege1' },
-    },
-    { id: 2, icon: 'hub_mode_cards', event: 'fundPrivilegeCombine' },
-  ),
+  privilege: strip({ ...heroCard, id: 1 }, { id: 2, icon: 'hub_mode_cards', event: 'fundPrivilegeCombine' }),
   welfareTab: strip(
     { id: 1, icon: 'hub_sign', event: 'openSign', open: 'sign', redot: 'sign' },
     { id: 2, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
@@ -187,7 +155,6 @@ const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((ro
 const coming = {
   setting: '设置',
   mail: '邮件',
-  friend: '好友',
   chat: '传音',
   rank: '排行',
   timeGift: '限时好礼',

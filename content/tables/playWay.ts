@@ -22,6 +22,7 @@ const counted = (type: string, content = '剩余 ') => ({ type, redot: type, con
 export default [
   grouped('playWay', {
     1: banners(
+      // these two until a mode stands here: tab and harbour lead there
       { sign: 'stages', open: 'adventure', event: def.OPEN_ADVENTURE },
       { sign: 'world', open: OpenKey.World, event: def.OPEN_WORLDMAP },
       { sign: 'dungeon', open: OpenKey.Dungeon, event: def.OPEN_DUNGEON, ...counted('dungeon') },
@@ -31,21 +32,23 @@ export default [
         event: 'openHistoryDungeon',
         ...counted('historyDungeon', '星数 '),
       },
-      { sign: 'boss', open: OpenKey.Worldboss, event: def.OPEN_WORLDBOSS, ...counted('worldboss') },
       { sign: 'tower', open: OpenKey.KillGeneral, event: def.OPEN_KILLGENERAL, redot: 'killGeneral' },
       { sign: 'maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
-      { sign: 'hoard', open: 'wintreasure', event: def.OPEN_WINTREASURE, ...counted('wintreasure') },
+      { sign: 'guild', open: 'corpsPve', event: def.OPEN_CORPSPVEMAP, ...counted('corpsPve') },
     ),
-    2: banners({ sign: 'guild', open: 'corpsPve', event: def.OPEN_CORPSPVEMAP, ...counted('corpsPve') }),
+    // nothing opens it
+    2: [],
     3: banners(
       { sign: 'arena', open: OpenKey.Gladiator, event: def.openGladiator, args: [1], ...counted('gladiator') },
       { sign: 'arenaOfTwo', open: OpenKey.Gladiator2, event: def.openGladiator, args: [2], ...counted('gladiator2') },
       { sign: 'jade', open: OpenKey.Rob, event: def.OPEN_ROB, args: [1], ...counted('rob'), redot: 'rob1' },
+      { sign: 'hoard', open: 'trail', event: def.OPEN_WINTREASURE, ...counted('wintreasure') },
     ),
     4: banners(
+      { sign: 'boss', open: 'revolt', event: def.OPEN_REVOLT, ...counted('worldboss') },
+      { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
       { sign: 'gems', open: 'tournamentGem', type: 'tournamentGem', redot: 'tournamentGem' },
       { sign: 'runes', open: 'tournamentRune', type: 'tournamentRune', redot: 'tournamentRune' },
-      { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
     ),
   }),
   table('dailyType', [

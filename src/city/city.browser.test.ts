@@ -121,9 +121,9 @@ test('a drag across the whole city leaves nothing behind', async () => {
 test('the city follows the finger by half, by a tenth beyond its ends, and comes back', async () => {
   const city = await world.enter();
   const { widgetMainTower: tower } = city;
-  expect(tower.scrollerH).toBe(tower._maxH - 205);
+  expect(tower.scrollerH).toBe(tower._maxH - 120);
   pull(100);
-  expect(tower.scrollerH).toBe(tower._maxH - 255);
+  expect(tower.scrollerH).toBe(tower._maxH - 170);
   tower.scrollerH = tower._maxH;
   game.screen.press(300, 165);
   game.screen.moveTo(250, 165);
@@ -190,6 +190,33 @@ test('a tablet shows more of the city at once, and no sign of it under a bar', a
   expect([harbour.left > 0, harbour.right < 800]).toEqual([true, true]);
 });
 
+test.each([
+  ['a phone', 360, 640],
+  ['a high phone', 390, 844],
+  ['a tablet', 820, 1180],
+])('on %s every sign can be read, with all buttons there', async (_, width, height) => {
+  game.resize(width, height);
+  await world.enter(99);
+  const city = await wholeCity();
+  await world.settle();
+  const strips = [city.gpTop0, city.gpTop1, city.gpTop2, city.gpTop3, city.gpTopLeft, city.gpBottomLeft];
+  const buttons = [...strips, city.gpBottomRight].flatMap(({ children }) => children as Box[]);
+  const above = [...buttons, city.widgetTitleBtn, city.gpChat, city.widgetQuest, city.wut, city.btnVip];
+  const places = above.map((box) => director.getTransformedBounds(box));
+  const { widgetMainTower: tower } = city;
+  const hidden = Object.entries(tower.tags).filter(([, { gpIcon }]) => {
+    for (let at = 0; at <= tower._maxH; at += 20) {
+      tower.scrollerH = at;
+      const sign = director.getTransformedBounds(gpIcon);
+      const isSeen = sign.left >= 0 && sign.right <= director.width;
+      if (isSeen && !places.some((place) => place.intersects(sign))) return false;
+    }
+    return true;
+  });
+  expect(buttons.length).toBeGreaterThan(9);
+  expect(hidden.map(([name]) => name)).toEqual([]);
+});
+
 test('a new level is announced, then the feature it opens, which flies to its building', async () => {
   const city = await world.enter(4, {});
   const { gpBuilding10: post } = city.widgetMainTower.tags;
@@ -226,13 +253,13 @@ test('a level that no row tells of is announced too, and closes', async () => {
 test('new entry buttons are announced once, and stay away until their icons have flown to them', async () => {
   await world.enter();
   const city = await wholeCity(); // its buttons are there
-  const row = { ...table.getFromGroup('entry', 'topMain', 1), level: 10 };
+  const row = { ...table.getFromGroup('entry', 'topMain', 3), level: 10 };
   const rows = vi.spyOn(table, 'getGroup').mockReturnValueOnce({ 1: row });
   const manager = new ActivityUnlockManager();
   rows.mockRestore();
   dispatchEvent(def.TOP_VIEW_CHANGE);
   const panel = untilTop(PanelActivityUnlock);
-  const button = findEntry(city.gpTop1, 'id', 1);
+  const button = findEntry(city.gpTop1, 'id', 3);
   expect([panel.lbTitle.text, button?.visible]).toEqual(['10级开放', false]);
   until(() => director.scene.topView === city);
   expect(button?.visible).toBe(false);

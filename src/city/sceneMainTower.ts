@@ -38,10 +38,7 @@ import { askForRating, enterFirst } from './welcome.ts';
 /** the head bar's height without a notch */
 const HEAD = 70;
 /** what stands above and below the buttons on the left */
-const AROUND_BUTTONS = 508;
-/** The right side holds eight buttons, one below the other: how high they are, and what lies above and below them. */
-const RIGHT_SIDE = 944;
-const AROUND_RIGHT_SIDE = 472;
+const AROUND_BUTTONS = 678;
 /** what a mini game's own buttons take at the top */
 const HOST_BAR = 50;
 
@@ -98,10 +95,15 @@ export class SceneMainTower extends panel('SceneMainTower', {
     super.resize();
     spanScreen(this.gpAll);
     this.sc.maxHeight = this.gpAll.height - director.notchSize - AROUND_BUTTONS;
-    const scale = Math.min(1, (this.gpAll.height - director.notchSize - AROUND_RIGHT_SIDE) / RIGHT_SIDE);
-    for (const side of [this.gpTopMain, this.gpBottomRight]) side.scaleX = side.scaleY = scale;
     this.widgetMainTower?.fit();
-    this.wut?.standAt(this.gpUnlock);
+    this.placeUnlock();
+  }
+
+  /** The tip is a view of its own, and keeps its distance from the buildings all the same. */
+  private placeUnlock(): void {
+    const { gpAll, gpBeside, gpUnlock } = this;
+    const { left, bottom = 0 } = gpUnlock;
+    this.wut?.standAt({ left, bottom: bottom + (gpAll.height - gpBeside.height) / 2 });
   }
 
   override _onResize(): void {
@@ -120,7 +122,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     this.askName();
     this.listen();
     this.wut = this.pushed(new WidgetMainUnlock());
-    this.wut.standAt(this.gpUnlock);
+    this.placeUnlock();
     this.buildCity();
     if (config.useSdk) kex.invoke_inst('initAdvLoad');
     setLocalTimeScale(1);
@@ -198,7 +200,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     tap(btnRechagre, () => dispatchEvent(def.OPEN_RECHARGE));
     tap(gpChat, () => dispatchEvent(def.OPEN_CHAT));
     if (classByName('player.PanelPlayerInfo')) tap(imHeadBox, this.openProfile, this);
-    this.widgetTitleBtn.visible = isAnswered(def.OPEN_INTERIOR);
+    this.bind(kuser.unlock.getOpenSource(def.OpenKey.Interior), this.widgetTitleBtn, 'visible', Boolean);
     this.btnVip.showing = isAnswered(def.OPEN_VIP);
   }
 

@@ -1,6 +1,6 @@
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
-const HUB = 'gpBottomRight/2';
+const HUB = 'gpBottomRight/__dic/ord2';
 const pageOf = (tab: number) => `~/compound.PanelCompound2/view/${tab}/0`;
 const choose = (tab: number) => [
   ...[HUB, `tabBars/${tab}`, `${pageOf(tab)}/btnRebornAdd`],

@@ -1,7 +1,9 @@
+import { def } from '#framework/def';
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
-const VAULTS = 'gpTop1/__dic/ord4';
-const [WELFARE, OFFERS] = ['gpTop1/__dic/ord2', 'gpTop1/__dic/ord3'];
+/** Their tabs among the funds are out of sight at first. */
+const VAULTS = { event: def.OPEN_NYMPH_WISH };
+const [WELFARE, OFFERS] = ['gpTop1/__dic/ord4', 'gpTop0/__dic/ord4'];
 const PAGE = 'viewStack/0/0';
 
 cutAtEachMessage({

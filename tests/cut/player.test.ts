@@ -13,6 +13,6 @@ cutAtEachMessage({
     '~/player.PanelChangeIcon/viewStack/0/0/lsIcon/1',
     '~/player.PanelChangeIcon/btnConfirm',
   ],
-  'gift code': ['gpBottomLeft/__dic/ord4', ['etKeyCode', 'TAOYUAN'], 'bnConvert'],
-  letter: ['gpBottomLeft/__dic/ord4', 'bnSuggest', 'choiceTable4', ['etContent', '多开几座酒肆吧'], 'bnSend'],
+  'gift code': ['gpBottomLeft/__dic/ord1', ['etKeyCode', 'TAOYUAN'], 'bnConvert'],
+  letter: ['gpBottomLeft/__dic/ord1', 'bnSuggest', 'choiceTable4', ['etContent', '多开几座酒肆吧'], 'bnSend'],
 });

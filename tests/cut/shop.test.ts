@@ -1,9 +1,10 @@
+import { def } from '#framework/def';
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
-const MARKET = 'gpTop2/__dic/ord1';
-const EVENTS = 'gpTop1/__dic/ord1';
-const OFFERS = 'gpTop1/__dic/ord3';
-const MISSED = 'gpTop2/__dic/ord4';
+const MARKET = { event: def.OPEN_STORE };
+const EVENTS = 'gpTop1/__dic/ord3';
+const OFFERS = 'gpTop0/__dic/ord4';
+const MISSED = 'gpTopLeft/__dic/ord2';
 const STAGES = '~/main.WidgetMainBottom/tabbars/2';
 
 cutAtEachMessage({

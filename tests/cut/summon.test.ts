@@ -1,6 +1,7 @@
+import { def } from '#framework/def';
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
-const OBSERVATORY = 'gpTop2/__dic/ord2';
+const OBSERVATORY = { event: def.OPEN_RECRUIT };
 
 cutAtEachMessage({
   'three wishes': [OBSERVATORY, 'imWish', 'ls7/0', 'ls6/0', 'ls6/1', 'bnConfirm'],

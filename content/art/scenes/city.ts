@@ -38,7 +38,7 @@ export const MARGIN = 80;
 
 /**
  * Where buildings stand in the middle layer: their ground points. At the right end buttons cover what lies beyond 2170, so
- * the last ones keep to the left of that.
+ * the last ones keep to the left of that, and below 1166 lies what the player has to do.
  */
 const sites: [building: BuildingName, x: number, y: number][] = [
   ['observatory', 190, 700],
@@ -56,7 +56,7 @@ const sites: [building: BuildingName, x: number, y: number][] = [
   ['tavern', 690, 1290],
   ['market', 1400, 1290],
   ['post', 1810, 1290],
-  ['harbour', 2190, 1404],
+  ['harbour', 2150, 1340],
 ];
 
 export const citySites = sites.map(([building, x, y]) => ({

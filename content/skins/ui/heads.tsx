@@ -101,9 +101,9 @@ export const WidgetHeroStarFiliter = (
   </Filter>
 );
 
-/** What waits there, in a bubble above the button. */
+/** What waits there, in a bubble above the button. A tap on it is one on the button. */
 const Bubble = ({ id, children }: { id: string; children: Inside }) => (
-  <group id={id} left={8} top={-124} width={112} height={124} visible={false}>
+  <group id={id} left={8} top={-124} width={112} height={124} visible={false} touchEnabled>
     <image source="speech-bubble_png" {...filling} />
     {children}
   </group>

@@ -44,9 +44,9 @@ export default {
   '将星闪耀之夜，焚香问天，便有武将循光而来。':
     "On a night when the generals' stars shine, burn incense and ask the sky: heroes follow the light.",
   打造趁手的兵器与铠甲: 'Forge weapons and armour',
-  '三杯酒下肚，英雄愿留步': 'Three cups, and a hero may stay',
-  '过路的豪杰常在这里歇脚，一壶好酒也许能留住他。':
-    'Wandering heroes stop here to rest. A jug of good wine may persuade one to stay.',
+  '三杯酒下肚，四海皆兄弟': 'Three cups make friends of strangers',
+  '各路主公常在这里歇脚，一壶好酒，便是一段交情。':
+    'Lords from everywhere stop here to rest. Share a jug of good wine, and you have a friend.',
   与各路主公切磋武艺: 'Test your skill against other lords',
   '布好阵，向排在前面的主公挑战，赢下他的名次。':
     'Set your formation and challenge a lord ranked above you. Win, and you take his place.',

@@ -7,6 +7,7 @@ export default {
   邮件: 'Mail',
   好友: 'Friends',
   传音: 'Chat',
+  '一卡在手，天天有礼': 'One pass, a gift every day',
   设置: 'Settings',
   行囊: 'Bag',
   武将: 'Heroes',

@@ -55,6 +55,8 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     tabbars.itemRenderer = WidgetMainButton;
     tabbars.data = this.rows;
     itemTap(tabbars, ({ itemIndex }: ItemTap) => this.onTap(itemIndex));
+    tap(this.gpAdvTips, () => this.onTap(this.indexOf(def.OPEN_ADVENTURE)));
+    tap(this.gpItemTips, () => this.onTap(this.indexOf(BAG)));
     bnClose.sound = sounds.close;
     tap(bnClose, () => director.scene.topView?.close());
     addEventListener(def.TOP_FULL_VIEW_CHANGE, this.onFullView, this);
@@ -101,7 +103,11 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
     return isAllowed;
   }
 
-  // Bubbles: they hang from the tabs
+  // Tags on the rim of the bar, each above its tab
+
+  private indexOf(event: string): number {
+    return this.rows.findIndex((row) => row.event === event);
+  }
 
   private isAt(event: string): boolean {
     return this.rows[this.lastIndex]?.event === event;

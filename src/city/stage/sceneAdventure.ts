@@ -110,7 +110,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     this.showChat();
     this.placeBottom();
     this.gpMapTitle.visible = false;
-    this.widgetTitleBtn.visible = isAnswered(def.OPEN_INTERIOR);
+    this.bind(kuser.unlock.getOpenSource(def.OpenKey.Interior), this.widgetTitleBtn, 'visible', Boolean);
     if (classByName('guide.GuideFinger')) this.guideFinger = this.pushed(createByName<Finger>('guide.GuideFinger'));
     if (isMiniGame()) this.gpTopMain.top = (this.gpTopMain.top ?? 0) + HOST_BAR;
     setLocalTimeScale(1);

@@ -17,19 +17,10 @@ import type { WidgetPlayWay } from './widgetPlayWay.ts';
 let screen: FakeScreen;
 /** Modes that are open; all others are not. */
 const open = (...keys: string[]) => {
-  for (const key of [
-    'playWay',
-    'adventure',
-    'world',
-    'dungeon',
-    'historyDungeon',
-    'worldboss',
-    'killGeneral',
-    'maze',
-  ]) {
+  for (const key of ['playWay', 'adventure', 'world', 'dungeon', 'historyDungeon', 'killGeneral', 'maze']) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
-  for (const key of ['wintreasure', 'corpsPve', 'gladiator', 'gladiator2', 'rob', 'battlefield']) {
+  for (const key of ['corpsPve', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
 };
@@ -53,14 +44,14 @@ test('open modes come first, and a tap leads to theirs or says when it opens', (
   addEventListener(def.OPEN_WORLDMAP, heard);
   const panel = show(1);
   const [there, coming] = entriesOf(panel);
-  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 6, true]);
+  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 5, true]);
   screen.tap(there[1]);
   expect(heard).toHaveBeenCalledOnce();
-  expect([4, 8, 9].map((id) => panel.getGuideIndex(id))).toEqual([1, 5, -1]);
+  expect([4, 7, 8].map((id) => panel.getGuideIndex(id))).toEqual([1, 4, -1]);
 });
 
 test('the line between open and closed modes goes with the last closed one', () => {
-  open('gladiator', 'gladiator2', 'rob');
+  open('gladiator', 'gladiator2', 'rob', 'trail');
   const { imSplit, lsEntry1 } = show(3);
   expect([imSplit.showing, lsEntry1.showing]).toEqual([false, false]);
 });
@@ -93,7 +84,7 @@ test('the boss of the guild is for members', () => {
   open('corpsPve');
   const heard = vi.fn();
   addEventListener(def.OPEN_CORPSPVEMAP, heard);
-  const [[entry]] = entriesOf(show(2));
+  const [[entry]] = entriesOf(show(1));
   screen.tap(entry);
   expect([screen.toasts(), heard.mock.calls]).toEqual([[`${code.CORPS_HAVE_NO}`], []]);
 });

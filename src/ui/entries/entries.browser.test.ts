@@ -25,7 +25,9 @@ beforeAll(async () => {
   screen = await TestStage.open();
   findTexture.fill((_, done) => done(Texture.WHITE));
   const icon = { tag: 'image', id: 'iconDisplay', props: { width: 30, height: 30 } };
-  addTheme({ skins: { BtnScale: { tag: 'skin', children: [icon] } } });
+  const words = { tag: 'label', id: 'lbText' };
+  const bubble = { tag: 'skin', props: { width: 100, height: 50 }, children: [words] };
+  addTheme({ skins: { BtnScale: { tag: 'skin', children: [icon] }, WidgetEntryHover: bubble } });
 });
 afterAll(() => {
   screen.close();
@@ -88,6 +90,20 @@ test('a tap raises the event of the row, or does what the strip says', () => {
   setEntry(strip(), 'a', onTap);
   screen.tap(10, 10);
   expect([onTap.mock.calls[0][0].id, heard.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a tap on what a button says is one on the button', () => {
+  const hint = new DataSource('有宝箱可开');
+  fakePlayer({}, { hover: { hint } });
+  bind({ a: rows(1, { event: 'openIt', hover: 'hint', hoverOff: [200, 200] }) });
+  const heard = vi.fn();
+  addEventListener('openIt', heard);
+  const top = strip();
+  setEntry(top, 'a');
+  screen.frames(2);
+  const [{ width, height }] = buttons(top);
+  screen.tap(width / 2 + 200, height / 2 + 200);
+  expect(heard).toHaveBeenCalledOnce();
 });
 
 test('a button may take itself away', () => {

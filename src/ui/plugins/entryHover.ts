@@ -43,8 +43,9 @@ export class EntryHover extends Ornament {
 
   private makeBubble(): WidgetEntryHover {
     const [horizontalCenter, verticalCenter] = this.offset;
-    // its tail points to the host
-    return Object.assign(new WidgetEntryHover(horizontalCenter < 0), { horizontalCenter, verticalCenter });
+    // its tail points to the host, which a tap on it is meant for
+    const place = { horizontalCenter, verticalCenter, touchEnabled: true };
+    return Object.assign(new WidgetEntryHover(horizontalCenter < 0), place);
   }
 
   protected override onUninstall(): void {
