@@ -38,7 +38,9 @@ export function rateArmies(tables: TableSource[]): void {
     armies.content = Object.fromEntries(
       Object.entries(armies.content as Record<string, Record<string, ArmyRow>>).map(([id, rows]) => {
         const factors = factionFactors(Object.values(rows).map(({ heroId }) => heroId));
-        return [id, Object.fromEntries(Object.entries(rows).map(([place, row]) => [place, rate(row, factors)]))];
+        // by `seq` others tell what is left of somebody
+        const rated = Object.entries(rows).map(([key, row]) => [key, { seq: Number(key), ...rate(row, factors) }]);
+        return [id, Object.fromEntries(rated)];
       }),
     );
   });

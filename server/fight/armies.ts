@@ -1,7 +1,7 @@
 /** Who fights: a player's heroes, an army of the tables, or units picked by hand. */
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { strangerOf } from '#hero/properties/strangers';
+import { strangerInWorld, strangerOf } from '#hero/properties/strangers';
 import type { OtherEmbattle, OtherHeroData, PropVector } from '#hero/records';
 import { formationRecord } from '#server/records';
 import type { ArmyRow } from '#ui/util/armies';
@@ -12,11 +12,11 @@ import { withFactions } from './factions.ts';
 import type { Fighter } from './fighter.ts';
 
 /** The second team stands below the first. */
-const TEAM = 5;
+export const TEAM = 5;
 /** Each side counts from its own number. */
 export const FIRST_SID = [1, 101];
 
-type Somebody = Omit<Fighter, 'sid'>;
+export type Somebody = Omit<Fighter, 'sid'>;
 
 /** Troops are full as long as nothing tells of them. */
 const TROOPS = 100;
@@ -26,20 +26,26 @@ function fighterOf(hero: OtherHeroData, pos: number, property: PropVector): Some
   const spMax = getConst<number[]>('MAX_RAGE', [])[unitOf(cid).job] ?? 0;
   const hpMax = Math.round(property.hpMax);
   return {
-    ...{ hid: cid, pos, level, star, quality: getHeroQuality(cid) },
+    ...{ key: cid, hid: cid, pos, level, star, quality: getHeroQuality(cid) },
     ...{ hp: hpMax, hpMax, sp: Math.min(property.intSp, spMax), spMax, tp: TROOPS, tpMax: TROOPS },
     skills,
     property,
   };
 }
 
-function fighterOfRow(row: ArmyRow, pos: number): Somebody {
-  const { hero, property } = strangerOf(row);
+/** The level of the world, and how armies of this kind grow with it: a group of "worldProp". */
+export type World = [kind: number, level: number];
+
+function fighterOfRow(row: ArmyRow, pos: number, world?: World): Somebody {
+  const { hero, property } = world ? strangerInWorld(row, ...world) : strangerOf(row);
   return { ...fighterOf(hero, pos, property), isBoss: Number(row.isBoss ?? 0) };
 }
 
-export const armyOf = (armyId: number): Somebody[] =>
-  Object.values(table.getGroup('army', armyId) ?? {}).map((row, i) => fighterOfRow(row, row.pos ?? i));
+export const armyOf = (armyId: number, world?: World): Somebody[] =>
+  Object.entries(table.getGroup('army', armyId) ?? {}).map(([key, row], i) => ({
+    ...fighterOfRow(row, row.pos ?? i, world),
+    key: row.seq ?? Number(key),
+  }));
 
 /** Each with the same level. */
 export const unitsOf = (ids: readonly number[], level: number): Somebody[] =>

@@ -116,7 +116,7 @@ export class Combatant {
 }
 
 /** As the record has him at the beginning. */
-export function unitRecord({ skills: _, property, ...record }: Fighter): UnitRecord {
+export function unitRecord({ skills: _, key: __, property, ...record }: Fighter): UnitRecord {
   const numbers = Object.entries(property).filter(([, value]) => typeof value === 'number');
   return { ...record, property: Object.fromEntries(numbers) };
 }

@@ -7,4 +7,6 @@ export interface Fighter extends Omit<UnitRecord, 'property'> {
   skills: Record<number, number>;
   /** his numbers, as the property engine gives them */
   property: PropVector;
+  /** what is left of him is told by it: the `cid` of a player's hero, the `seq` in an army */
+  key: number;
 }

@@ -1,4 +1,4 @@
-/** Fights. Every mode has its own from here. */
+/** Two sides fight it out. Modes ask `fightFor`, which brings the sides. */
 import { encode } from '#battle/record/encode';
 import { type BattleTotals, Outcome } from '#battle/record/record';
 import type { WireRecord } from '#battle/record/wire';
@@ -14,13 +14,15 @@ export interface FightOptions {
   timeLimit: number;
   /** ten against ten, also when a side has one team only */
   isLarge?: boolean;
+  /** fights of several players: the `sid`s of each one's heroes, by player id */
+  teamInfo?: Record<string, number[]>;
 }
 
 export interface Fight {
   /** goes into the reply as it is */
   battle: WireRecord;
   win: boolean;
-  /** health, by `sid`: mazes and towers go on with it */
+  /** health, by `sid` */
   left: Record<number, number>;
 }
 
@@ -41,7 +43,7 @@ function canFight(armies: readonly (readonly Fighter[])[], isLarge: boolean): bo
 export function simulate(
   attack: readonly Fighter[],
   defend: readonly Fighter[],
-  { seed, timeLimit, isLarge = [...attack, ...defend].some(({ pos }) => pos >= TEAM) }: FightOptions,
+  { seed, timeLimit, isLarge = [...attack, ...defend].some(({ pos }) => pos >= TEAM), teamInfo }: FightOptions,
 ): Fight | { code: number } {
   const armies = [attack, defend].map((army) => army.filter(({ hp }) => hp > 0));
   if (!canFight(armies, isLarge)) return { code: code.FAIL };
@@ -59,6 +61,7 @@ export function simulate(
     isTimeOut: outcome === Outcome.timeOut,
     timeLimit,
     btInfo,
+    ...(teamInfo && { teamInfo }),
   });
   const fallen = [...attack, ...defend].map(({ sid }) => [sid, 0]);
   return { battle, win, left: Object.fromEntries([...fallen, ...all.map(({ sid, hp }) => [sid, hp])]) };

@@ -5,22 +5,25 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { type Check, filled, listOf, optional, text, whole } from '#server/checks';
-import { sideOf, teamsOf, unitsOf } from '#server/fight/armies';
+import { sideOf, unitsOf } from '#server/fight/armies';
 import { anySeed } from '#server/fight/chance';
-import { fightFor } from '#server/fight/fightFor';
+import { fightFor, type Party } from '#server/fight/fightFor';
 import { simulate } from '#server/fight/simulate';
+import type { Player } from '#server/world';
 
 const LEVEL = 40;
 const TIME_LIMIT = 60;
 const MOST_FIGHTS = 200;
 
-type Party = Ask<typeof route.testTeam>['att'];
+type Team = Ask<typeof route.testTeam>['att'];
 
 /** Players who fight side by side: one brings both his teams, two bring one each. */
-const party: Check<Party> = (value): value is Party => {
-  const uids = (value as Partial<Party> | null)?.team?.uids;
+const team: Check<Team> = (value): value is Team => {
+  const uids = (value as Partial<Team> | null)?.team?.uids;
   return listOf(filled)(uids) && uids.length > 0 && uids.length <= 2;
 };
+
+const areKnown = (players: (Player | undefined)[]): players is Player[] => !players.includes(undefined);
 
 export default {
   [route.toBattle]: answer({ attack: listOf(whole), defend: listOf(whole) }, ({ payload: { attack, defend } }) => {
@@ -30,14 +33,13 @@ export default {
     return 'code' in fight ? fight : { data: fight.battle };
   }),
 
-  [route.testTeam]: answer({ att: party, def: party }, ({ payload: { att, def }, world }) => {
+  [route.testTeam]: answer({ att: team, def: team }, ({ payload: { att, def }, world }) => {
     const sides = [att, def].map(({ team: { uids } }) => uids.map((id) => world.players.get(id)));
-    if (!sides.flat().every((player) => player !== undefined)) return { code: code.FAIL };
-    const [attackers, defenders] = sides.map((players, side) => {
-      const teams = players.flatMap((player) => (player ? teamsOf(player, players.length === 1) : []));
-      return sideOf(teams, side as 0 | 1);
-    });
-    const fight = simulate(attackers, defenders, { seed: anySeed(), timeLimit: TIME_LIMIT, isLarge: true });
+    if (!sides.every(areKnown)) return { code: code.FAIL };
+    const [attackers, defenders] = sides.map(
+      (players): Party => (players.length > 1 ? { players } : { player: players[0], both: true }),
+    );
+    const fight = fightFor(attackers, defenders);
     return 'code' in fight ? fight : { data: fight.battle };
   }),
 

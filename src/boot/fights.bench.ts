@@ -40,7 +40,7 @@ function meanOf(times: readonly number[]): number {
 
 /** Two teams a side, as the game server lets them fight. */
 function tenAgainstTen(): BattleRecord {
-  const teams = [1, 2].map(armyOf);
+  const teams = [1, 2].map((id) => armyOf(id));
   const fight = simulate(sideOf(teams, 0), sideOf([...teams].reverse(), 1), { seed: 1, timeLimit: 60 });
   if ('code' in fight) throw new Error('Nobody fights');
   return decode(fight.battle);

@@ -8,7 +8,7 @@ import { sounds } from '#framework/sound/sounds';
 import { battleTools } from '#player/login/developerQueries';
 import { decode } from '../record/decode.ts';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
-import { toCity } from '../view/plainFight.ts';
+import { toCity } from '../view/toCity.ts';
 import { SceneBattle10V10 } from './sceneBattle10V10.ts';
 import type { WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
 

@@ -22,6 +22,9 @@ const BEHIND = 300;
 const CALL = 200204;
 
 export abstract class ReplayScene extends StagedScene {
+  /** The server has settled most fights before they are shown. Who claims after the fight sets it to false until then. */
+  override reportResult = true;
+
   constructor(
     skin: string,
     mapId: number,
@@ -115,6 +118,6 @@ export abstract class ReplayScene extends StagedScene {
 
   /** Its report may have been lost with the line. */
   onReconnect(): void {
-    if (this.isBattleEnd) this.onBattleEnd();
+    if (this.isBattleEnd && !this.reportResult) this.onBattleEnd();
   }
 }

@@ -4,18 +4,16 @@
  * @namespace battle
  */
 import type { Box } from '#engine/display/box';
-import type { Image } from '#engine/display/image';
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
 import { getArmyPower } from '#hero/properties/power';
 import { getArmyBossArmy } from '#ui/util/armies';
 import { getItemIcon } from '#ui/util/items';
 import { batttlePosConst } from '../army/positions.ts';
 import { ReplayScene } from './replayScene.ts';
-import { type OwnSide, showOwnSide } from './stagedScene.ts';
+import { type EnemySide, type OwnSide, showOwnSide } from './stagedScene.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -24,11 +22,7 @@ declare module '#framework/kuser' {
   }
 }
 
-export interface SceneBattleCommon extends OwnSide {
-  imgHead2: Image;
-  lbName2: Label;
-  lbLv2: Label;
-  widgetCounty2: WidgetCountryBattleFlag;
+export interface SceneBattleCommon extends OwnSide, EnemySide {
   blPower2: Label;
   gpPower1?: Box;
   gpPower2?: Box;
@@ -57,9 +51,5 @@ export class SceneBattleCommon extends ReplayScene {
     this.lbName2.text = name;
     this.lbLv2.text = String(boss.level ?? 1);
     this.imgHead2.source = getItemIcon(boss.heroId) || icon; // soldiers are no items
-  }
-
-  override onReconnect(): void {
-    if (!this.reportResult) super.onReconnect();
   }
 }

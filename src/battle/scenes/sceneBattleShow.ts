@@ -12,7 +12,7 @@ import { batttlePosConst } from '../army/positions.ts';
 import { ARMYTYPE, type BattleArmy, VELO_WALK } from '../contracts/army.ts';
 import { armiesOf, type BattleRecord } from '../record/record.ts';
 import { DoBattle } from '../view/doBattle.ts';
-import { type OwnSide, StagedScene, showOwnSide } from './stagedScene.ts';
+import { type EnemySide, type OwnSide, StagedScene, showOwnSide } from './stagedScene.ts';
 
 export enum ArmyUpdateMethod {
   /** replaces it where it stands */
@@ -29,7 +29,7 @@ const NO_ARMY = -1;
 
 type Done = (code?: number) => unknown;
 
-export interface SceneBattleShow extends OwnSide {}
+export interface SceneBattleShow extends OwnSide, EnemySide {}
 
 export class SceneBattleShow extends StagedScene {
   override onCreate(): void {

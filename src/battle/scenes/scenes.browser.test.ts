@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { soldierIds } from '#content/tables/ids';
 import { clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
+import { nameClass } from '#engine/registry';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -11,6 +12,7 @@ import { modelManagers } from '#hero/fakeHeroes';
 import { route } from '#net/route';
 import '#player/battleSkip';
 import { FakeScreen } from '#player/fakeScreen';
+import { dbUserBasic } from '#player/records/playerRecords';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import { duel } from '../fakeDuel.ts';
@@ -18,7 +20,10 @@ import { armiesOf } from '../record/record.ts';
 import type { IrBattleStatisticsRole } from '../results/irBattleStatisticsRole.ts';
 import { BattleResultState, getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
 import { PanelBattleStatistics } from '../results/panelBattleStatistics.ts';
+import { toCity } from '../view/toCity.ts';
+import { SceneBattle10V10pve } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
+import { ScenePVPBattle } from './scenePVPBattle.ts';
 
 /** The smallest mode. */
 class Mode extends SceneBattleCommon {
@@ -136,11 +141,43 @@ test('a broken record has an outcome and nothing to see', () => {
   expect([scene.ends, scene.isBattleEnd]).toEqual([1, true]);
   screen.game.frames(200);
   expect(scene.ends).toBe(1);
-  dispatchEvent(evtd.RECONN_SUCCESS); // the report may have been lost with the line
-  expect(scene.ends).toBe(2);
-  scene.reportResult = true;
-  dispatchEvent(evtd.RECONN_SUCCESS);
-  expect(scene.ends).toBe(2);
+});
+
+test('after a cut line only who has still to report the fight ends it again', () => {
+  const ended = vi.fn();
+  const broken = { ...duel(), init: {} };
+  const scenes = [
+    new ScenePVPBattle(1, broken, 'somebody', ended),
+    new SceneBattle10V10pve(101, broken, { armys: [1] }, ended),
+    Object.assign(new SceneBattle10V10pve(101, broken, { armys: [1] }, ended), { reportResult: false }),
+  ];
+  const ends = scenes.map((scene) => {
+    ended.mockClear();
+    director.changeScene(scene, true);
+    screen.game.settle();
+    dispatchEvent(evtd.RECONN_SUCCESS);
+    scene.reportResult = true;
+    dispatchEvent(evtd.RECONN_SUCCESS);
+    return ended.mock.calls.length;
+  });
+  expect(ends).toEqual([1, 1, 2]);
+});
+
+test('a player is fought under his own name, and the way back leads through the city to a panel', () => {
+  nameClass('main.SceneMainTower', FakeBase);
+  dbUserBasic.setData('rival', { userId: 'rival', nickName: '温侯', level: 63 });
+  const back = () =>
+    toCity(() => director.scene.push(new PanelBattleStatistics({ battleData: duel(), win: true, def: {} })));
+  const scene = new ScenePVPBattle(1, duel(), 'rival', back);
+  director.changeScene(scene, true);
+  screen.game.settle();
+  expect([scene.lbName2.text, scene.lbLv2.text]).toEqual(['温侯', '63']);
+  watchUntil(() => scene.battle);
+  screen.game.frames(5);
+  scene.onSkip();
+  watchUntil(() => director.scene.baseView instanceof FakeBase);
+  screen.game.settle();
+  expect(director.getTopView()).toBeInstanceOf(PanelBattleStatistics);
 });
 
 test('who leaves in the middle finds the game at its own pace', () => {

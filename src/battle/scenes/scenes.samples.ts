@@ -1,10 +1,18 @@
 import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import type { OtherEmbattle } from '#hero/records';
+import { dbUserBasic } from '#player/records/playerRecords';
 import type { ItemCount } from '#ui/util/items';
+import { ARMYTYPE } from '../contracts/army.ts';
 import { duel } from '../fakeDuel.ts';
 import { simulated } from '../fakeSimulation.ts';
+import { armiesOf, type UnitRecord } from '../record/record.ts';
 import { getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
 import { SceneBattle10V10pve } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
+import { ArmyUpdateMethod, SceneBattleShow } from './sceneBattleShow.ts';
+import { ScenePVPBattle } from './scenePVPBattle.ts';
+import { showEnemyPlayer } from './stagedScene.ts';
 
 class Duel extends SceneBattleCommon {
   override updateDefenderDetail(): void {
@@ -35,3 +43,51 @@ lastBlow.seenAfter = 13_000;
 export const tenAgainstTen = () =>
   director.changeScene(new SceneBattle10V10pve(102, simulated([1, 2], [2, 1]), { armys: [2, 1] }), true);
 tenAgainstTen.seenAfter = 5000;
+
+const RIVAL = 'rival';
+
+function meetRival(): void {
+  dbUserBasic.setData(RIVAL, { ...kuser.remote.data, userId: RIVAL, nickName: '常山子龙', level: 44 });
+}
+
+export function againstPlayer(): void {
+  meetRival();
+  director.changeScene(new ScenePVPBattle(1, simulated([1], [2]), RIVAL), true);
+}
+againstPlayer.seenAfter = 5000;
+
+const teamOf = (units: readonly UnitRecord[]): OtherEmbattle =>
+  Object.fromEntries(units.map(({ hid: cid, pos, level = 1, star = 0 }) => [pos, { cid, pos, level, star }]));
+
+/** One enemy after the other comes to meet the player's team, which stays. */
+class Challengers extends SceneBattleShow {
+  private readonly records = [simulated([1], ['xuchu archer'], 1), simulated([1], ['lvbu diaochan'], 2)];
+
+  override onCreate(): void {
+    super.onCreate();
+    const [own] = armiesOf(this.records[0]);
+    this.createArmyByEmabttle(teamOf(own), ARMYTYPE.attack, ArmyUpdateMethod.updateRun);
+    this.meetNext();
+  }
+
+  private meetNext(): void {
+    const record = this.records.shift();
+    if (!record) return;
+    const [, enemies] = armiesOf(record);
+    showEnemyPlayer(this, RIVAL, enemies);
+    this.createArmyByEmabttle(teamOf(enemies), ARMYTYPE.defend, ArmyUpdateMethod.updateRun, () =>
+      this.invokeBattle(record),
+    );
+  }
+
+  override onBattleEnd(): void {
+    super.onBattleEnd();
+    this.meetNext();
+  }
+}
+
+export function oneAfterTheOther(): void {
+  meetRival();
+  director.changeScene(new Challengers('SceneAdvBattle', 1), true);
+}
+oneAfterTheOther.seenAfter = 6000;

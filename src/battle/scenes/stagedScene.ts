@@ -10,8 +10,10 @@ import { kuser } from '#framework/kuser';
 import { duration2mmss } from '#framework/time/durations';
 import { OneSecond } from '#framework/time/serverTime';
 import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
+import { dbUserBasic } from '#player/records/playerRecords';
 import { getAvatarSource } from '#ui/util/playerImages';
 import type { View } from '#ui/view';
+import type { UnitRecord } from '../record/record.ts';
 import { Battle, BattleMode } from '../replay/battle.ts';
 import { SceneBattle } from '../view/sceneBattle.ts';
 import type { WidgetBossHp } from '../vis/widgetBossHp.ts';
@@ -130,7 +132,7 @@ export abstract class StagedScene extends SceneBattle {
   }
 }
 
-/** The player's own head, where a scene has one for each side. */
+/** The heads of both sides, where a scene has one for each: the player's own … */
 export interface OwnSide {
   imgHead1: Image;
   lbName1: Label;
@@ -144,4 +146,28 @@ export function showOwnSide({ imgHead1, lbName1, lbLv1, widgetCounty1 }: OwnSide
   lbName1.text = nickName ?? '';
   lbLv1.text = String(level ?? 1);
   widgetCounty1.setEmabttle(kuser.embattle.otherEmbattle);
+}
+
+/** … and the enemy's. */
+export interface EnemySide {
+  imgHead2: Image;
+  lbName2: Label;
+  lbLv2: Label;
+  widgetCounty2: WidgetCountryBattleFlag;
+}
+
+const MAX_AGE_SEC = 100;
+
+/** An enemy who is a player: what is known of him at once, and the rest when it comes. */
+export function showEnemyPlayer(scene: EnemySide, userId: string, units: readonly UnitRecord[]): void {
+  const { imgHead2, lbName2, lbLv2, widgetCounty2 } = scene;
+  const show = () => {
+    const user = dbUserBasic.get(userId);
+    imgHead2.source = getAvatarSource(user);
+    lbName2.text = user.nickName ?? '';
+    lbLv2.text = String(user.level ?? 1);
+  };
+  show();
+  dbUserBasic.request([userId], MAX_AGE_SEC, show);
+  widgetCounty2.setUnitDatas(units);
 }

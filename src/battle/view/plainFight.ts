@@ -1,11 +1,9 @@
 /** A fight for its own sake: both armies come from the sides, fight it out, and the player goes back to where he was. */
 
-import { createByName } from '#engine/registry';
 import type { Action } from '#framework/actions/action';
 import { ActionFunc } from '#framework/actions/actionFunc';
 import { ActionSequence } from '#framework/actions/actionSequence';
 import { director } from '#framework/director';
-import type { GameView } from '#framework/director/types';
 import { sounds } from '#framework/sound/sounds';
 import { battleTools } from '#player/login/developerQueries';
 import { Army } from '../army/army.ts';
@@ -17,6 +15,7 @@ import { armiesOf, type BattleRecord } from '../record/record.ts';
 import { DoBattle } from './doBattle.ts';
 import { GoBattle } from './goBattle.ts';
 import { SceneBattle } from './sceneBattle.ts';
+import { toCity } from './toCity.ts';
 
 /** How far beyond its place an army begins. */
 const WAY = 500;
@@ -75,8 +74,6 @@ export class PlainFight extends SceneBattle {
     this.leave();
   }
 }
-
-export const toCity = () => director.changeScene(createByName<GameView>('main.SceneMainTower'));
 
 battleTools.decode.fill((record) => decode(record as never));
 battleTools.replay.fill((record) => director.changeScene(new PlainFight(decode(record as never), 1, toCity)));

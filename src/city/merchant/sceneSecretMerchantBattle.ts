@@ -27,7 +27,6 @@ export class SceneSecretMerchantBattle extends SceneBattleCommon {
 
   override onBattleEnd(): void {
     super.onBattleEnd();
-    this.reportResult = true;
     toStages(1, () => dispatchEvent(def.OPEN_SECRET_MERCHANT));
   }
 }

@@ -8,6 +8,7 @@ import { warn } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
+import type { ArmyRow } from '#ui/util/armies';
 import type { OtherHeroData, PropVector } from '../records.ts';
 import type { WorldPropRow } from '../rows.ts';
 import type { Vector } from './vectors.ts';
@@ -55,13 +56,19 @@ export function getArmyPower(armyId: number, worldPropId?: number, worldLevel?: 
   if (!worldLevel) return sum(rows.map(({ power }) => power));
   const world = table.getFromGroup<WorldPropRow>('worldProp', worldPropId ?? 0, worldLevel);
   return sum(
-    rows.map(({ heroId, prop }) => {
-      const unit = table.get('unit', heroId);
-      const strength: Vector = {};
-      for (const key of BASIC_PROPS) strength[key] = (unit[key] || 1) * (world[key] || 1) * (prop?.[key] || 1);
-      for (const key of RATIO_PROPS) strength[key] = (unit[key] ?? 0) + (world[key] ?? 0) + (prop?.[key] ?? 0);
-      const skills = Object.fromEntries((unit.skills ?? []).map((id) => [id, world.skillLv]));
-      return calcHeroPower({ cid: heroId, skills }, strength as Strength);
+    rows.map((row) => {
+      const { skills, strength } = grownWith(world, row);
+      return calcHeroPower({ cid: row.heroId, skills }, strength);
     }),
   );
+}
+
+/** What an enemy has at a level of the world. */
+export function grownWith(world: WorldPropRow, { heroId, prop }: ArmyRow) {
+  const unit = table.get('unit', heroId);
+  const strength: Vector = {};
+  for (const key of BASIC_PROPS) strength[key] = (unit[key] || 1) * (world[key] || 1) * (prop?.[key] || 1);
+  for (const key of RATIO_PROPS) strength[key] = (unit[key] ?? 0) + (world[key] ?? 0) + (prop?.[key] ?? 0);
+  const skills = Object.fromEntries((unit.skills ?? []).map((id) => [id, world.skillLv]));
+  return { skills, strength: strength as Strength };
 }

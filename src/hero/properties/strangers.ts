@@ -9,7 +9,7 @@ import type { ArmyRow } from '#ui/util/armies';
 import { unitOf } from '#ui/util/items';
 import type { OtherHeroData, PropVector } from '../records.ts';
 import { calcHeroProp } from './calcHeroProp.ts';
-import { calcHeroPower } from './power.ts';
+import { calcHeroPower, grownWith } from './power.ts';
 import { addProp, getProp } from './vectors.ts';
 
 export interface Stranger {
@@ -28,6 +28,17 @@ export function strangerOf({ heroId: cid, level = 1, star = 0, prop }: ArmyRow):
     Object.assign(property, addProp({ ...property }, getProp(unit, BASIC_PROPS), BASIC_PROPS));
   }
   for (const key of BASIC_PROPS) property[key] *= prop?.[key] ?? 1;
+  property.power = calcHeroPower(hero, property);
+  return { hero, property };
+}
+
+/** As strong as `getArmyPower` says for this level of the world. */
+export function strangerInWorld(row: ArmyRow, worldPropId: number, level: number): Stranger {
+  const { heroId: cid, star = 0 } = row;
+  const { atkSpd = 0, intSp = 0 } = unitOf(cid);
+  const { skills, strength } = grownWith(table.getFromGroup('worldProp', worldPropId, level), row);
+  const property: PropVector = { ...strength, atkSpd, intSp, power: 0 };
+  const hero = { cid, level, star, skills };
   property.power = calcHeroPower(hero, property);
   return { hero, property };
 }

@@ -6,17 +6,14 @@
 import type { BattleRecord } from '#battle/record/record';
 import { SceneBattle10V10 } from '#battle/scenes/sceneBattle10V10';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
-import { type OwnSide, showOwnSide } from '#battle/scenes/stagedScene';
+import { type EnemySide, type OwnSide, showOwnSide } from '#battle/scenes/stagedScene';
 import type { Box } from '#engine/display/box';
-import type { Image } from '#engine/display/image';
-import type { Label } from '#engine/text/label';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { plat } from '#framework/plat';
 import { table } from '#framework/table';
-import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
 import { getArmyBossArmy } from '#ui/util/armies';
 import { getItemIcon } from '#ui/util/items';
 import { shortName } from '#ui/util/players';
@@ -35,13 +32,6 @@ interface Enemy {
   icon: string;
   name: string;
   lv: number;
-}
-
-interface EnemySide {
-  imgHead2: Image;
-  lbName2: Label;
-  lbLv2: Label;
-  widgetCounty2: WidgetCountryBattleFlag;
 }
 
 /** Who holds the place leads the enemies. */
@@ -67,6 +57,7 @@ const tellChannel = (event: string, { id }: StageRow): void => {
 };
 
 export class SceneAdvBattle extends SceneBattleCommon {
+  override reportResult = false;
   enemy!: Enemy;
 
   constructor(
@@ -104,6 +95,7 @@ export interface SceneAdvBattle10v10 extends OwnSide, EnemySide {
 }
 
 export class SceneAdvBattle10v10 extends SceneBattle10V10 {
+  override reportResult = false;
   enemy!: Enemy;
 
   constructor(
@@ -134,11 +126,6 @@ export class SceneAdvBattle10v10 extends SceneBattle10V10 {
 
   override getSkipKey = skipKey;
   override getTimeScaleKey = (): string => KEY;
-
-  /** What has been reported is not reported again. */
-  override onReconnect(): void {
-    if (!this.reportResult) super.onReconnect();
-  }
 
   override onBattleEnd(): void {
     super.onBattleEnd();
