@@ -54,7 +54,7 @@ export function againstPlayer(): void {
   meetRival();
   director.changeScene(new ScenePVPBattle(1, simulated([1], [2]), RIVAL), true);
 }
-againstPlayer.seenAfter = 5000;
+againstPlayer.seenAfter = 7000;
 
 const teamOf = (units: readonly UnitRecord[]): OtherEmbattle =>
   Object.fromEntries(units.map(({ hid: cid, pos, level = 1, star = 0 }) => [pos, { cid, pos, level, star }]));
