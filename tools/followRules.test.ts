@@ -12,7 +12,7 @@ test('a saved route answers at once, and who plays keeps his place, his friends 
   const [guest, other] = [await connect(server), await connect(server)];
   try {
     await guest.ask(route.login, { id: 'midway', zone: '1' });
-    const { init } = await other.ask(route.login, { id: 'rich', zone: '1' });
+    const { init } = await other.ask(route.login, { id: 'somebody new', zone: '1' });
     const { userId } = (init as { remote: { userId: string } }).remote;
     const [{ userId: own }] = [...server.world.players.values()].flatMap(({ document }) =>
       document.userId === userId ? [] : document,

@@ -24,6 +24,7 @@ const vipRow = (vip: number) => ({
   levyBuyTimes: 2 + vip,
   levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
+  friendAdd: 2 * vip,
   wishRecruit: 1 + Math.floor(vip / 3),
   // exchanges of a day, the free ones among them
   coinBuy: 15 + 2 * vip,

@@ -37,6 +37,7 @@ export function freshDocument(
     ]),
     embattleLastSelect: { main: ['main_1', 0] },
     fettEn: {},
+    friendList: {},
     talent: { 1: 1 },
     openTime,
     claimLootTs: now - FIRST_LOOT,

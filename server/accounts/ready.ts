@@ -14,6 +14,7 @@ import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
 import { freshDocument } from './fresh.ts';
+import { heartsAtFirst } from './friends.ts';
 import { begunFunds, grownFunds } from './funds.ts';
 import { household } from './household.ts';
 import { midway, rich } from './households.ts';
@@ -57,6 +58,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       nickName: '常山子龙',
       level: 42,
       xp: 20_000,
+      friendList: heartsAtFirst,
       vip: 3,
       title: 4,
       // one more tax, and the next office waits

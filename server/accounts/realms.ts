@@ -15,12 +15,14 @@ export interface Realm {
 }
 
 /** The day of a realm when the server starts. */
-const DAYS: Record<string, number> = { 1: 325, 2: 10, 3: 3 };
+const DAYS: Record<string, number | undefined> = { 1: 325, 2: 10, 3: 3 };
 const OTHERS = 30;
+/** From it follows how far the people of a realm have come. */
+export const daysOf = (sid: string | number): number => DAYS[sid] ?? OTHERS;
 
 /** When it was opened. `first`: another day for the first realm. */
 export const openTimeOf = (sid: string | number, started: number, first?: number): number =>
-  started - ((String(sid) === '1' && first ? first : (DAYS[sid] ?? OTHERS)) - 1) * OneDay;
+  started - ((String(sid) === '1' && first ? first : daysOf(sid)) - 1) * OneDay;
 
 export const realms = (now: number): Realm[] => [
   { sid: '1', n: '桃园结义', state: 1, rec: 0 },
@@ -31,9 +33,3 @@ export const realms = (now: number): Realm[] => [
   { sid: '101', n: '卧龙岗', g: 'S', state: 1, rec: 0 },
   { sid: '901', n: '演武场', g: 'T', state: 5, rec: 0 },
 ];
-
-/** How many days old the realms are when the server starts, from which follows how far their people have come. */
-const daysAtStart: Readonly<Record<string, number | undefined>> = { 1: 325, 2: 10, 3: 3 };
-const USUAL_DAYS = 30;
-
-export const daysOf = (sid: string | number): number => daysAtStart[sid] ?? USUAL_DAYS;

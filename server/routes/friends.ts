@@ -1,58 +1,35 @@
-/** Friendships: applying, accepting, ending. */
+/** Friendships: applying, accepting, hearts, a fight for fun. */
 import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
+import { getConst } from '#framework/lookups';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
-import { listOf, text } from '#server/checks';
-import { type Player, stateOf, type World } from '#server/world';
-
-declare module '#framework/protocol' {
-  interface Requests {
-    'game.handler.friendFetchList': {
-      ask: object;
-      reply: { data?: Record<string, { real: boolean; online: boolean }> };
-    };
-    'game.handler.friendApplyList': { ask: object; reply: { data?: string[] } };
-    'game.handler.friendApply': { ask: { ids: string[] }; reply: { result?: number[] } };
-    'game.handler.friendYes': { ask: { ids: string[] }; reply: { result?: number[] } };
-    'game.handler.friendNo': { ask: { ids: string[] }; reply: object };
-    'game.handler.friendRemove': { ask: { ids: string[] }; reply: object };
-  }
-}
-
-const friends = stateOf('friends', (_player: Player) => new Set<string>());
-const applicants = stateOf('applicants', (_player: Player) => new Set<string>());
+import { grant, type ItemPair } from '#server/bag';
+import { type Check, filled, listOf, text } from '#server/checks';
+import { fightFor } from '#server/fight/fightFor';
+import { accept, applicantsOf, apply, friendsOf, heartsOf, part, sendHeart } from '#server/friends';
+import { isOnline } from '#server/records';
+import { recover } from '#server/recovery';
+import { townOf } from '#server/town/people';
 
 const ids = { ids: listOf(text) };
 
-function apply(world: World, player: Player, id: string): number {
-  const { userId } = player.document;
-  const other = world.players.get(id);
-  if (!other || other === player) return code.FRIEND_INPUT_ID;
-  if (friends(player).has(id)) return code.FRIEND_ALREADY;
-  if (!applicants(other).has(userId)) other.connection?.push({ friendApply: userId });
-  applicants(other).add(userId);
-  return code.OK;
-}
+const textsOrAll: Check<string[] | null> = (value): value is string[] | null =>
+  (value ?? null) === null || listOf(text)(value);
+const idsOrAll = { ids: textsOrAll };
 
-function accept(world: World, player: Player, id: string): number {
-  const other = world.players.get(id);
-  if (!other || !applicants(player).delete(id)) return code.FRIEND_INPUT_ID;
-  friends(player).add(id);
-  friends(other).add(player.document.userId);
-  other.connection?.push({ req: player.document.userId });
-  return code.OK;
-}
+const RECOMMENDED = 8;
 
 export default {
   [route.friendFetchList]: answer({}, ({ player, world }) => {
-    const rows = [...friends(player)].map((id) => {
-      const online = world.players.get(id)?.connection !== undefined;
-      return [id, { real: false, online }];
+    const rows = [...friendsOf(player)].map((id) => {
+      const friend = world.players.get(id);
+      return [id, { real: false, online: friend !== undefined && isOnline(friend, world.now()) }];
     });
     return { data: Object.fromEntries(rows) };
   }),
 
-  [route.friendApplyList]: answer({}, ({ player }) => ({ data: [...applicants(player)] })),
+  [route.friendApplyList]: answer({}, ({ player }) => ({ data: [...applicantsOf(player)] })),
 
   [route.friendApply]: answer(ids, ({ payload, player, world }) => ({
     result: payload.ids.map((id) => apply(world, player, id)),
@@ -63,16 +40,64 @@ export default {
   })),
 
   [route.friendNo]: answer(ids, ({ payload, player }) => {
-    for (const id of payload.ids) applicants(player).delete(id);
+    for (const id of payload.ids) applicantsOf(player).delete(id);
     return {};
   }),
 
-  [route.friendRemove]: answer(ids, ({ payload, player, world }) => {
-    for (const id of payload.ids) {
-      const other = world.players.get(id);
-      if (other) friends(other).delete(player.document.userId);
-      friends(player).delete(id);
-    }
+  [route.friendRemove]: answer(ids, ({ payload, player, document, world }) => {
+    for (const id of payload.ids) part(world, player, document, id);
     return {};
+  }),
+
+  /** Whoever has come about as far, and is no friend yet. */
+  [route.friendRecommend]: answer({}, ({ player, document: { userId, zoneId, level }, world }) => {
+    const players = [...world.players.values()].flatMap(({ document, person }) =>
+      !person && document.zoneId === zoneId && document.nickName ? { id: document.userId, level: document.level } : [],
+    );
+    const known = friendsOf(player);
+    const strangers = [...players, ...townOf(zoneId)].filter(({ id }) => {
+      const other = world.players.get(id);
+      return id !== userId && !known.has(id) && other && !applicantsOf(other).has(userId);
+    });
+    const nearest = strangers.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level));
+    return { data: nearest.slice(0, RECOMMENDED).map(({ id }) => id) };
+  }),
+
+  [route.friendGiveHeart]: answer(idsOrAll, ({ payload, player, document, world }) => {
+    const friends = friendsOf(player);
+    const given = [...new Set(payload.ids ?? friends)].filter(
+      (id) => friends.has(id) && heartsOf(document, id).giveHeart,
+    );
+    if (!given.length) return { code: code.FRIEND_GIVE_NO };
+    for (const id of given) {
+      heartsOf(document, id).giveHeart = 0;
+      sendHeart(world, document.userId, id);
+    }
+    document.stat.giveHeartCount = (document.stat.giveHeartCount ?? 0) + given.length;
+    return {};
+  }),
+
+  [route.friendClaimHeart]: answer(idsOrAll, ({ payload, player, document, world }) => {
+    const friends = friendsOf(player);
+    const waiting = [...new Set(payload.ids ?? friends)].filter(
+      (id) => friends.has(id) && heartsOf(document, id).receiveHeart,
+    );
+    if (!waiting.length) return { code: code.FRIEND_RECEIVE_NO };
+    const { receiveHeartCount = 0 } = document.stat;
+    const claimed = waiting.slice(0, Math.max(0, getConst('FRIEND_RECEIVE_HEART_MAX', 0) - receiveHeartCount));
+    if (!claimed.length) return { code: code.FRIEND_TODAY_LIMIT };
+    for (const id of claimed) heartsOf(document, id).receiveHeart = 0;
+    document.stat.receiveHeartCount = receiveHeartCount + claimed.length;
+    recover(document, itemIds.ITEM_PERSTIGE, world.now());
+    const reward: ItemPair[] = [[itemIds.ITEM_PERSTIGE, claimed.length * getConst('FRIEND_HEART', 1)]];
+    grant(document, reward);
+    return { reward };
+  }),
+
+  [route.friendChallenge]: answer({ uid: filled }, ({ payload: { uid }, player, world }) => {
+    const friend = friendsOf(player).has(uid) ? world.players.get(uid) : undefined;
+    if (!friend) return { code: code.FAIL };
+    const fight = fightFor({ player }, { player: friend });
+    return 'code' in fight ? fight : { data: fight.battle };
   }),
 } satisfies Routes;

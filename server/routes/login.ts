@@ -6,12 +6,13 @@ import { answerAnyone, type Handler, type Visit } from '#server/answer';
 import { either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
 import { tellPaidAway } from '#server/selling';
+import { forgetMissed, tellMissed } from '#server/telling';
 import { todayOf } from '#server/today';
 import { TIME_ZONE } from '#server/wallClock';
 import type { Account } from '#server/world';
 
 /** What the client knows of the account: this server takes its bare name, and the password where one is set. */
-const credentials = { id: filled, password: optional(text) };
+const credentials = { id: filled, password: optional(text), language: optional(text) };
 const withRealm = { ...credentials, zone: either(filled, whole) };
 
 const refused = { code: code.SDK_LOGIN_FAIL, msg: '账号或密码错误' };
@@ -46,8 +47,12 @@ export default {
     if (!account) return refused;
     const player = visit.world.playerOf(account, String(visit.payload.zone));
     if (!player) return { code: code.REMOTE_NO_SERVER };
+    const now = visit.world.now();
+    player.document.offline = { time: player.lastLogout ? now - player.lastLogout : 0 };
+    player.language = visit.payload.language;
     visit.world.enter(player, visit.connection);
-    todayOf(player, player.document, visit.world.now());
+    forgetMissed(player);
+    todayOf(player, player.document, now);
     return { init: { remote: player.document, userData: player.userData, createTime: player.createTime } };
   }),
 
@@ -56,7 +61,10 @@ export default {
     if (!player) return { code: code.FAIL };
     visit.world.enter(player, visit.connection);
     todayOf(player, player.document, visit.world.now());
-    visit.connection.afterReply(() => tellPaidAway(player));
+    visit.connection.afterReply(() => {
+      tellMissed(player);
+      tellPaidAway(player);
+    });
     return { remote: { [ROOT]: player.document } }; // some replies and pushes may have been lost with the connection
   }),
 } satisfies Record<string, Handler>; // what an account consists of is between it and the server

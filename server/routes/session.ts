@@ -4,13 +4,17 @@ import { code } from '#framework/code';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { data, filled, number } from '#server/checks';
+import { lettersOf } from '#server/letters';
 import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
 
 export default {
   /** From here on the client hears what is pushed. */
   [route.loginAck]: answer({}, ({ connection, player }) => {
-    connection.afterReply(() => tellPaidAway(player));
+    connection.afterReply(() => {
+      player.connection?.push({ mail: Object.fromEntries(lettersOf(player)) });
+      tellPaidAway(player);
+    });
     return {};
   }),
 

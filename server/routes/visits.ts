@@ -12,17 +12,20 @@ import { waiting } from '#server/accounts/chapel';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { catchHeroes } from '#server/captives';
+import { say } from '#server/chat';
 import { optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { tellGlobally } from '#server/globalInfo';
 import { type History, writeDown } from '#server/history';
 import { isOpen } from '#server/opening';
 import { spendPoints } from '#server/recovery';
+import { tell } from '#server/telling';
 import { todayOf } from '#server/today';
 import { later } from '#server/town/clock';
 import { isHere, townOf } from '#server/town/people';
 import { dayOf } from '#server/wallClock';
 import { type Player, stateOf, type World } from '#server/world';
+import { LineKind, MessageType } from '#social/chat/records';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
 
@@ -95,6 +98,13 @@ function mayVisit(
   return rule && isOpen(rule, document) && document.title >= titleLv && isRealmOldEnough;
 }
 
+/** Whoever has read the call sees that it is over. */
+function tellOver(world: World, { document: { userId, zoneId } }: Player, key: number): void {
+  for (const player of world.players.values()) {
+    if (player.document.zoneId === zoneId) tell(player, { vistRm: [[userId, key]] });
+  }
+}
+
 /** False when there is nothing to help with any more. */
 function help(world: World, owner: Player, key: number, helper: Player): boolean {
   const { open } = thingsOf(owner, world.now());
@@ -105,6 +115,7 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
   const helpers = Object.keys(box.uids);
   if (helpers.length < HELPERS) return true;
   open.delete(key);
+  tellOver(world, owner, key);
   const reward = paid(eventOf(box.id).item);
   const all = [owner, ...helpers.flatMap((id) => world.players.get(id) ?? [])];
   later(world, OPENS, () => {
@@ -114,6 +125,8 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
 }
 
 function callForHelp(world: World, owner: Player, key: number): void {
+  const { userId, zoneId } = owner.document;
+  say(world, zoneId, { type: MessageType.world, sub: LineKind.visit, from: userId, message: '', id: key });
   const awake = townOf(owner.document.zoneId).filter((person) => isHere(person, world.now()));
   for (const [i, { id }] of awake.slice(0, HELPERS).entries()) {
     later(world, (i + 1) * ANSWERS, () => {

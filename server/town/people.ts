@@ -144,3 +144,12 @@ export function roleOf({ id, zone, level, nickName, hero }: Person, now: number)
     },
   };
 }
+
+export const residentNamed = (zone: number, name: string): string =>
+  idOf(zone, residents.findIndex(({ nickName }) => nickName === name) + 1);
+
+/** How long until he is here again, 0 while he is. */
+export function absence(person: Person, now: number): number {
+  for (let wait = 0; wait < OneDay; wait += OneHour / 4) if (isHere(person, now + wait)) return wait;
+  return OneDay;
+}

@@ -27,6 +27,7 @@ export interface PlayerDocument {
   /** when the realm was opened */
   openTime: number;
   counter: Counters;
+  stat: Stats;
   timer: Record<string, number>;
   /** combat power of the first and the second team, as this client works it out */
   mainPowerClient?: number;
@@ -44,6 +45,10 @@ export interface Counters {
   changeName: number;
   today: Record<string, number> & TodayRecords;
 }
+
+/** Sums that stay with the player. Features add theirs. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features fill it
+export interface Stats {}
 
 /** What is more than a count. */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it

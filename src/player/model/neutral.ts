@@ -6,12 +6,6 @@
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 
-interface Friend {
-  isFriend(userId: string): boolean;
-  isBlack(userId: string): boolean;
-  blackList: readonly string[];
-}
-
 /** Packages around a theme, which the market sells for some days. */
 interface ThemeGifts {
   openShop: DataSource<number>;
@@ -49,7 +43,6 @@ declare module '#framework/kuser' {
     };
     maze: { setSecretTimeout(): void };
     chat: { addLastDanmakuToComponent(container: object, message?: object): void };
-    friend: Friend;
     corps: { cda?: { name?: string; level?: number; members?: Readonly<Record<string, { pos: number }>> } };
     training: Ladder;
     gladiator: Arena;

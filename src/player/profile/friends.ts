@@ -4,22 +4,12 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import type { Answer, Reply } from '#net/reply';
 import { isRobotPlayer } from '#ui/util/players';
 import { showMessage } from '#ui/util/prompts';
+import type { Friends } from '../friendship.ts';
 
-/** The model of the friends' own feature; before it is there, the player knows nobody and can change nothing. */
-interface Friends {
-  isFriend(userId: string): boolean;
-  isBlack(userId: string): boolean;
-  readonly blackList: readonly string[];
-  doApplyFriend?(userIds: string[], answer: Answer<Reply & { result?: readonly number[] }>): void;
-  doRemoveFriend?(userIds: string[], answer: Answer): void;
-  doAddBlack?(userId: string): void;
-  doRemoveBlack?(userId: string): void;
-}
-
-export const friends = (): Friends => kuser.friend;
+/** Before their feature is there, the player knows nobody and can change nothing. */
+export const friends = (): Partial<Friends> & Pick<Friends, 'isFriend' | 'isBlack' | 'blackList'> => kuser.friend;
 
 /** Robots take no applications, and nobody need know. */
 export function applyToFriend(userId: string): void {

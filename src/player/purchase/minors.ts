@@ -13,14 +13,12 @@ import { toastRaw } from '#framework/toasts';
 import type { PayRow } from '#ui/util/prices';
 
 declare module '#framework/protocol' {
-  interface PlayerDocument {
-    stat: {
-      /** what was recharged in all, and how many stages of the first line were passed: each lifts one of the VIP levels */
-      rexp: number;
-      nrexp?: number;
-      /** what was paid in a month */
-      payM?: { m: number; sum: number };
-    };
+  interface Stats {
+    /** what was recharged in all, and how many stages of the first line were passed: each lifts one of the VIP levels */
+    rexp: number;
+    nrexp?: number;
+    /** what was paid in a month */
+    payM?: { m: number; sum: number };
   }
 }
 

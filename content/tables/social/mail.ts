@@ -1,0 +1,31 @@
+/** What letters say: features take a template, and fill it. */
+import { table } from '../table.ts';
+
+export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4 } as const;
+
+export default table('mail', {
+  [letterIds.welcome]: {
+    ICON: 'icon-mail_png',
+    TITLE: '欢迎入城',
+    SUBTITLE: '城门令',
+    CONTENT: '一路辛苦。灯已点上，房已备好，这点盘缠先收着，明日再来找我喝茶。',
+  },
+  [letterIds.repair]: {
+    ICON: 'icon-mail_png',
+    TITLE: '修路赔礼',
+    SUBTITLE: '工部',
+    CONTENT: '昨夜修桥，耽误了诸位赶路，备下薄礼，请勿见怪。',
+  },
+  [letterIds.rules]: {
+    ICON: 'icon-mail_png',
+    TITLE: '城中新闻',
+    SUBTITLE: '驿站',
+    CONTENT: '近来夜里多了不少灯，原来是各家都在练兵。诸位出门，记得早归。',
+  },
+  [letterIds.prize]: {
+    ICON: 'icon-mail_png',
+    TITLE: '排名赏赐',
+    SUBTITLE: '礼部',
+    CONTENT: '你昨日名列第{0}，赏赐随信送到，请查收。',
+  },
+});

@@ -1,0 +1,23 @@
+/** Letters, announcements, and what the chat says by itself. */
+export default {
+  '欢迎来到砚海星图。说话和气些，灯下都是朋友。':
+    'Welcome to the city. Speak kindly: under these lamps all are friends.',
+  欢迎入城: 'Welcome to the city',
+  城门令: 'The gatekeeper',
+  '一路辛苦。灯已点上，房已备好，这点盘缠先收着，明日再来找我喝茶。':
+    'You have come a long way. The lamp is lit and your room is ready. Take this for the road, and have tea with me tomorrow.',
+  修路赔礼: 'Sorry for the bridge',
+  工部: 'Office of works',
+  '昨夜修桥，耽误了诸位赶路，备下薄礼，请勿见怪。':
+    'We mended the bridge last night and kept you all waiting. Please take this small gift, and bear us no grudge.',
+  城中新闻: 'News of the city',
+  '近来夜里多了不少灯，原来是各家都在练兵。诸位出门，记得早归。':
+    'More lamps burn at night these days: everybody is drilling troops. If you go out, be home early.',
+  排名赏赐: 'Reward for your rank',
+  礼部: 'Office of rites',
+  '你昨日名列第{0}，赏赐随信送到，请查收。': 'You took place {0} yesterday. Your reward comes with this letter.',
+  '{0}将{2}升到了{1}星！': '{0} raised {2} to {1} stars!',
+  '恭迎{0}，至尊{1}级！': 'Hail {0}, VIP {1}!',
+  '{0}在观星台请来了{1}！': '{0} summoned {1} at the observatory!',
+  '{0}打下了第{1}关。': '{0} took stage {1}.',
+};

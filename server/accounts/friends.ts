@@ -1,0 +1,20 @@
+/** Who knows whom when the server begins. */
+import type { HeartState } from '#social/friends/records';
+import { residentNamed } from '../town/people.ts';
+
+const midway = '100001';
+const [closest, traveller, child] = ['听雨楼', '云游客', '阿斗'].map((name) => residentNamed(1, name));
+
+const friendships = [
+  [midway, '100002'],
+  [midway, closest],
+  [midway, traveller],
+];
+
+export const friendsAtFirst = (id: string): string[] =>
+  friendships.flatMap((pair) => (pair.includes(id) ? pair.filter((other) => other !== id) : []));
+
+export const applicantsAtFirst = (id: string): string[] => (id === midway ? [child] : []);
+
+/** One has sent a heart already. */
+export const heartsAtFirst: Record<string, HeartState> = { [closest]: { giveHeart: 1, receiveHeart: 1 } };

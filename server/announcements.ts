@@ -1,0 +1,49 @@
+/**
+ * What is announced to all players of a realm: a banner, a line of the system, or both, as the row of its text says.
+ *
+ *     announce(world, document.zoneId, ['BroadVip', document.nickName, vip]);
+ *     announce(world, zoneId, ['arenaFirst', name], def.openGladiator);   who opens that feature after a long absence hears it
+ */
+import { table } from '#framework/table';
+import type { Announcement } from '#social/banners/records';
+import { type Player, stateOf, type World } from './world.ts';
+
+interface Announced {
+  data: Announcement;
+  time: number;
+  feature?: string;
+}
+
+const MOST = 60;
+const ONLY_BANNER = 2;
+
+const announced = stateOf('announced', (_world: World) => new Map<number, Announced[]>());
+
+const announcedIn = (world: World, zone: number): readonly Announced[] => announced(world).get(zone) ?? [];
+
+/** `feature` is the event that opens it. */
+export function announce(world: World, zone: number, data: Announcement, feature?: string): void {
+  announced(world).set(zone, [...announcedIn(world, zone), { data, time: world.now(), feature }].slice(-MOST));
+  for (const { document, connection } of world.visitors) {
+    if (document.zoneId === zone) connection?.push({ broadcast: [data] });
+  }
+}
+
+const isForChat = ({ data }: Announced): boolean =>
+  typeof data === 'string' || table.get('str', data[0], null)?.broadcast !== ONLY_BANNER;
+
+const MOST_IN_CHAT = 10;
+
+export const chatAnnouncements = (world: World, zone: number) =>
+  announcedIn(world, zone)
+    .filter(isForChat)
+    .slice(-MOST_IN_CHAT)
+    .map(({ data, time }) => ({ data, time }));
+
+/** While he was away. */
+export function missedAnnouncements(world: World, { document, lastLogin }: Player, feature: string) {
+  const left = lastLogin - (document.offline?.time ?? 0);
+  return announcedIn(world, document.zoneId)
+    .filter((one) => one.feature === feature && one.time >= left && one.time < lastLogin)
+    .map(({ data }) => ({ msg: data }));
+}

@@ -1,0 +1,95 @@
+/** The boards in the palace, and the honours that their first places are paid. */
+import { code } from '#framework/code';
+import { getConst } from '#framework/lookups';
+import { table } from '#framework/table';
+import { route } from '#net/route';
+import { answer, type Routes } from '#server/answer';
+import { grant, type ItemPair } from '#server/bag';
+import { board, hasBoard, isOwnPlace, ladder, placesOn, playersIn, worship } from '#server/boards';
+import { listOf, optional, text } from '#server/checks';
+import { powersOf, propertiesOf } from '#server/rating';
+import { formationRecord } from '#server/records';
+import { eachMorning } from '#server/today';
+import { type Player, stateOf } from '#server/world';
+
+const SHOWN = 20;
+const SECOND_LINE = 45;
+
+interface Rating {
+  mainPower: number;
+  power10: number;
+  best?: { power: number; cid: number; star: number };
+}
+
+function rate(player: Player): Rating {
+  const formation = formationRecord(player);
+  const teams = Object.values(formation.embattle.main_1 ?? {});
+  const heroes = teams.flatMap((team) =>
+    Object.entries(propertiesOf(formation, team)).map(([pos, { power }]) => {
+      const { cid, star = 0 } = team[pos as never] as { cid: number; star?: number };
+      return { power, cid, star };
+    }),
+  );
+  const [best] = heroes.sort((a, b) => b.power - a.power);
+  return { ...powersOf(formation), best };
+}
+
+/** What people of the realm have never changes, so they are rated once. */
+const lasting = stateOf('rating', rate);
+const ratingOf = (player: Player): Rating => (player.person ? lasting(player) : rate(player));
+
+board('level', ({ document }) => document.level);
+board('title', ({ document }) => document.title);
+board('power', (player) => ratingOf(player).mainPower);
+board('stage', ({ document }) => document.stage.stageId);
+board('stage2', ({ document }) => (document.level < SECOND_LINE ? undefined : document.stage2?.stageId));
+// until the arena has places of its own
+board('gladiator', (player) => ratingOf(player).mainPower);
+board('gladiator2', (player) => (player.document.level < SECOND_LINE ? undefined : ratingOf(player).power10));
+
+/** Each player's best one. */
+placesOn(
+  'heroPower',
+  (world, zone) =>
+    playersIn(world, zone).flatMap((player) => {
+      const { best } = ratingOf(player);
+      return best ? { uid: `${player.document.userId}_${best.cid}`, val: best } : [];
+    }),
+  ({ document }, uid) => uid.startsWith(`${document.userId}_`),
+);
+
+eachMorning('worship', (document) => {
+  document.worship = {};
+});
+
+export default {
+  [route.queryLeaderboard]: answer({ board: text }, ({ payload, player, document, world }) => {
+    const entries = ladder(world, document.zoneId, payload.board);
+    return {
+      top: entries.slice(0, SHOWN),
+      mine: entries.filter((entry) => isOwnPlace(player, payload.board, entry)),
+    };
+  }),
+
+  [route.queryLeaderBoardByUids]: answer({ board: text, uids: listOf(text) }, ({ payload, document, world }) => {
+    const wanted = new Set(payload.uids);
+    return { result: ladder(world, document.zoneId, payload.board).filter(({ uid }) => wanted.has(uid)) };
+  }),
+
+  /** Whoever stands first is honoured, each board once a day. */
+  [route.worship]: answer({ board: optional(text), boards: optional(listOf(text)) }, ({ payload, document, world }) => {
+    const { board: one, boards = one === undefined ? [] : [one] } = payload;
+    const done = document.worship ?? {};
+    const left = [...new Set(boards)].filter((key) => hasBoard(key) && !done[key]);
+    if (!left.length) return { code: code.CANTWORSHIP };
+    for (const key of left) {
+      const [first] = ladder(world, document.zoneId, key);
+      if (first) worship(world, document.zoneId, key, first.uid);
+    }
+    document.worship = { ...done, ...Object.fromEntries(left.map((key) => [key, true])) };
+    const { award } = table.get('reward', getConst('WORSHIP_REWARD', 0)) as { award: ItemPair[] };
+    const reward = award.map(([id, count]): ItemPair => [id, count * left.length]);
+    grant(document, reward);
+    return { reward };
+  }),
+} satisfies Routes;

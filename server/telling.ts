@@ -1,0 +1,36 @@
+/**
+ * What players hear of in pushes and nowhere else: lines, letters, applications. Whoever has lost his line hears it when he
+ * is back, in its order. A new login asks for all of it anew.
+ */
+import { type Player, stateOf } from './world.ts';
+
+const MOST = 200;
+
+const missed = stateOf('missed', (_player: Player): object[] => []);
+
+export function tell(player: Player, fields: object): void {
+  if (player.person) return;
+  if (player.connection?.isOpen) {
+    player.connection.push(fields);
+    return;
+  }
+  const kept = missed(player);
+  kept.push(fields);
+  // of many things it is talk that can be done without
+  if (kept.length > MOST)
+    kept.splice(
+      Math.max(
+        0,
+        kept.findIndex((other) => 'chat' in other),
+      ),
+      1,
+    );
+}
+
+export function tellMissed(player: Player): void {
+  for (const fields of missed(player).splice(0)) player.connection?.push(fields);
+}
+
+export function forgetMissed(player: Player): void {
+  missed(player).length = 0;
+}
