@@ -16,7 +16,7 @@ import type { ReadyRole } from '../accounts/ready.ts';
 import { daysOf } from '../accounts/realms.ts';
 import { type Resident, residents } from '../accounts/residents.ts';
 import { type Chance, chanceOf } from '../fight/chance.ts';
-import { wallClock } from '../wallClock.ts';
+import { midnightBefore } from '../wallClock.ts';
 
 export interface Person extends Omit<Resident, 'manner'> {
   id: string;
@@ -115,7 +115,7 @@ export function peopleNear(zone: number, wish: { level: number } | { power: numb
 
 /** When he leaves, as long as he is here; else when he has left. */
 function untilOf({ hours, daysAway = 0 }: Person, now: number): { isHere: boolean; until: number } {
-  const midnight = now - (wallClock(now) % OneDay);
+  const midnight = midnightBefore(now);
   const visits = [-2, -1, 0].flatMap((day) =>
     hours.map(([from, to]) => [midnight + day * OneDay + from * OneHour, midnight + day * OneDay + to * OneHour]),
   );
