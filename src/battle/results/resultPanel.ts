@@ -12,8 +12,8 @@ import { Armature } from '#ui/animation/armature';
 import { fetchAhead } from '#ui/animation/fetchAhead';
 import { playOnce } from '#ui/animation/playOnce';
 import { resourcesOf } from '#ui/animation/skeletonNames';
+import { OpeningScreen } from '#ui/openingScreen';
 import { tap } from '#ui/tap';
-import { View, type ViewConfig } from '#ui/view';
 import type { BestPass, WidgetBattleBestPass } from '../vis/widgetBattleBestPass.ts';
 import { PanelBattleStatistics, type StatisticsRecord } from './panelBattleStatistics.ts';
 
@@ -38,7 +38,7 @@ export function fetchResult(isWon: boolean): void {
   fetchAhead([...GROUND, ...resourcesOf(SIGN[outcome]), ...(jingle ? [jingle] : [])]);
 }
 
-export class ResultPanel extends View {
+export class ResultPanel extends OpeningScreen {
   declare readonly imBg: Box;
   declare readonly imLight: Image;
   declare readonly gpAni: Group;
@@ -53,32 +53,12 @@ export class ResultPanel extends View {
   /** what the statistics tell; without it there is no button for them */
   ibsd?: StatisticsRecord;
 
-  private isOpen = false;
-
-  constructor(config: ViewConfig) {
-    super({ ...config, mask: false }); // its ground does what the mask does, and takes its time
-  }
-
-  override get covers(): boolean {
-    return this.isOpen && super.covers;
-  }
-
-  private lowerGround(): void {
-    tween(this.imBg)
-      .set({ alpha: 0 })
-      .to({ alpha: 1 }, OPENS)
-      .call(() => {
-        this.isOpen = true;
-        this.scene?._zChanged();
-      });
-  }
-
   /** The sign plays alone; then comes what it is about. */
   protected playSign(isWon: boolean, done: () => unknown): void {
     for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
     tap(this.imBg, () => this.tapAble && this.close());
     tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
-    this.lowerGround();
+    this.lowerGround(this.imBg, OPENS);
     sound.play(isWon ? SOUND.won : SOUND.lost);
     playOnce(this, this.gpAni.addChild(new Armature(isWon ? SIGN.won : SIGN.lost)), 'born', done);
   }
@@ -117,6 +97,6 @@ export class ResultPanel extends View {
   }
 
   override onDestroy(): void {
-    for (const part of [this.imLight, this.imBg]) removeTweens(part);
+    removeTweens(this.imLight);
   }
 }

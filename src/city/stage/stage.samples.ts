@@ -1,4 +1,5 @@
 import type { BattleRecord } from '#battle/record/record';
+import { TOUCH, type Touch } from '#engine/touch';
 import { kuser } from '#framework/kuser';
 import type { ItemCount } from '#ui/util/items';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
@@ -35,6 +36,11 @@ export const sweep = () => new PanelAdventureQuickChallenge(1);
 /** Nowhere are the numbers longer. */
 export const lootUp = () => new PanelAdvLootUp(1, 401);
 lootUp.seenAfter = 400;
+
+/** The whole way from the chest to the road: `npm run film collecting 1500 36 150`. */
+export const collecting = () =>
+  toStages(1, (stages) => stages.setTimeout(() => stages.gpChest.emit(TOUCH.tap, {} as Touch), null, 2000));
+collecting.seenAfter = 6000;
 
 export const idleReward = () => {
   const { level } = kuser.remote.data;

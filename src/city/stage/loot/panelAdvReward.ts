@@ -13,6 +13,7 @@ import { duration2hhmmss } from '#framework/time/durations';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { countUp } from '#ui/animation/countUp';
 import { ScaleMode } from '#ui/layers';
+import { OpeningScreen } from '#ui/openingScreen';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
@@ -31,6 +32,7 @@ const BELOW = 367;
 const [CHEST, LINE] = [330, 44];
 const POP = { first: 500, apart: 80 };
 const COUNTS_MS = 700;
+const OPENS_MS = 300;
 
 /** Two cards add experience, each in a line of its own. */
 const CARDS = [
@@ -41,7 +43,11 @@ const ADDED = { percent: 0xefeac7, value: 0x0df746 };
 const MISSED = { percent: 0x8c9a9d, value: 0x8c9a9d };
 
 /** What the heroes have gathered, and how far it has brought the player. */
-export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMode.FULL_SCREEN, bottom: -2 }) {
+export class PanelAdvReward extends panel(
+  'PanelAdvReward',
+  { scaleMode: ScaleMode.FULL_SCREEN, bottom: -2 },
+  OpeningScreen,
+) {
   readonly reward: Cost[] = [];
   private levels?: LevelBar;
   private animOver = false;
@@ -82,6 +88,7 @@ export class PanelAdvReward extends panel('PanelAdvReward', { scaleMode: ScaleMo
     this.widgetAvatar.setUserBasic(kuser.remote.data);
     this.lbTime.text = duration2hhmmss(this.timeDiff, 'all');
     for (const close of [this.gpClose, this.lbCloseNotice]) tap(close, () => this.close());
+    this.lowerGround(this, OPENS_MS);
     sound.play(sounds.coins);
     this.setTimeout(() => sound.play(sounds.reward), null, POP.first);
     this.layGrid();
