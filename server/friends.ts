@@ -39,7 +39,10 @@ export function apply(world: World, player: Player, id: string): number {
   if (applicantsOf(other).has(userId)) return code.OK;
   applicantsOf(other).add(userId);
   tell(other, { friendApply: userId });
-  if (other.person) later(world, absence(other.person, world.now()) + CONSIDERS, () => accept(world, other, userId));
+  if (other.person)
+    later(world, absence(other.person, world.now()) + CONSIDERS, () => {
+      if (accept(world, other, userId) === code.OK) sendHeart(world, id, userId);
+    });
   return code.OK;
 }
 

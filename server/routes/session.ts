@@ -7,10 +7,14 @@ import { data, filled, number } from '#server/checks';
 import { lettersOf } from '#server/letters';
 import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
+import { meet } from '#server/town/habits';
+import { greet } from '#server/town/talk/talk';
 
 export default {
   /** From here on the client hears what is pushed. */
-  [route.loginAck]: answer({}, ({ connection, player }) => {
+  [route.loginAck]: answer({}, ({ connection, player, world }) => {
+    greet(world, player);
+    meet(world, player);
     connection.afterReply(() => {
       player.connection?.push({ mail: Object.fromEntries(lettersOf(player)) });
       tellPaidAway(player);

@@ -6,7 +6,7 @@ import { OpenKey } from '#framework/def/openKeys';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { OneHour } from '#framework/time/serverTime';
+import { OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { waiting } from '#server/accounts/chapel';
 import { answer, type Routes } from '#server/answer';
@@ -21,8 +21,8 @@ import { isOpen } from '#server/opening';
 import { spendPoints } from '#server/recovery';
 import { tell } from '#server/telling';
 import { todayOf } from '#server/today';
-import { later } from '#server/town/clock';
-import { isHere, townOf } from '#server/town/people';
+import { later, often } from '#server/town/clock';
+import { isHere, livelyRealms, townOf } from '#server/town/people';
 import { dayOf } from '#server/wallClock';
 import { type Player, stateOf, type World } from '#server/world';
 import { LineKind, MessageType } from '#social/chat/records';
@@ -52,6 +52,8 @@ const HELPERS = 2;
 const OPENS = 3000;
 /** Since nobody else may be online, people of the realm come when somebody calls. */
 const ANSWERS = 2500;
+/** They wait longer when one of their own calls, so that the player can be first. */
+const HESITATES = 5 * OneMinute;
 
 const { shopEvent, inviteEvent, noEvent } = typeEnum;
 
@@ -124,17 +126,32 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
   return true;
 }
 
-function callForHelp(world: World, owner: Player, key: number): void {
+function callForHelp(world: World, owner: Player, key: number, pause: number): void {
   const { userId, zoneId } = owner.document;
   say(world, zoneId, { type: MessageType.world, sub: LineKind.visit, from: userId, message: '', id: key });
-  const awake = townOf(owner.document.zoneId).filter((person) => isHere(person, world.now()));
+  const awake = townOf(zoneId).filter((person) => person.id !== userId && isHere(person, world.now()));
   for (const [i, { id }] of awake.slice(0, HELPERS).entries()) {
-    later(world, (i + 1) * ANSWERS, () => {
+    later(world, (i + 1) * pause, () => {
       const helper = world.players.get(id);
       if (helper) help(world, owner, key, helper);
     });
   }
 }
+
+/** Now and then one of the realm has found a box. */
+often('boxes', 40 * OneMinute, ({ world, time, chance }) => {
+  const boxes = Object.entries(table.getAll('visitEvent') ?? {}).filter(([, { type }]) => type === inviteEvent);
+  const any = <T>(list: readonly T[]): T | undefined => list[Math.floor(chance() * list.length)];
+  for (const zone of livelyRealms) {
+    const finder = any(townOf(zone).filter((person) => isHere(person, time)));
+    const owner = finder && world.players.get(finder.id);
+    const box = any(boxes);
+    if (!owner || !box) continue;
+    const key = Math.floor(time / 1000) + zone; // clients know a call by this number alone
+    thingsOf(owner, time).open.set(key, { ts: time + STAYS, id: Number(box[0]), uids: {} });
+    callForHelp(world, owner, key, HESITATES);
+  }
+});
 
 export default {
   [route.visitQuery]: answer({ tid: text }, ({ payload: { tid }, player, document, world }) => {
@@ -182,7 +199,7 @@ export default {
       const { type, item, cost = 0 } = eventOf(thing.id);
       if (owner !== player || type !== (act === CALL ? inviteEvent : shopEvent)) return { code: code.FAIL };
       if (act === CALL) {
-        callForHelp(world, player, id);
+        callForHelp(world, player, id, ANSWERS);
         return {};
       }
       const short = spend(document, [[itemIds.ITEM_DIAMOND, cost]]);

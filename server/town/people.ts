@@ -123,6 +123,9 @@ function untilOf({ hours, daysAway = 0 }: Person, now: number): { isHere: boolea
   return daysAway ? { isHere: false, until: until - daysAway * OneDay } : { isHere: until > now, until };
 }
 
+/** In which of them somebody talks and is lucky. */
+export const livelyRealms: readonly number[] = [1, 2, 3];
+
 export const isHere = (person: Person, now: number): boolean => untilOf(person, now).isHere;
 export const lastSeen = (person: Person, now: number): number => Math.min(now, untilOf(person, now).until);
 

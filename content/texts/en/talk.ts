@@ -17,7 +17,7 @@ export default {
   礼部: 'Office of rites',
   '你昨日名列第{0}，赏赐随信送到，请查收。': 'You took place {0} yesterday. Your reward comes with this letter.',
   '{0}将{2}升到了{1}星！': '{0} raised {2} to {1} stars!',
-  '恭迎{0}，至尊{1}级！': 'Hail {0}, VIP {1}!',
+  '恭迎{0}，贵宾{1}级！': 'Hail {0}, VIP {1}!',
   '{0}在观星台请来了{1}！': '{0} summoned {1} at the observatory!',
   '{0}打下了第{1}关。': '{0} took stage {1}.',
 };
