@@ -7,7 +7,7 @@ import { type Browser, chromium } from 'playwright';
 import { build, createServer, type Plugin } from 'vite';
 import type { Result } from '../src/engine/bench.ts';
 import { findChromium } from './chromium.ts';
-import { firstFiles, weigh } from './firstFiles.ts';
+import { firstFiles, wayFiles, weigh } from './firstFiles.ts';
 
 const FILE = 'docs/bench.md';
 const PAGE = 'build/bench';
@@ -74,6 +74,9 @@ if (!wanted) {
   measure('The first screen loads code', code);
   measure('… pictures and skins', shared);
   measure('… texts', own);
+  const way = wayFiles(PAGE);
+  measure('The way from there into the city loads code', way.code);
+  measure('… pictures, skins, tables and texts', way.data);
   writeFileSync(
     FILE,
     readFileSync(FILE, 'utf8').replace(/\n\|[\s\S]*\|\n/, () => `\n${lines.join('\n')}\n`),

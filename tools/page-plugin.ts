@@ -7,7 +7,7 @@ import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
 import { type Config, config } from '../src/framework/config.ts';
-import { firstFiles, LIMIT, weigh } from './firstFiles.ts';
+import { firstFiles, LIMIT, WAY_LIMIT, wayFiles, weigh } from './firstFiles.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
@@ -76,6 +76,12 @@ export function page(settings: Partial<Config>): Plugin {
         if (total > LIMIT && !settings.debug)
           this.error(`${text}. It may have ${kB(LIMIT)}: npx tsx tools/firstScreen.ts lists the files`);
         this.info(text);
+
+        const way = wayFiles(dir);
+        const [wayCode, wayData] = [way.code, way.data].map((files) => weigh(dir, files));
+        const wayText = `The way into the city loads ${kB(wayCode + wayData)}: ${kB(wayCode)} of code, ${kB(wayData)} of pictures, skins, tables and texts`;
+        if (wayCode + wayData > WAY_LIMIT && !settings.debug) this.error(`${wayText}. It may have ${kB(WAY_LIMIT)}`);
+        this.info(wayText);
       },
     },
   };

@@ -76,6 +76,15 @@ export const sheets: SheetPlan[] = [
       'icon-refresh',
     ],
   },
+  {
+    // what frames the city, and points out to a newcomer where to tap
+    name: 'bars',
+    scale: 1.5,
+    pictures: [
+      ...(['head-bar', 'bottom-bar', 'hem', 'glow-gold', 'rim-6', 'strip-lit', 'arrow-up'] as const),
+      ...(['speech-bubble', 'speech-bubble-right', 'rays', 'finger'] as const),
+    ],
+  },
 ];
 
 /** A ray has a sheet to itself, which is called like it. */
@@ -227,7 +236,7 @@ export const groups: Record<string, string[]> = {
   preload: ['logo_png', 'coms1_json', 'preload_json', 'skin_json'],
   // for the boxes over the login screen, before all the rest
   login: ['boxes_json', 'words-start_json'],
-  load: ['boxes_json', 'icons_json', 'coms2_json', 'heads_json'],
+  load: ['boxes_json', 'icons_json', 'bars_json'],
   mainTower: [
     ...['city-back_jpg', 'city-middle_png', 'city_json'],
     'words-battle_json', // the panel before a fight, which a newcomer sees within a minute
@@ -235,4 +244,6 @@ export const groups: Record<string, string[]> = {
       ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
     ),
   ],
+  // what every screen behind the city shows: nobody waits for it
+  afterwards: ['coms2_json', 'heads_json'],
 };

@@ -30,7 +30,7 @@ import.meta.glob(
   { eager: true },
 );
 
-const GROUPS = ['preload', 'load', 'table', 'mainTower'];
+const GROUPS = ['preload', 'load', 'table', 'mainTower', 'afterwards'];
 const PORTS = [findTexture, loadedFiles, pushView]; // a last sound may still be on its way
 
 /** `draw` shows a frame. */

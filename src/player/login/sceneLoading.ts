@@ -12,6 +12,8 @@ import { LoadingView } from './loadingView.ts';
 
 const TABLES = 'table';
 const GROUPS = ['load', TABLES, 'mainTower'];
+/** comes while he looks at the city */
+const AFTERWARDS = 'afterwards';
 /** how much of the way the tables are, beside the resources */
 const TABLE_SHARE = 0.3;
 
@@ -141,6 +143,7 @@ export class SceneLoading extends LoadingView {
   private checkComplete(): void {
     if (!this.tablesDone || !this.resourcesDone) return;
     this.allLoaded = true;
+    void resources.loadGroup(AFTERWARDS);
     if (this.isShown) this.close();
     else this.dropLoader();
   }
