@@ -23,7 +23,7 @@ class Duel extends SceneBattleCommon {
 export const commonFight = () => director.changeScene(new Duel('SceneAdvBattle', 1, duel()), true);
 commonFight.seenAfter = 5000;
 
-/** Goes on to its very end: `npm run film lastBlow 12000 30 200`. */
+/** Goes on to its very end: `npm run film lastBlow 18000 12 200`. */
 class WonFight extends Duel {
   override onBattleEnd(): void {
     super.onBattleEnd();
@@ -38,7 +38,7 @@ class WonFight extends Duel {
 const heroes = ['guanyu zhangfei zhaoyun huangzhong zhugeliang', 'lvbu caocao xiahoudun zhenji simayi'];
 export const lastBlow = () =>
   director.changeScene(new WonFight('SceneAdvBattle', 1, simulated([heroes[0]], [heroes[1]])), true);
-lastBlow.seenAfter = 13_000;
+lastBlow.seenAfter = 5000;
 
 export const tenAgainstTen = () =>
   director.changeScene(new SceneBattle10V10pve(102, simulated([1, 2], [2, 1]), { armys: [2, 1] }), true);
