@@ -24,6 +24,10 @@ import { HeroHost, PanelHeroType } from './heroHost.ts';
 const BARS = 200;
 /** Heights for which the pages were drawn. */
 const [LOW, USUAL, HIGH] = [1000, 1242, 1500];
+/** The row of heroes covers so much of the page. */
+const ROW = 168;
+/** Of the drawing in the middle: its half width and height, the top of the skills round the hero, and of his name. */
+const [MIDDLE, HALF, CROWN, NAME] = [400, 320, 104, 496];
 
 export class TabHeroView extends Component implements TabViewBase {
   type = PanelHeroType.myHero;
@@ -33,6 +37,8 @@ export class TabHeroView extends Component implements TabViewBase {
   declare readonly gpTop: Group;
   declare readonly gpCenter: Group;
   declare readonly gpCenterBg: Group;
+  declare readonly gpFigure: Group;
+  declare readonly gpLamp: Group;
   declare readonly gpBottom: Group;
   declare readonly gpBottomBg: Group;
 
@@ -63,8 +69,21 @@ export class TabHeroView extends Component implements TabViewBase {
     const verticalCenter = -135 - 75 * moved;
     Object.assign(this.gpCenter, { verticalCenter, ...shrunk });
     Object.assign(this.gpCenterBg, { verticalCenter });
-    Object.assign(this.gpTop, { top: 100 * grown, ...shrunk });
+    // its buttons stay below the row of heroes, and at both edges
+    const top = 100 * grown + ROW * (1 - scale);
+    Object.assign(this.gpTop, { top, right: undefined, percentWidth: 100 / scale, ...shrunk });
     for (const part of [this.gpBottom, this.gpBottomBg]) Object.assign(part, { height: 489 + 150 * grown, ...shrunk });
+    this.fitFigure((more + USUAL) / 2 + verticalCenter, scale);
+  }
+
+  /** Hero, lamp and skills find room between the row of heroes and his name. */
+  private fitFigure(middle: number, scale: number): void {
+    const covered = HALF + (ROW - middle) / scale;
+    const fit = Math.min(1, (NAME - covered) / (NAME - CROWN));
+    const whole = fit * scale;
+    Object.assign(this.gpFigure, { scaleX: fit, scaleY: fit, x: MIDDLE * (1 - fit), y: NAME * (1 - fit) });
+    const y = HALF + (NAME - HALF) * scale - NAME * whole;
+    Object.assign(this.gpLamp, { scaleX: whole, scaleY: whole, x: MIDDLE * (1 - whole), y });
   }
 
   protected override resized(): void {
