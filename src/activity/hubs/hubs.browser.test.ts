@@ -114,3 +114,15 @@ test('a locked tab that stays in sight says when its activity begins, if that is
     [expect.stringMatching(/^\d.*开启$/), 2],
   ]);
 });
+
+test('the page of a hub grows with the window, as phones hide their bars', () => {
+  screen.game.resize(400, 711);
+  const hub = screen.push(new PanelCampaign('hub', 'activity'));
+  const heightOf = () => {
+    screen.game.frames(4);
+    return hub.viewStack.contentOf(hub.viewStack.selectedIndex)?.height ?? 0;
+  };
+  const before = heightOf();
+  screen.game.resize(400, 811);
+  expect(heightOf() - before).toBe(200);
+});

@@ -37,9 +37,13 @@ export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode
     super({ title, excludeKey });
   }
 
+  override resize(): void {
+    super.resize();
+    this.viewStack.setSize(director.width, this.height - BARS);
+  }
+
   override onCreate(): void {
     this.tabBar.itemRenderer = CampaignTab;
-    this.viewStack.setSize(director.width, this.height - BARS);
     this.hub = new HubTabs(this, TAB, this.notOpenGrey);
     for (const row of entriesOf(this.group)) this.addTab(row);
     if (this.notOpenGrey) this.hub.show(() => true);

@@ -52,11 +52,15 @@ export class PanelCoceral extends panel('PanelCoceral', {
     super();
   }
 
+  override resize(): void {
+    super.resize();
+    this.viewStack.setSize(director.width, this.height - BARS);
+  }
+
   override onCreate(): void {
     this.btnBack.sound = sounds.close;
     tap(this.btnBack, () => this.close());
     this.tabBar.itemRenderer = WidgetCoceralButton;
-    this.viewStack.setSize(director.width, this.height - BARS);
     this.hub = new HubTabs(this, 0);
     for (const row of entriesOf(GROUP)) if (!isClosed(row)) this.addTab(row);
     this.hub.show(() => true);
@@ -90,7 +94,7 @@ export class ViewStackCoceral extends widget('ViewStackCoceral') {
 
   onCreate(): void {
     this.tabBar.itemRenderer = CampaignTab;
-    this.viewStack.setSize(director.width, director.height - director.notchSize - SUB_BARS);
+    this.resized();
     this.hub = new HubTabs(this, SUB_TAB);
     for (const row of entriesOf(this.group)) {
       const { page, activity } = findPage(row, true);
@@ -100,6 +104,10 @@ export class ViewStackCoceral extends widget('ViewStackCoceral') {
     }
     this.hub.follow(this.agent, this.group, () => {});
     this.hub.reveal();
+  }
+
+  protected override resized(): void {
+    this.viewStack?.setSize(director.width, director.height - director.notchSize - SUB_BARS);
   }
 
   onSelectTab(id?: number | null): void {

@@ -56,6 +56,8 @@ export class TabPageManager {
   private wanted: Tab | undefined;
   private tabBar: List | undefined;
   private viewStack: ViewStack | undefined;
+  /** pages that are as large as the view stack was when they were sized */
+  private readonly fitted = new Map<TabPage, readonly [width: number, height: number]>();
 
   constructor(tabBar: List, viewStack: ViewStack) {
     this.tabBar = tabBar;
@@ -63,6 +65,7 @@ export class TabPageManager {
     tabBar.data = this.shownData;
     viewStack.removeChildren();
     viewStack.selectedIndex = NONE;
+    viewStack.on('resize', this.fitPages, this);
     itemTap(tabBar, ({ itemIndex }: ItemTap) => this.onSelect(itemIndex));
   }
 
@@ -86,10 +89,23 @@ export class TabPageManager {
     const { width = 0, height = 0 } = this.viewStack ?? {};
     tab.init = true;
     const page = new Page(...(Array.isArray(initData) ? initData : [initData ?? null]));
-    if (width && height) page.setSize(width, height);
+    if (width && height) this.fitPage(page);
     // the first page is made before the panel has been laid out
     else if (page.explicitHeight === undefined) Object.assign(page, { left: 0, right: 0, top: 0, bottom: 0 });
     return page;
+  }
+
+  private fitPage(page: TabPage): void {
+    const { width, height } = this.viewStack as ViewStack;
+    page.setSize(width, height);
+    this.fitted.set(page, [width, height]);
+  }
+
+  /** The window of a phone grows and shrinks. Pages that have given themselves another size keep it. */
+  private fitPages(): void {
+    for (const [page, [width, height]] of this.fitted) {
+      if (page.width === width && page.height === height) this.fitPage(page);
+    }
   }
 
   /**
@@ -250,6 +266,8 @@ export class TabPageManager {
 
   /** Lets go of the panel's parts; taps on the bar do nothing any more. */
   destroy(): void {
+    this.viewStack?.off('resize', this.fitPages, this);
+    this.fitted.clear();
     this.tabBar = undefined;
     this.viewStack = undefined;
     this.tabs.length = 0;
