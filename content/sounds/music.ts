@@ -44,6 +44,25 @@ const city: Sound = {
   ],
 };
 
+/** For the halls of the city, where one reads and reckons. */
+const halls: Sound = {
+  tempo: 76,
+  key: 294,
+  beats: 32,
+  parts: [
+    {
+      instrument: 'guzheng',
+      step: 0.5,
+      volume: 0.5,
+      times: 2,
+      notes: "3.5.6... | 5.3.2... | 3.5.1'.6. | 5.2.1...",
+    },
+    { instrument: 'guzheng', volume: 0.34, times: 4, notes: '1,.5,. | 6,,.3,.' },
+    { instrument: 'flute', volume: 0.24, from: 16, notes: '3--- | 5-6- | 2--3 | 1---' },
+    { instrument: 'bell', step: 2, volume: 0.2, times: 4, notes: "1'.5." },
+  ],
+};
+
 const road: Sound = {
   tempo: 104,
   key: 262,
@@ -110,6 +129,7 @@ const shadows: Sound = {
 export default {
   'music-login': login,
   'music-city': city,
+  'music-halls': halls,
   'music-road': road,
   'music-battle': battle,
   'music-boss': boss,

@@ -38,7 +38,9 @@ export default table('sound', [
   music(100015, 'battle'),
   music(100018, 'city'),
   music(100019, 'boss'),
-  music(100020, 'login'),
+  // of all full screens that name none
+  music(100020, 'halls'),
+  music(100021, 'login'),
   music(200208, 'shadows'),
   effect(200003, 'win', 1, 5),
   effect(200004, 'lose', 1, 5),

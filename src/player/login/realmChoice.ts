@@ -24,6 +24,7 @@ import { refuseByAge } from './playLimits.ts';
 import { initRealms, type RealmList } from './realmList.ts';
 import { getServerName, type Realm, type RealmData, setRealmData } from './realmNames.ts';
 import { isRealmAvailable, REALM_STATE_MARK_SRC, REALM_STATE_SRC, RealmState } from './realmState.ts';
+import { LOGIN_MUSIC } from './sceneParts.ts';
 
 declare module '#framework/config' {
   interface Config {
@@ -50,6 +51,7 @@ export abstract class RealmChoice extends panel('SceneLogin2', {
   zOrder: Z.BASE,
   scaleMode: ScaleMode.FULL_SCREEN,
   mask: false,
+  sound: LOGIN_MUSIC,
 }) {
   serverId = 1;
   selectRealm?: Realm;

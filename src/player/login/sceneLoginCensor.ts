@@ -10,12 +10,14 @@ import { toastRaw } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { SceneLogin } from './sceneLogin.ts';
+import { LOGIN_MUSIC } from './sceneParts.ts';
 
 /** Asks for an account and its password before the login screen, in builds without a channel SDK. */
 export class SceneLoginCensor extends panel('SceneLoginCensor', {
   zOrder: Z.BASE,
   scaleMode: ScaleMode.FULL_SCREEN,
   mask: false,
+  sound: LOGIN_MUSIC,
 }) {
   override onCreate(): void {
     tap(this.bnLogin, this.onLogin, this);

@@ -36,6 +36,8 @@ const isChinese = (): boolean => pub.language === pub.Language.zh_cn;
 /** Players elsewhere agree in other ways. */
 const agreesElsewhere = () => !isChinese() || isEdition('ombret', 'dorvan', 'dorvanIOS', 'ruvo', 'ruvoIOS');
 
+export const LOGIN_MUSIC = 100_021;
+
 export const agreesAlready = (): boolean => agreesElsewhere() || !!getLocalStorage(AGREED, false);
 
 export function setUpHead(scene: SceneLogin): void {

@@ -42,10 +42,10 @@ const CARDS = [
 const ADDED = { percent: 0xefeac7, value: 0x0df746 };
 const MISSED = { percent: 0x8c9a9d, value: 0x8c9a9d };
 
-/** What the heroes have gathered, and how far it has brought the player. */
+/** What the heroes have gathered, and how far it has brought the player. The road's music goes on. */
 export class PanelAdvReward extends panel(
   'PanelAdvReward',
-  { scaleMode: ScaleMode.FULL_SCREEN, bottom: -2 },
+  { scaleMode: ScaleMode.FULL_SCREEN, bottom: -2, sound: 0 },
   OpeningScreen,
 ) {
   readonly reward: Cost[] = [];
