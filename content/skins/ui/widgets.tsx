@@ -229,7 +229,7 @@ export const WgtLabelPass = (
 );
 
 const Stars = ({ id, y }: { id: string; y: number }) => (
-  <group id={id} flow="row" y={y}>
+  <group id={id} flow="row" y={y} horizontalCenter={0}>
     {Array.from({ length: 5 }, () => (
       <image source={y ? 'W-YX-XX02_png' : 'W-YX-XX01_png'} width={40} height={40} visible={false} />
     ))}

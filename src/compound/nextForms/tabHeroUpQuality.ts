@@ -95,7 +95,14 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
         (forms) => this.show(forms),
       );
     }
+    this.gpRoom.on('resize', this.fitHero, this);
     this.show(this.forms);
+  }
+
+  /** Short screens leave him less room above the costs. */
+  private fitHero(): void {
+    const scale = Math.min(1, this.gpRoom.height / this.gpHero.height);
+    Object.assign(this.gpHero, { scaleX: scale, scaleY: scale });
   }
 
   onSelect(): void {

@@ -8,7 +8,7 @@ import { removeTweens, tween } from '#engine/tween';
 const IN_ROW = 5;
 const HIDDEN = { alpha: 0, visible: false };
 
-/** Two rows of five stars, of which one can glow or drop into its place. */
+/** Two rows of five stars in the middle, of which one can glow or drop into its place. */
 export class WidgetHeroStar2 extends widget('WidgetHeroStar2') {
   STAR_GAP = -2;
   private count?: number;
@@ -17,7 +17,7 @@ export class WidgetHeroStar2 extends widget('WidgetHeroStar2') {
     if (count === this.count) return;
     this.count = count;
     for (const row of [this.gpStar0, this.gpStar1]) row.gap = this.STAR_GAP;
-    for (let i = 0; i < 2 * IN_ROW; i++) this.star(i + 1).visible = count > i;
+    for (let n = 1; n <= 2 * IN_ROW; n++) this.star(n).visible = n <= count;
     this.stopStarAni();
   }
 
@@ -40,6 +40,12 @@ export class WidgetHeroStar2 extends widget('WidgetHeroStar2') {
   stopStarAni(): void {
     removeTweens(this.imgStar);
     Object.assign(this.imgStar, HIDDEN);
+    this.keepPlaces(this.count);
+  }
+
+  /** For so many stars; a row is as wide as they are. */
+  private keepPlaces(count = 0): void {
+    for (let n = 1; n <= 2 * IN_ROW; n++) this.star(n).inLayout = n <= count;
   }
 
   protected override leaveStage(): void {
@@ -54,6 +60,7 @@ export class WidgetHeroStar2 extends widget('WidgetHeroStar2') {
   /** Puts the moving star over star `n`. */
   private layStar(n: number): void {
     this.stopStarAni();
+    this.keepPlaces(n);
     layOutAll(); // the row may be new
     const { imgStar } = this;
     const star = this.star(n);

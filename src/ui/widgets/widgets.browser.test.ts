@@ -143,7 +143,8 @@ test('a star drops on its own place, and whoever counts anew stops it', () => {
   stars.playStarAddAni(7, done);
   const { imgStar, gpStar1 } = stars;
   game.frames(32);
-  expect([imgStar.x - imgStar.anchorX, imgStar.y - imgStar.anchorY]).toEqual([38, gpStar1.y]);
+  // the row stays in the middle with the one that comes
+  expect([imgStar.x - imgStar.anchorX, imgStar.y - imgStar.anchorY]).toEqual([99, gpStar1.y]);
   expect([imgStar.scaleX, done.mock.calls.length]).toEqual([1, 0]);
   game.frames(8);
   expect(done).toHaveBeenCalledOnce();
