@@ -36,6 +36,8 @@ const says = (content: string, place: { pos: readonly [x: number, y: number] }) 
 const above = { pos: [0, -180] } as const;
 const middle = { pos: [0, 60] } as const;
 const below = { pos: [0, 300] } as const;
+/** above the ways in a panel of sources */
+const top = { pos: [0, -430] } as const;
 
 const won = (stage: number): Condition => ['checkStagePass', [stage]];
 const reached = (level: number): Condition => ['checkRemoteData', ['level', level]];
@@ -140,7 +142,7 @@ const questTarget = group(5, 6, {
   },
   5: {
     ...{ view: view.sources, widget: 'bnClose', next: 6, break: [6, 10] },
-    ...says('还空着的位置要装备来填。缺什么东西，这里都会告诉你去哪儿找。', below),
+    ...says('还空着的位置要装备来填。缺什么东西，这里都会告诉你去哪儿找。', top),
   },
   6: { view: view.heroes, widget: 'btnBack', finger: 2, tips: '回去领赏', next: 7, break: [7, 10] },
   7: {
@@ -152,17 +154,43 @@ const questTarget = group(5, 6, {
   10: toStages(2, { preCondition: [inTeam(3)] }),
 });
 
-/** What enhances a piece lies two taps behind it. Nobody is held up: he may do anything else first. */
+/** Nobody is held up: he may do anything else first. */
+const hint = (step: Step): Step => ({ type: HINT, mask: undefined, finger: 2, ...step });
+const hintTo = (id: number, step: Step): Step => hint({ quest: id, preCondition: [quest(id, TODO)], ...step });
+
+/** What enhances a piece lies two taps behind it. */
 const ENHANCE = firstQuest('enhanced');
-const hint = (step: Step): Step => ({
-  ...{ type: HINT, mask: undefined, finger: 2, quest: ENHANCE, preCondition: [quest(ENHANCE, TODO)] },
-  ...step,
+const enhancing = group(6, 20, {
+  1: hintTo(ENHANCE, {
+    view: view.heroes,
+    state: 0,
+    widget: 'view/0/0/armor1',
+    tips: '点开装备',
+    next: 2,
+    break: [2, 3],
+  }),
+  2: hintTo(ENHANCE, { view: view.piece, widget: 'btnEntrance', tips: '强化它', next: 3, break: [1, 3] }),
+  3: hintTo(ENHANCE, {
+    view: view.workshop,
+    state: 0,
+    widget: 'viewStack/0/0/bnMulti',
+    finger: 1,
+    next: END,
+    break: [1, 2],
+  }),
 });
 
-const enhancing = group(6, 20, {
-  1: hint({ view: view.heroes, state: 0, widget: 'view/0/0/armor1', tips: '点开装备', next: 2, break: [2, 3] }),
-  2: hint({ view: view.piece, widget: 'btnEntrance', tips: '强化它', next: 3, break: [1, 3] }),
-  3: hint({ view: view.workshop, state: 0, widget: 'viewStack/0/0/bnMulti', finger: 1, next: END, break: [1, 2] }),
+const fourthHero = group(7, 30, {
+  1: hintTo(firstQuest('team', 4), { view: view.heroes, widget: 'lsHero/3', tips: '点空位，再添一员', next: END }),
+});
+
+/** Level and equipment stay with the one whose place he takes. */
+const WEAPON = 1;
+const exchange = group(8, 60, {
+  1: hint({
+    ...{ view: view.heroes, state: 0, widget: `view/0/0/armor${WEAPON}`, next: END },
+    ...{ tips: '点空位，把旧将的装备接过来', preCondition: [['checkLeftArmor', [WEAPON]]] },
+  }),
 });
 
 const stories: Record<number, GuideStoryRow[]> = {
@@ -184,7 +212,10 @@ const stories: Record<number, GuideStoryRow[]> = {
   ],
 };
 
-const groups = { 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget, 6: enhancing };
+const groups = {
+  ...{ 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget, 6: enhancing },
+  ...{ 7: fourthHero, 8: exchange },
+};
 
 /** Settings of somebody who has finished it. */
 export const guideFinished = (): Record<string, number> =>

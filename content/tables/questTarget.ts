@@ -108,8 +108,9 @@ const quests: Quest[] = [
 
 export const questNames = quests.map(({ name }) => name);
 
-/** The first quest of a kind. */
-export const firstQuest = (kind: Quest['reach']): number => quests.findIndex(({ reach }) => reach === kind) + 1;
+/** The first quest of a kind that asks for so many. */
+export const firstQuest = (kind: Quest['reach'], least = 0): number =>
+  quests.findIndex(({ reach, count }) => reach === kind && count >= least) + 1;
 
 /** The stage at which a quest comes up. */
 const stageAt = (index: number): number =>

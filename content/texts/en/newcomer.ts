@@ -10,6 +10,8 @@ export default {
   看看武将: 'See your heroes',
   武将在此升级: 'Heroes level up here',
   用武将经验升一级: 'Spend Hero XP on a level',
+  '点空位，再添一员': 'Tap the free place: one more',
+  '点空位，把旧将的装备接过来': "Tap here and take over the old hero's gear",
   点开装备: 'Tap the gear',
   强化它: 'Enhance it',
   点空位: 'Tap the free place',

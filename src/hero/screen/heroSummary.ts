@@ -64,7 +64,11 @@ export class HeroSummary extends HeroOnStage {
     if (!sid) return;
     const host = this.getMainView();
     const change = (chosen: MyHero) => {
-      const answer = ({ code }: Reply) => code || host.updateHeroSelect();
+      const answer = ({ code }: Reply) => {
+        if (code) return;
+        host.updateHeroSelect();
+        dispatchEvent(def.GUIDE_ACTIVIE); // his gear is still with the other one
+      };
       kuser.embattle.setEmbattle(chosen.sid, kuser.embattle.getEmbattleSlot(sid), answer, host.curEmIdx);
     };
     chooseHero(kuser.embattle.getEngageCandidates(sid), change, sortHeroChange);

@@ -75,7 +75,7 @@ test('two taps dress him once, and what stays free leads to where pieces are fou
   });
   screen.answer();
   expect(looks(page)).toEqual(['normal', 'notArmor', 'normal', 'notArmor', 'notArmor', 'notArmor']);
-  expect(sources.mock.lastCall).toEqual([22007]);
+  expect(sources).not.toHaveBeenCalled();
   expect(cells(page).map(isInSuit)).toEqual([true, false, true, false, false, false]);
 
   // the new pieces light up when he has read of their suit
@@ -84,6 +84,10 @@ test('two taps dress him once, and what stays free leads to where pieces are fou
   director.scene.findLastView(PanelEquipSuit)?.doClose();
   screen.game.frames(10);
   expect(cells(page).map(isFresh)).toEqual([true, false, true, false, false, false]);
+
+  // what he lacks is told last
+  screen.game.frames(100);
+  expect(sources.mock.lastCall).toEqual([22007]);
 });
 
 test('with nothing better no request leaves, and one piece of a suit does not shine', async () => {

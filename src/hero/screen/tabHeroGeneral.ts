@@ -42,8 +42,8 @@ declare module '#ui/util/heroTexts' {
 }
 
 const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
-/** for a page that has shrunk to nothing */
-const LOWERED = 400;
+/** Of a page that has shrunk to nothing: how far the equipment would be lowered, and how much of its size it would lose. */
+const [LOWERED, SMALLER] = [685, 0.53];
 const MASTER = 'hero2.PanelArmorMaster';
 const BONDS = 'hero2.PanelHeroFetter';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';
@@ -51,6 +51,8 @@ const HANDBOOK_OF_HEROES = 1;
 const SUIT_LIGHT = 'effect-wjzl-tz01';
 const FLASH = 'effect_icon_fresh';
 const FLASH_MS = 40;
+/** What he wears now, and what he is worth, are seen before what he lacks. */
+const SUCCESS_MS = 1800;
 /** The apron on usual stages, and what is left of it beside the names of bonds. */
 const [APRON, BESIDE_BONDS] = [489, 419];
 /** Where the names of bonds begin. */
@@ -86,7 +88,10 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
   /** High screens show more names of bonds; on low ones the equipment makes way for the buttons above it. */
   override onResize(): void {
     super.onResize();
-    this.gpArmor.y = (1 - this.gpCenter.scaleX) * LOWERED;
+    const shrunk = 1 - this.gpCenter.scaleX;
+    const scale = 1 - shrunk * SMALLER;
+    const x = (this.gpCenter.width * (1 - scale)) / 2;
+    Object.assign(this.gpArmor, { x, y: shrunk * LOWERED, scaleX: scale, scaleY: scale });
     const { height } = this.gpBottom;
     this.gpFetterOut.height = height - BESIDE_BONDS;
     this.scFetter.maxHeight = height - BESIDE_BONDS + 20; // fewer names stand in the middle
@@ -230,6 +235,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const { myHero } = this;
     if (!myHero) return;
     const tellGaps = () => {
+      if (!this.onStage || this.myHero !== myHero) return;
       if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) tellNothingToWear();
     };
     const better = checkArmorWear(myHero.sid);
@@ -238,11 +244,14 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
       kuser.armorManager.setArmorWearQuick(myHero.sid, (_, suit) => {
         if (!this.onStage) return;
         this.updateView();
-        const light = () => this.onStage && this.myHero === myHero && this.lightUp(better);
+        const light = () => {
+          if (!this.onStage || this.myHero !== myHero) return;
+          this.lightUp(better);
+          this.agent.setTimeout(tellGaps, this, SUCCESS_MS);
+        };
         // a suit that has come alive is told first, and would hide all that lights up here
         if (suit) suit.byDestroy(light);
         else light();
-        tellGaps();
       });
   }
 

@@ -7,11 +7,15 @@ import { kuser } from '#framework/kuser';
 import { error, log } from '#framework/log';
 import { table } from '#framework/table';
 import { getHero } from '#hero/model/newHeroes';
+import type { HeroHost } from '#hero/screen/heroHost';
+import { NOBODY } from '#items/records';
 import { QuestState } from '#player/quests/questState';
+import { checkIsWear } from '#ui/util/wearing';
 import type { GuideItem } from '../guideItem.ts';
 import type { Condition } from '../rows.ts';
 import { compare } from './compare.ts';
 import { questProgress, recordsOf } from './quests.ts';
+import { topViewOf } from './topView.ts';
 
 type Target = [target: unknown, operator?: string];
 
@@ -57,6 +61,16 @@ export const guideCheckFunc = {
   checkEmbattleCount([type, ...to]: [string, ...Target]) {
     const teams = Object.values(at<Record<string, Record<string, object>>>('embattle', {})[type] ?? {});
     return compare(teams.flatMap((team) => Object.keys(team ?? {})).length, ...to);
+  },
+
+  /** The hero who is looked at has nothing in a place, and somebody who no longer fights wears what belongs there. */
+  checkLeftArmor([slot]: [number]) {
+    const { armors } = topViewOf<HeroHost>('hero2.PanelHero')?.heroData ?? {};
+    const { armorManager, embattle } = kuser;
+    if (!armorManager || armors?.[slot] !== NOBODY) return false;
+    return Object.values(armorManager.armorData).some(
+      (piece) => piece.cdata?.slot === slot && checkIsWear(piece) && !embattle.embattleHeroSids.includes(piece.heroSid),
+    );
   },
 
   checkGuideItemData: ([value]: [unknown], item: GuideItem) => item.data.value === value,
