@@ -32,9 +32,9 @@ export default {
 
   [route.fightSeller]: answer({}, ({ document, player, world }) => {
     const { hideShop } = document;
-    const { cuts = 0, bsucc = 0, bidx = 0 } = hideShop;
+    const { cuts = 0, bidx = 0 } = hideShop;
     if (!isThere(document, world.now())) return { code: code.ACTIVITY_END };
-    if (!isOpen(hideShop) || cuts < limit() || bsucc) return { code: code.FAIL };
+    if (!isOpen(hideShop) || cuts < limit()) return { code: code.FAIL };
     const guards = getConst<number[]>('STAGE_MISTORY_BOSSIDS', []);
     const { Army } = table.get('hideNpc', guards[bidx] ?? guards.at(-1) ?? 1);
     const fight = fightFor({ player }, { armies: [Army] });

@@ -119,7 +119,8 @@ export default {
     const stage = nextStage(document, type);
     if (!stage) return { code: code.FAIL };
     if (document.level < (stage.openLv ?? 0)) return { code: code.FAIL };
-    const fight = fightFor({ player, both: type === 2 }, { armies: aid ? [aid] : stage.Army });
+    const armies = aid ? [aid] : stage.Army;
+    const fight = fightFor({ player, both: armies.length > 1 }, { armies });
     if ('code' in fight) return fight;
     did(document, 'fight');
     if (fight.win) victories(player).add(type);

@@ -23,13 +23,14 @@ export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparis
     this.t2 = twoTeams;
   }
 
-  /** Right after the push: the panel is created on the next frame. Two armies are fought with two teams. */
+  /** Right after the push: the panel is created on the next frame. Of a list, each army is fought by a team of its own. */
   setStageContent(title: string, reward: readonly ItemCount[], army: number | readonly number[]): void {
     const { lsReward } = this;
     this.lbLStage.text = title;
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = fliterAward(reward);
     nameItems(lsReward);
+    if (typeof army !== 'number') this.t2 = army.length > 1;
     this.showArmies([army].flat());
   }
 
