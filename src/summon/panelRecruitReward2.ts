@@ -22,7 +22,7 @@ import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap, tapAloud } from '#ui/tap';
 import { getItemIcon, type ItemCount } from '#ui/util/items';
-import { costOf, RECRUIT_ACTIVITYID_TYPE, RECRUIT_TYPE } from './pools.ts';
+import { costOf, pullText, RECRUIT_ACTIVITYID_TYPE, RECRUIT_TYPE } from './pools.ts';
 import { factorOf, findDiscount, freePulls, greatPull, greatTen, type Price, paidPulls, poolRow } from './prices.ts';
 import { WidgetRecruitReward } from './widgetRecruitReward.ts';
 import { WidgetRRAddItem } from './widgetRRAddItem.ts';
@@ -263,7 +263,7 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
     bnAgain.imCostIcon.source = getItemIcon(item ?? 0, true);
     bnAgain.lbCostNum.text = text;
     if (this.isActivity()) bnAgain.text = isTen ? str('lbRecruitActivityBtn10') : str('lbRecruitActivityBtnN', num);
-    else bnAgain.text = isTen && this.isDiamond() ? str('recruitAgain10') : str('recruitCount', num);
+    else bnAgain.text = isTen && this.isDiamond() ? str('recruitAgain10') : str(pullText(this.recruitId), num);
   }
 
   private priceOfNext(): Price {

@@ -19,6 +19,10 @@ export const RECRUIT_TYPE = {
   Act_Gem: 14,
 } as const;
 
+/** Heroes are called, and equipment is forged. */
+export const pullText = (pool: number): string =>
+  pool === RECRUIT_TYPE.EQUIP1 || pool === RECRUIT_TYPE.EQUIP2 ? 'recruitCountEquip' : 'recruitCount';
+
 /** Those that activities open. */
 export const RECRUIT_ACTIVITYID_TYPE: readonly number[] = [11, 12, 13, 14];
 

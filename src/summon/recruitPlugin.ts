@@ -22,7 +22,7 @@ import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
 import type { ViewAgent } from '#ui/viewAgent';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
-import { costOf, payment, RECRUIT_TYPE } from './pools.ts';
+import { costOf, payment, pullText, RECRUIT_TYPE } from './pools.ts';
 import { type Discount, factorOf, freePulls, greatPull, greatTen, type Price, paidPulls, poolRow } from './prices.ts';
 import { AUTO } from './widgetAutoRecruit.ts';
 
@@ -140,7 +140,7 @@ export class RecruitPlugin {
     ] as const) {
       icon.source = getItemIcon(item ?? 0, true);
       label.text = text;
-      if (named) button.text = str('recruitCount', num);
+      if (named) button.text = str(pullText(this.recruitId), num);
     }
   }
 

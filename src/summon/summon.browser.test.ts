@@ -132,7 +132,7 @@ test('two taps call once, and the button that asks again asks the same pool', ()
   ]);
   screen.answer({ recruitReward: called(OWNED), reward: [[159, 10]] });
   const result = director.getTopView() as PanelRecruitReward2;
-  expect([result.bnAgain.text, result.bnAgain.lbCostNum.text]).toEqual(['再召10次', '2000']);
+  expect([result.bnAgain.text, result.bnAgain.lbCostNum.text]).toEqual(['再来10次', '2000']);
   skyOpens();
   seconds(2);
   screen.tap(result.bnAgain);

@@ -140,7 +140,7 @@ export default [
     recruitCount: '召唤{0}次',
     recruitCountHero: '招贤{0}次',
     recruitCountEquip: '铸造{0}次',
-    recruitAgain10: '再召10次',
+    recruitAgain10: '再来10次',
     recruitFreeCount: '免费{0}次',
     recruitFreeTimeNoCount: '{0} 后免费一次',
     recruitItemAdd: '×{0}',
