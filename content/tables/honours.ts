@@ -15,7 +15,7 @@ export interface RightsWords {
   coins(percent: number): string;
   talk(count: number): string;
   runs(count: number): string;
-  skip: string;
+  fast: string;
   atOnce: string;
   persuade: string;
   stages(count: number): string;
@@ -32,7 +32,7 @@ export const rightsOf = (level: number, words: RightsWords): string =>
     level > 0 && words.coins(2 * level),
     words.talk(40 + 5 * level),
     level >= 4 && words.runs(level < 6 ? 1 : 2),
-    level >= 4 && words.skip,
+    level >= 4 && words.fast,
     level >= 4 && words.atOnce,
   ]
     .filter(Boolean)
@@ -43,7 +43,7 @@ export const chinese: RightsWords = {
   coins: (percent) => `征战所得金币+${percent}%`,
   talk: (count) => `每日可免费传音${count}次`,
   runs: (count) => `每日可多购买速战${count}次`,
-  skip: '征战与千层塔可跳过战斗',
+  fast: '征战可用四倍速',
   atOnce: '赋税可一次征完，劝降可一劝到底',
   persuade: '劝降可一劝到底',
   stages: (count) => `通关${count}关后，可领取贵宾礼包`,

@@ -17,7 +17,7 @@ export default [
     lbEnhance: '强化',
     lbRefine: '精炼',
     lbBreach: '突破',
-    lbAdvance: '精进',
+    lbAdvance: '进阶',
     lbLevel4: '等级 ',
     armorCostText: '强化{0}次',
     equipBreachTip: '这件装备不能突破',

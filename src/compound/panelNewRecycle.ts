@@ -161,7 +161,7 @@ export class PanelNewRecycle extends panel('PanelNewRecycle', { tapOutsideClose:
     )) {
       addInCost(price, table.getFromGroup('apartConf', kind, quality, null)?.cost[0]);
       addInCost(left, apart?.[0]);
-      named = apart?.[0][0] ?? named;
+      named = apart?.[0]?.[0] ?? named;
     }
     const [id, count] = price.at(-1) ?? [def.ITEM_GOLD, 0];
     this.costInt = count;

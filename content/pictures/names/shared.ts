@@ -14,6 +14,7 @@ const JOBS = ['warrior', 'mage', 'priest', 'assassin', 'ranger', 'tank'] as cons
 export default {
   nopic_jpg: 'icon-search',
   'PC-US_png': 'wings',
+  mark_hot_png: seal('热', 'red'),
   mark_pos_png: 'icon-flag',
   mark_dir_png: 'arrow-up',
   'coms1_json.common_frame_3_png': 'row',

@@ -58,7 +58,7 @@ export const TabHeroReborn = (
     <button id="bnHelp" skin="BtnRound" icon="icon-info_png" text="规则" right={14} top={8} />
     <Lower height={LOWER}>
       <label id="lbFree" size={26} textColor={tint.mist} maxWidth={640} {...oneLine} horizontalCenter={0} top={52} />
-      <Price top={100} />
+      <Price icon="icon-diamond_png" top={100} />
       <button id="bnReborn" skin="BtnYellowL" text="重生" horizontalCenter={0} top={180} />
     </Lower>
   </skin>

@@ -81,11 +81,21 @@ export const Line = ({ top }: { top: number }) => (
 );
 
 /** What it costs, in a dark capsule, where white and red can both be read. */
-export const Price = ({ id, ...place }: { id?: string; horizontalCenter?: number; bottom?: number; top?: number }) => (
+export const Price = ({
+  id,
+  icon = 'icon-gold_png',
+  ...place
+}: {
+  id?: string;
+  icon?: string;
+  horizontalCenter?: number;
+  bottom?: number;
+  top?: number;
+}) => (
   <group id={id} width={240} height={56} horizontalCenter={0} {...place}>
     <image source="bar-track_png" {...filling} />
     <group flow="row" gap={10} align="center" {...centred}>
-      <image id="imCostIcon" source="icon-gold_png" width={44} height={44} />
+      <image id="imCostIcon" source={icon} width={44} height={44} />
       <label id="lbCost" text="0" {...titled} size={32} textColor={0xffffff} />
     </group>
   </group>

@@ -284,7 +284,7 @@ const Act = ({ children }: { children?: JSX.Element }) => (
 );
 
 export const IrExploreCard2Task = (
-  <skin width={WIDTH} height={168}>
+  <skin width={WIDTH} height={184}>
     <image id="imBg" {...filling} />
     <label
       id="lbDesc"
@@ -298,7 +298,7 @@ export const IrExploreCard2Task = (
       top={12}
     />
     <label id="gpFirst" text="远行卡每日之礼" {...titled} size={30} textColor={tint.umber} left={28} top={20} />
-    <Things size={80} gap={12} left={28} bottom={4} />
+    <Things size={80} gap={12} left={28} bottom={16} />
     <Act />
   </skin>
 );
@@ -307,8 +307,8 @@ export const IrExploreCard2Task = (
 export const IrCollegeCardTask = (
   <skin width={WIDTH} height={152}>
     <image id="imBg" {...filling} />
-    <label id="gpFirst" text="书院卡每日之礼" {...titled} size={28} textColor={tint.umber} left={28} top={16} />
-    <group id="scFirst" left={28} bottom={4} width={400} height={88}>
+    <label id="gpFirst" text="书院卡每日之礼" {...titled} size={28} textColor={tint.umber} left={28} top={12} />
+    <group id="scFirst" left={28} bottom={16} width={400} height={88}>
       <Things size={80} gap={12} />
     </group>
     <group id="gpp" width={48} left={20} top={0} bottom={0}>

@@ -11,7 +11,6 @@ export default {
   '宝石评分 {0}': 'Gem score {0}',
   '全属性提高 {0}': 'All stats +{0}',
   '符文评分 {0}': 'Rune score {0}',
-  精进: 'Evolve',
   套装: ' set',
   '同套符文越多，套中之力越强': 'More runes of one set make it stronger',
   '{0}秒后关闭': 'Closes in {0} s',

@@ -6,7 +6,7 @@ const english: RightsWords = {
   coins: (percent) => `+${percent}% Gold from stages`,
   talk: (count) => `${count} free messages a day`,
   runs: (count) => `${count} more Blitz runs a day`,
-  skip: 'Skip fights of stages and the tower',
+  fast: 'Stage fights at 4x speed',
   atOnce: 'Taxes and captives in one tap',
   persuade: 'Insist on captives until they agree',
   stages: (count) => `Pass ${count} stages for the VIP pack`,

@@ -118,7 +118,7 @@ export class ThingPane extends widget('WidgetInventorySelect') {
     this.showGeneral(thing, thing.cdata.name, this.gpRunicProp);
     const lifts = Object.entries(calcRunicAllPropMul(thing.cdata, thing.level, thing.order));
     const [key, value = 0] = lifts.findLast(([, value]) => value) ?? [];
-    this.lbPropName.text = key ? `${getPropName(key)}:` : '';
+    this.lbPropName.text = key ? `${getPropName(key)}：` : '';
     this.lbPropValue.text = key ? toPercent(value) : '';
     this.gpAllProp.showing = false;
   }
@@ -129,7 +129,7 @@ export class ThingPane extends widget('WidgetInventorySelect') {
     const lifts = Object.entries(prop);
     const [key, value = 0] = lifts.at(-1) ?? [];
     const called = lifts.length > 1 ? str('lbPropAtk') : key && getPropName(key);
-    this.lbPropName.text = called ? `${called}:` : '';
+    this.lbPropName.text = called ? `${called}：` : '';
     this.lbPropValue.text = key ? getPropStr(key, value) : '';
     this.gpAllProp.showing = !!allProp;
     this.lbAllProp.text = toPercent(allProp ?? 0);

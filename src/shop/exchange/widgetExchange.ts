@@ -36,6 +36,9 @@ const looks = {
   },
 } as const;
 
+/** Where the chest stands in the picture of the hoard, and how far a page that shrinks to nothing would raise both. */
+const [STAND, RAISED] = [366, 400];
+
 const PUPIL = 'wujjj';
 /** The first result stands here, the others above it. */
 const FIRST_LINE = 450;
@@ -87,6 +90,11 @@ export class WidgetExchange extends widget('WidgetExchange') {
     const scale = director.UIScale;
     for (const group of [this.gpTop, this.gpCenter, this.gpBottom]) {
       Object.assign(group, { scaleX: scale, scaleY: scale });
+    }
+    if (this.id === COINS) {
+      const top = (scale - 1) * RAISED;
+      this.imPageBg.top = top;
+      Object.assign(this.gpCenter, { verticalCenter: undefined, top: STAND + top });
     }
     this.dotOne.install(this.bnFree1);
     this.dotMany.install(this.bnFreeN);
