@@ -235,7 +235,8 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const { myHero } = this;
     if (!myHero) return;
     const tellGaps = () => {
-      if (!this.onStage || this.myHero !== myHero) return;
+      const isElsewhere = !this.onStage || !this.parent?.visible || director.getTopView() !== this.getMainView();
+      if (isElsewhere || this.myHero !== myHero) return;
       if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) tellNothingToWear();
     };
     const better = checkArmorWear(myHero.sid);
