@@ -43,7 +43,7 @@ declare module '#ui/util/heroTexts' {
 
 const [BOUND, UNBOUND] = [0x10790b, 0x7b422a];
 /** Of a page that has shrunk to nothing: how far the equipment would be lowered, and how much of its size it would lose. */
-const [LOWERED, SMALLER] = [685, 0.53];
+const [LOWERED, SMALLER] = [720, 0.53];
 const MASTER = 'hero2.PanelArmorMaster';
 const BONDS = 'hero2.PanelHeroFetter';
 const HANDBOOK = 'handbook.PanelIllustratedHandbook';

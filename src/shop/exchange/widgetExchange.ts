@@ -37,7 +37,7 @@ const looks = {
 } as const;
 
 /** Where the chest stands in the picture of the hoard, and how far a page that shrinks to nothing would raise both. */
-const [STAND, RAISED] = [366, 400];
+const [STAND, RAISED] = [366, 480];
 
 const PUPIL = 'wujjj';
 /** The first result stands here, the others above it. */
