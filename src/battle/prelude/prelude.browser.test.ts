@@ -68,13 +68,15 @@ test('a stage: both sides, the odds, and one fight for two taps', () => {
 });
 
 test.each([
-  [[1, 2], false, 2],
-  [1, true, 1],
-])('armies %o, opened for two teams: %o', (armies, twoTeams, rows) => {
+  [[1, 2], false, 2, 2],
+  [1, true, 1, 2],
+  [[1], true, 1, 1],
+])('armies %o, opened for two teams: %o', (armies, twoTeams, rows, teams) => {
   const panel = openStage(armies, undefined, twoTeams);
-  expect(standing(panel.gpEmbattle1)).toEqual(own(kuser.embattle.otherEmbattles));
+  const { otherEmbattle, otherEmbattles } = kuser.embattle;
+  expect(standing(panel.gpEmbattle1)).toEqual(own(teams === 2 ? otherEmbattles : [otherEmbattle]));
   expect(rowsOf(panel.gpEmbattle2)).toHaveLength(rows);
-  expect(panel.wgtChangeTeam.visible).toBe(false);
+  expect(panel.wgtChangeTeam.visible).toBe(teams === 1);
 });
 
 test('what changes in the formation is seen at once, and a hero leads to his own screen', () => {

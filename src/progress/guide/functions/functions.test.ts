@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
@@ -77,4 +78,20 @@ test('a path without its value has to wait', () => {
   const row = { group: 1, id: 1, type: 1 };
   expect(targetPath({ ...row, widget: '~/a.B/c' })).toEqual(['~', 'a.B', 'c']);
   expect(targetPath({ ...row, widget: 'list/{0}', widgetParam: ['guidePlayWay', [4]] })).toBeUndefined();
+});
+
+test.each([
+  ['somebody who no longer fights', 'gone', 1, true],
+  ['somebody who fights', 'fights', 1, false],
+  ['nobody', '-1', 1, false],
+  ['somebody, but the place is taken', 'gone', 2, false],
+])('gear to take over is worn by %s', (_who, heroSid, slot, expected) => {
+  vi.spyOn(director, 'getTopViewName').mockReturnValue('hero2.PanelHero');
+  vi.spyOn(director, 'getTopView').mockReturnValue({ heroData: { armors: { 1: '-1', 2: '9' } } } as never);
+  Object.assign(kuser, {
+    embattle: { embattleHeroSids: ['fights'] },
+    armorManager: { armorData: { 7: { heroSid, cdata: { slot } } } },
+  });
+  expect(holds('checkLeftArmor', [slot])).toBe(expected);
+  vi.restoreAllMocks();
 });
