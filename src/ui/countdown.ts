@@ -2,6 +2,8 @@
 import type { Label } from '#engine/text/label';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
+import { findAncestor } from './placing.ts';
+import { TimeLeft } from './widgets/timeLeft.ts';
 
 interface Timers {
   setInterval(call: () => unknown, self: unknown, delay: number): number;
@@ -27,14 +29,57 @@ export function countSeconds(owner: Timers, tick: (seconds: number) => unknown):
   };
 }
 
-export interface ActTimer {
+interface ActTimer {
+  /** a negative one never comes */
   end: number;
   label: Label;
   /** the interface text around the duration; null shows the duration alone */
   textKey: string | null;
   format?: ((rest: number) => string) | undefined;
+  /** Once. Without it, the label stays at zero. */
+  onEnd?: (() => unknown) | undefined;
 }
 
-/** The text of an activity's countdown: hours, minutes and seconds unless the caller formats them. */
-export const restText = ({ format }: ActTimer, rest: number): string =>
-  format ? format(rest) : duration2hhmmss(rest, true);
+type Tell = (label: Label, textKey: string, text: string) => unknown;
+
+/** Counts down to the end of an activity, the last one that was named. What has no end shows no label, and is never over. */
+export class ActCountdown {
+  private timer?: ActTimer;
+  private interval?: number;
+
+  constructor(
+    private readonly owner: Timers,
+    private readonly tell: Tell,
+  ) {}
+
+  start(timer: ActTimer): void {
+    this.stop();
+    this.timer = timer;
+    const isEndless = timer.end < 0;
+    (findAncestor(timer.label, TimeLeft) ?? timer.label).showing = !isEndless;
+    if (isEndless) return;
+    this.interval = this.owner.setInterval(this.tick, this, OneSecond);
+    this.tick();
+  }
+
+  private stop(): void {
+    this.owner.clearInterval(this.interval);
+    this.interval = undefined;
+  }
+
+  /** Hours, minutes and seconds unless the caller formats them. */
+  tick(): void {
+    const { timer } = this;
+    if (!timer || timer.end < 0) return;
+    const { end, label, textKey, format, onEnd } = timer;
+    const rest = Math.max(0, end - getServerTime());
+    if (rest < 1 && onEnd) {
+      this.stop();
+      onEnd();
+      if (this.timer !== timer || label.destroyed) return; // the label counts down to another end now
+    }
+    const text = format ? format(rest) : duration2hhmmss(rest, true);
+    if (textKey === null) label.text = text;
+    else this.tell(label, textKey, text);
+  }
+}

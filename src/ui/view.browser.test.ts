@@ -13,6 +13,7 @@ import { fetchSingletonView } from './fetchSingletonView.ts';
 import { ScaleMode } from './layers.ts';
 import { showMessage } from './util/prompts.ts';
 import { View, type ViewConfig } from './view.ts';
+import { TimeLeft } from './widgets/timeLeft.ts';
 
 let game: FakeGame;
 let heard: unknown[];
@@ -215,6 +216,17 @@ test('an activity that is over closes its view and says so; a later countdown re
   heard = [];
   seconds(2);
   expect([heard, panel.destroyed]).toEqual([[4205, 'gone'], true]);
+});
+
+test('an activity without end shows no time, nor what stands around it, and is never over', () => {
+  const panel = open(new Panel());
+  const [frame, label] = [new TimeLeft(), new Label()];
+  frame.addChild(label);
+  panel.registerActTimer(-1000, label);
+  seconds(2);
+  expect([frame.visible, panel.destroyed]).toEqual([false, false]);
+  panel.registerActTimer(getServerTime() + 2000, label, null);
+  expect([frame.visible, label.text]).toEqual([true, '00:00:02']);
 });
 
 test('a view closes with all who opened it', () => {

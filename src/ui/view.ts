@@ -16,8 +16,7 @@ import { CallbackList } from '#framework/actions/callbackList';
 import { code } from '#framework/code';
 import { contentSize, DESIGN_HEIGHT, DESIGN_WIDTH, director } from '#framework/director';
 import { str_t } from '#framework/strings';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
-import { type ActTimer, restText } from './countdown.ts';
+import { ActCountdown } from './countdown.ts';
 import { ScaleMode, Z } from './layers.ts';
 import { lendOwned, Owned, type Owner } from './owned.ts';
 import type { Scene } from './scene.ts';
@@ -87,7 +86,7 @@ export class View extends Component {
   private readonly onDestroyed = new CallbackList();
   private returnCall: ((value: unknown) => unknown) | undefined;
   private returnValue: unknown;
-  private actTimer: (ActTimer & { closeAtEnd: boolean; interval?: number }) | undefined;
+  private readonly actCountdown = new ActCountdown(this, str_t);
 
   constructor(config: ViewConfig) {
     super(config.skin);
@@ -305,7 +304,7 @@ export class View extends Component {
     if (!this.paused) this.onUpdate?.();
   }
 
-  /** Counts an activity's end down in a label, and by default closes the view when it is over. */
+  /** Counts an activity's end down in a label, and by default closes the view when it is over. What has no end shows no label. */
   registerActTimer(
     end: number,
     label: Label,
@@ -313,24 +312,15 @@ export class View extends Component {
     closeAtEnd = true,
     format?: (rest: number) => string,
   ): void {
-    this.clearInterval(this.actTimer?.interval);
-    this.actTimer = { end, label, textKey, closeAtEnd, format };
-    this.actTimer.interval = this.setInterval(this.onActTimer, this, OneSecond);
-    this.onActTimer();
+    const onEnd = () => {
+      showMessage(code.ACTIVITY_END);
+      this.close();
+    };
+    this.actCountdown.start({ end, label, textKey, format, onEnd: closeAtEnd ? onEnd : undefined });
   }
 
   onActTimer(): void {
-    const timer = this.actTimer;
-    if (!timer) return;
-    const rest = timer.end - getServerTime();
-    if (rest < 1 && timer.closeAtEnd) {
-      showMessage(code.ACTIVITY_END);
-      this.close();
-      return;
-    }
-    const text = restText(timer, rest < 1 ? 0 : rest);
-    if (timer.textKey === null) timer.label.text = text;
-    else str_t(timer.label, timer.textKey, text);
+    this.actCountdown.tick();
   }
 }
 

@@ -20,9 +20,8 @@ import type { Label } from '#engine/text/label';
 import { noop } from '#framework/helpers/shared';
 import { error } from '#framework/log';
 import { str } from '#framework/strings';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource, Watcher } from '#framework/values/dataSource';
-import { type ActTimer, restText } from './countdown.ts';
+import { ActCountdown } from './countdown.ts';
 import { Owned } from './owned.ts';
 
 /** What the agent calls on its component. */
@@ -42,7 +41,9 @@ export class ViewAgent extends Owned {
   private insidePresent = false;
   private pending: (() => unknown) | undefined;
   private returnValue: unknown;
-  private actTimer: (ActTimer & { onEnd: () => unknown; interval?: number }) | undefined;
+  private readonly actCountdown = new ActCountdown(this, (label, key, text) => {
+    label.text = str(key, text);
+  });
 
   constructor(private readonly component: Box & Lived) {
     super(() => ++lastTimeoutId);
@@ -111,7 +112,7 @@ export class ViewAgent extends Owned {
     if (this.checkPresent()) this.watch(source, watcher, callNow);
   }
 
-  /** Counts an activity's end down in a label and calls back when it is over. */
+  /** Counts an activity's end down in a label and calls back when it is over. What has no end shows no label. */
   registerActTimer(
     end: number,
     label: Label,
@@ -119,23 +120,10 @@ export class ViewAgent extends Owned {
     onEnd: () => unknown = noop,
     format?: (rest: number) => string,
   ): void {
-    this.clearInterval(this.actTimer?.interval);
-    this.actTimer = { end, label, textKey, onEnd, format };
-    this.actTimer.interval = this.setInterval(this.onActTimer, this, OneSecond);
-    this.onActTimer();
+    this.actCountdown.start({ end, label, textKey, onEnd, format });
   }
 
   onActTimer(): void {
-    const timer = this.actTimer;
-    if (!timer) return;
-    const rest = timer.end - getServerTime();
-    if (rest < 1) {
-      this.clearInterval(timer.interval);
-      timer.interval = undefined;
-      timer.onEnd();
-      if (this.actTimer !== timer) return; // the label counts down to another end now
-    }
-    const text = restText(timer, rest < 1 ? 0 : rest);
-    timer.label.text = timer.textKey === null ? text : str(timer.textKey, text);
+    this.actCountdown.tick();
   }
 }

@@ -231,9 +231,7 @@ export class WidgetCollegeCard extends campaignPage('WidgetCollegeCard') {
       this.imActived.visible = college.hasCard;
       for (const task of this.ls.rows) task.dataChanged();
     });
-    const { endTime } = activity;
-    this.lbTime.visible = endTime >= 0; // else it never ends
-    if (endTime >= 0) agent.registerActTimer(endTime, this.lbTime, 'lbOutTime', () => this.end(), duration2dhms);
+    agent.registerActTimer(activity.endTime, this.lbTime, 'lbOutTime', () => this.end(), duration2dhms);
   }
 
   private end(): void {

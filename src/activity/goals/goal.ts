@@ -1,0 +1,46 @@
+/** What an event asks for and gives: the rows of its page show it. */
+import type { ActivityQuest } from '#activity/records';
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
+import type { DataSource } from '#framework/values/dataSource';
+import { requestEachOnce } from '#net/requestOnce';
+import { route } from '#net/route';
+import { QuestState, stateOf } from '#player/quests/questState';
+import { doForward } from '#ui/util/forward';
+import type { ItemCount } from '#ui/util/items';
+
+export interface Goal {
+  id: number;
+  text: string;
+  reward: readonly ItemCount[];
+  /** the progress that reaches it */
+  count: number;
+  /** -1 once the reward is claimed */
+  progress: DataSource<number>;
+  claim(): unknown;
+  /** to where it is reached; without it there is no such button */
+  go?(): unknown;
+}
+
+export const stateOfGoal = ({ progress, count }: Goal): QuestState =>
+  progress.value < 0 ? QuestState.CLAIMED : stateOf(progress.value, count);
+
+const RANKS = [QuestState.ACHIEVED, QuestState.NOACHIEVE, QuestState.CLAIMED];
+const rankOf = (goal: Goal) => RANKS.indexOf(stateOfGoal(goal));
+
+/** What waits comes first, and what is done last. */
+export const sortGoals = (goals: readonly Goal[]): Goal[] =>
+  [...goals].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id);
+
+function questGoal({ id, actId, name, desc = name, fixedReward, count = 0, forward }: ActivityQuest): Goal {
+  return {
+    ...{ id, count, text: desc ?? '', reward: fixedReward ?? [] },
+    progress: kuser.remote.source<string>(`questActivity.${id}.0`, 0) as DataSource<number>,
+    claim: () => requestEachOnce(route.claimQuestActivity, { actId, qid: id }),
+    ...(forward && { go: () => doForward(forward) }),
+  };
+}
+
+/** The quests of an activity. */
+export const questsOf = (activity: number): Goal[] =>
+  Object.values(table.getGroup('activityReward', activity) ?? {}).map(questGoal);
