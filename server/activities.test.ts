@@ -43,8 +43,9 @@ function makeEvent(): void {
   const quest = { actId: EVENT, count: 2, fixedReward: [[ITEM_GOLD, 5]] as const };
   changeRow('activityReward', [EVENT, 701], { ...quest, id: 701, deed: 'stage' });
   changeRow('activityReward', [EVENT, 702], { ...quest, id: 702, count: 1, deed: 'day', daily: true });
-  const bundle = { id: 1, price: [[ITEM_DIAMOND, 10]], reward: [[ITEM_GOLD, 3]], times: 2 };
-  changeRow('activityShop', EVENT, { 1: { 1: bundle }, 2: { 2: { ...bundle, id: 2, vipLimit: 3 } } });
+  const bundle = { id: 1, price: [[ITEM_DIAMOND, 10]] as const, reward: [[ITEM_GOLD, 3]] as const, times: 2 };
+  changeRow('activityShop', [EVENT, 1], { 1: bundle });
+  changeRow('activityShop', [EVENT, 2], { 2: { ...bundle, id: 2, vipLimit: 3 } });
 }
 
 test('an event with quests and a shop, from its first day to the morning after its last one', async () => {

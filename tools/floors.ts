@@ -17,6 +17,7 @@ export const FLOORS = [
   ['cinematic'],
   ['activity'],
   ['progress', 'shop', 'social', 'modes', 'sdk', 'summon', 'compound'],
+  ['festivals'],
   ['city'],
   ['boot'],
 ];

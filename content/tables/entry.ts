@@ -4,6 +4,7 @@
  */
 import { def } from '#framework/def';
 import type { EntryRow } from '#ui/entries/entryRow';
+import { activityEntry } from './doors.ts';
 import { collegeActivityId } from './ids.ts';
 import { grouped, table } from './table.ts';
 
@@ -15,10 +16,7 @@ const strip = (...rows: Omit<EntryRow, 'order'>[]): EntryRow[] => rows.map((row,
 /** The dot sits on the rim of the round frame. */
 const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
 
-const college = {
-  ...{ icon: 'hub_college', event: def.OPEN_ACTIVITY, args: [collegeActivityId] },
-  ...{ open: `activity-${collegeActivityId}`, redot: `activity-${collegeActivityId}` },
-};
+const college = { ...activityEntry(collegeActivityId), icon: 'hub_college' };
 
 const heroCard = {
   ...{ id: 4, icon: 'hub_hero_card', event: 'fundPrivilege', args: [1] },
@@ -107,7 +105,7 @@ const groups = {
   activityTab: strip(
     { id: 1, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
     { id: 2, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
-    { id: 3, ...college },
+    { ...college, id: 3 },
   ),
   vip: strip(
     { id: 1, icon: 'hub_free_vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
@@ -144,7 +142,7 @@ const groups = {
   // where heroes and their lord learn; what is locked stays in sight
   warCollege: strip(
     { id: 1, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
-    { id: 2, ...college },
+    { ...college, id: 2 },
     { id: 3, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
   ),
 };

@@ -21,6 +21,54 @@ const pieces = (quality: number, series: number, count = 1): ItemPair[] =>
 const gems = (level: number, count: number): ItemPair[] => upTo(4).map((kind) => [gemId(kind, level), count]);
 const runes = (quality: number, set: number): ItemPair[] => upTo(6).map((slot) => [runicId(quality, set, slot), 1]);
 
+/** Two evenings old: who was called first leads, in the simple pieces that stages leave. */
+export const early: Belongings = {
+  heroes: [
+    {
+      ...{ hero: 'zhaoyun', level: 28, star: 3, skillLevel: 20, team: 0 },
+      equipment: { quality: 5, series: 1, count: 4, enhanceLevel: 20, refineLevel: 1 },
+    },
+    {
+      ...{ hero: 'zhangfei', level: 27, star: 2, skillLevel: 18, team: 0 },
+      equipment: { quality: 4, series: 0, enhanceLevel: 18 },
+    },
+    {
+      ...{ hero: 'xuchu', level: 26, star: 2, skillLevel: 15, team: 0 },
+      equipment: { quality: 4, series: 0, enhanceLevel: 16 },
+    },
+    {
+      ...{ hero: 'gongsunzan', level: 25, star: 1, skillLevel: 12, team: 0 },
+      equipment: { quality: 4, series: 0, count: 5, enhanceLevel: 14 },
+    },
+    {
+      ...{ hero: 'huangyueying', level: 24, star: 1, skillLevel: 12, team: 0 },
+      equipment: { quality: 4, series: 0, enhanceLevel: 14 },
+    },
+    { hero: 'ganning', level: 8 },
+    { hero: 'lusu', cnt: 2 },
+    { hero: 'jiangwei', cnt: 3 },
+    { hero: 'huanggai' },
+  ],
+  things: [
+    [itemIds.ITEM_GOLD, 180_000],
+    [itemIds.ITEM_DIAMOND, 620],
+    [itemIds.ITEM_HERO_EXP, 25_000],
+    [itemIds.ITEM_HERO_SOUL, 120],
+    [itemIds.ITEM_ARMOR_STUFF, 30],
+    [itemIds.ITEM_HERO_RECRUIT, 3],
+    [itemIds.ITEM_HERO_EXCHANGE_COIN, 18],
+    [itemIds.ITEM_RECRUIT_COST, 4],
+    [SMITH_ORDER, 3],
+    [boxId(1), 3],
+    [boxId(2), 1],
+    [equipId(4, 0, 2), 2],
+    [equipId(4, 0, 5), 1],
+    [equipId(3, 0, 1), 4],
+    [STAR_COIN, 60],
+    [taxes.order, 1],
+  ],
+};
+
 /** The sworn brothers lead, and one more step makes the first of them divine. */
 export const midway: Belongings = {
   heroes: [

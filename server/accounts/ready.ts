@@ -17,7 +17,7 @@ import { freshDocument } from './fresh.ts';
 import { heartsAtFirst } from './friends.ts';
 import { begunFunds, grownFunds } from './funds.ts';
 import { household } from './household.ts';
-import { midway, rich } from './households.ts';
+import { early, midway, rich } from './households.ts';
 import { openTimeOf } from './realms.ts';
 
 export interface ReadyRole {
@@ -43,6 +43,29 @@ function begun(now: number, userId: string, zoneId: number, first?: number): Pla
 
 /** `day` is that of the first realm, where it is not the usual one. */
 export const readyAccounts = (now: number, day?: number): Record<string, ReadyRole> => ({
+  /** in his realm's first week */
+  early: {
+    createTime: now - 2 * OneDay,
+    userData: { ...allAnnounced(), ...guideFinished() },
+    document: {
+      ...begun(now, '100003', 3),
+      ...household(early.heroes, early.things),
+      nickName: '初出茅庐',
+      level: 28,
+      xp: 3000,
+      title: 2,
+      questTitle: { [deedId(2, 1)]: [-1], [deedId(2, 2)]: [-1], [deedId(2, 3)]: [1], [deedId(2, 4)]: [0] },
+      titleData: paidUpTo(1),
+      claimLootTs: now - 5 * OneHour,
+      stage: { stageId: 47, isPassLast: false, stageClaimed: awardedUpTo(40), stageDiamondCount: 10 },
+      questTarget: { [questAtStage(46)]: [46] },
+      counter: { changeName: 1, today: {} },
+      basicSignData: { group: 1, count: 2, state: 'ready', r: 0 },
+      nvip: 2,
+      stat: { rexp: 0, nrexp: 15 },
+      shop: { levelShop: { goods: goodsUpTo(24, now - 2 * OneDay) } },
+    },
+  },
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * OneDay,

@@ -20,5 +20,12 @@ export interface Bundle {
   vipLimit?: number;
 }
 
+declare module '#framework/tables' {
+  interface Tables {
+    /** by activity and day */
+    activityShop: Record<string, Bundle>;
+  }
+}
+
 export const bundlesOf = (activity: number, day: number): Bundle[] =>
-  Object.values(table.getGroup<Record<string, Bundle>>('activityShop', activity, day) ?? {});
+  Object.values(table.getFromGroup('activityShop', activity, day, null) ?? {});
