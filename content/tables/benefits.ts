@@ -1,14 +1,11 @@
 /** What players are entitled to: by VIP level, by level, by card. Each row of a ladder states the whole amount. */
-import { enhanceLuck, taxesPerDay } from './curves.ts';
+import { enhanceLuck, taxesPerDay, vipSpent } from './curves.ts';
 import { table } from './table.ts';
 
 const HOUR = 3600;
 
 /** Loot gathers for so many hours while the player is away. */
 const AWAY = 8;
-
-/** The levels of the ladder, from 0. */
-export const VIP_LEVELS = 19;
 
 const vipRow = (vip: number) => ({
   id: vip + 1,
@@ -55,7 +52,7 @@ const levelRow = (level: number, i: number) => ({
 
 export default table('benifit', [
   ...levels.map(levelRow),
-  ...Array.from({ length: VIP_LEVELS }, (_, vip) => vipRow(vip)),
+  ...vipSpent.map((_spent, vip) => vipRow(vip)),
   { id: 31, check: ['nvip', 10], CaptureOneClick: true },
   { id: 67, check: ['month', 3], stageExpPlus: 0.1, stageCoinPlus: 0.1 },
   { id: 77, check: ['month', 7], moppingBuy: 3, moppingFree: 2 },

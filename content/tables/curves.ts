@@ -106,6 +106,9 @@ export const heroExp = (quality: number, level: number): number =>
 export const enhanceGold = (quality: number, level: number): number =>
   round(20 * quality + goldOf(Math.max(1, level), 0.4 / 30) * worth(quality));
 
+/** What the levels of the super VIP take, in all; there are as many as stand here, from 0. */
+export const vipSpent = [0, 6, 30, 98, 198, 328, 648, 1288, 1998, 3288, 6480, 9980, 14_980, 19_980, 29_980, 49_980];
+
 /** How often a step gains two levels at once, by VIP level. */
 export const enhanceLuck = (vip: number): number => (5 + 2 * vip) / 100;
 

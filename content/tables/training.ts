@@ -1,13 +1,12 @@
 /** What the workshop says, where equipment is enhanced, refined and broken through, and the panel of masters. */
-import { VIP_LEVELS } from './benefits.ts';
-import { enhanceLuck } from './curves.ts';
+import { enhanceLuck, vipSpent } from './curves.ts';
 import { box, table, texts, toast } from './table.ts';
 
 /** The master of refining who has rage at the start. */
 const WITH_RAGE = 3;
 
 /** Each VIP level reads its own luck. */
-export const lucks = Array.from({ length: VIP_LEVELS }, (_, vip) => ({
+export const lucks = vipSpent.map((_spent, vip) => ({
   vip,
   percent: Math.round(enhanceLuck(vip) * 100),
 }));

@@ -1,15 +1,13 @@
 /** The ladder of the super VIP, which rises with recharges. */
+import { vipSpent } from './curves.ts';
 import { chinese, paidPacket, rightsOf, superGift } from './honours.ts';
 import { table } from './table.ts';
-
-/** What each level takes, in all. */
-const SPENT = [0, 6, 30, 98, 198, 328, 648, 1288, 1998, 3288, 6480, 9980, 14_980, 19_980, 29_980, 49_980];
 
 const BADGE = 'icon-crown_png';
 
 export default table(
   'vip',
-  SPENT.map((rexp, id) => ({
+  vipSpent.map((rexp, id) => ({
     id,
     rexp,
     micon: BADGE,

@@ -3,6 +3,7 @@
  *
  * @namespace compound
  */
+
 import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import { def } from '#framework/def';
@@ -16,9 +17,10 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import type { MyHero } from '#hero/own/myHero';
 import { toItemDisplayList } from '#hero/picker/units';
-import { type EquipRecord, NOBODY } from '#items/records';
+import type { EquipRecord } from '#items/records';
 import { checkIsOpen } from '#ui/locks';
 import type { ItemCount } from '#ui/util/items';
+import { checkNoWearing } from '#ui/util/wearing';
 
 declare module '#framework/kuser' {
   interface User {
@@ -121,7 +123,7 @@ export class Compound {
   }
 
   private isSpare({ cdata, refineLevel = 0, heroSid }: EquipRecord): boolean {
-    return (cdata?.quality ?? 0) < this.EQU_COMNEED && refineLevel === 0 && heroSid === NOBODY;
+    return (cdata?.quality ?? 0) < this.EQU_COMNEED && refineLevel === 0 && checkNoWearing(heroSid);
   }
 
   private canForge(pieces: readonly EquipRecord[]): boolean {

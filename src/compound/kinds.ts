@@ -1,11 +1,12 @@
 /** What five of a quality can be: how they are found, and what is asked of the server. */
+
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { Thing } from '#hero/bag/pages';
 import type { MyHero } from '#hero/own/myHero';
 import { type Entry, recordOf } from '#hero/picker/kinds';
-import { NOBODY } from '#items/records';
+import { checkIsWear } from '#ui/util/wearing';
 import { qualityOf } from './slots.ts';
 
 /** @namespace compound */
@@ -41,7 +42,7 @@ const spareHeroes = (eggs: boolean): MyHero[] =>
 
 const sparePieces = (): Entry[] =>
   Object.values(kuser.armorManager.armorData).filter(
-    ({ heroSid, refineLevel, breachLv }) => heroSid === NOBODY && !refineLevel && !breachLv,
+    (piece) => !checkIsWear(piece) && !piece.refineLevel && !piece.breachLv,
   ) as Entry[];
 
 const hero: Kind = {

@@ -3,6 +3,7 @@
  *
  * @namespace recycle
  */
+
 import type { ItemTap } from '#engine/lists/list';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
@@ -18,7 +19,6 @@ import { type Entry, recordOf } from '#hero/picker/kinds';
 import { PanelSelectItem } from '#hero/picker/panelSelectItem';
 import { unitsOf } from '#hero/picker/units';
 import { sortArmor, sortHero } from '#items/bag/sorting';
-import { NOBODY } from '#items/records';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
@@ -28,6 +28,7 @@ import { checkItemCost } from '#ui/util/checkCost';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import { getItemIcon } from '#ui/util/items';
 import { alert, showMessage } from '#ui/util/prompts';
+import { checkIsWear } from '#ui/util/wearing';
 import { showPrice } from './showPrice.ts';
 import { PLACES, qualityOf, Slots, sidOf } from './slots.ts';
 
@@ -43,7 +44,7 @@ interface Kind {
   order?(a: Thing, b: Thing): number;
 }
 
-const isUnworn = (entry: Entry): boolean => recordOf(entry).heroSid === NOBODY;
+const isUnworn = (entry: Entry): boolean => !checkIsWear(recordOf(entry));
 
 /** In the order of their tabs. */
 const kinds: readonly Kind[] = [

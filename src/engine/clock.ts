@@ -32,7 +32,11 @@ export class Clock {
   /** A timer runs that is older than the count of what is out: one that it arms anew takes its place. */
   private renewing = false;
 
-  constructor(private readonly wall: () => number = () => performance.now()) {
+  /** `follower` has its frames together with this one. */
+  constructor(
+    private readonly wall: () => number = () => performance.now(),
+    private readonly follower?: Clock,
+  ) {
     this.baseWall = wall();
   }
 
@@ -67,6 +71,7 @@ export class Clock {
   /** One frame: due timers in the order of their time, then ticks, then what was called for later. */
   advance(): void {
     if (!this.running) return;
+    this.follower?.advance();
     const time = this.now();
     this.runTimers(time);
     for (const tick of this.ticks.slice()) if (!tick.stopped) tick.call.call(tick.self, time);
@@ -128,6 +133,7 @@ export class Clock {
     this.timers.clear();
     this.running = true;
     this.speed = 1;
+    this.follower?.reset();
   }
 
   private arm(delay: number, every: number, run: () => void): number {
@@ -160,5 +166,8 @@ export class Clock {
   }
 }
 
+/** Real seconds, whatever the speed of the game: for all that waits for a server. */
+export const steadyClock = new Clock();
+
 /** The game's clock. */
-export const clock = new Clock();
+export const clock = new Clock(undefined, steadyClock);

@@ -90,6 +90,8 @@ interface Case {
   ten?: boolean;
   /** what makes ten cheaper */
   discount?: DiscountRecord;
+  /** that is over while the player looks at the buttons */
+  ended?: boolean;
   /** of the pool, where the world has none like it */
   row?: Partial<RecruitRow>;
   /** the button's icon and text */
@@ -136,6 +138,18 @@ test.each<[string, Case]>([
     'ten when no cheaper ones are left',
     { pool: 3, held: rich, ten: true, discount: { discount: 0.8, freeTimes: 0 }, shown: [DIAMOND, '2000'], gone: 2000 },
   ],
+  [
+    'ten, when the days on which they are cheaper have just ended',
+    {
+      pool: 3,
+      held: rich,
+      ten: true,
+      discount: { discount: 0.8, freeTimes: 3 },
+      ended: true,
+      shown: [DIAMOND, '2000'],
+      gone: 2000,
+    },
+  ],
   ['one order of those held', { pool: 1, held: { [SIMPLE]: 12 }, row: onlyOrders, shown: [SIMPLE, '12/1'], gone: 1 }],
   [
     'ten orders of those held',
@@ -161,6 +175,11 @@ test.each<[string, Case]>([
   const widgets = parts();
   const discount = { activity: findDiscount(pool), comps: { visible: false } };
   const plugin = new RecruitPlugin({ ...widgets, discount }, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
+  if (one.ended) {
+    document.activity[recruitDiscountActivityId].e = 2;
+    kuser.remote.apply({ [`activity.${recruitDiscountActivityId}.e`]: 2 });
+    expect(discount.activity?.open.value).toBeFalsy();
+  }
   plugin.updateCost();
   const [icon, label] = ten ? [widgets.imgIcon10, widgets.lbCost10] : [widgets.imgIcon1, widgets.lbCost1];
   expect([icon.source, label.text]).toEqual([getItemIcon(shown[0], true), shown[1]]);

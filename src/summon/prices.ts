@@ -59,5 +59,6 @@ export function findDiscount(pool: number): Discount | undefined {
   });
 }
 
+/** It may end while somebody looks at the price. */
 export const factorOf = (activity: Discount | undefined): number =>
-  discountFactor(activity?.source<DiscountRecord>('record', {}).value);
+  activity?.open.value ? discountFactor(activity.source<DiscountRecord>('record', {}).value) : 1;

@@ -40,7 +40,8 @@ export interface CountyRow {
   stateId: number;
   /** of its card on the map of the state */
   offset: readonly number[];
-  openLv: number;
+  /** the player's level that it takes */
+  openLv?: number;
   /** where its fights take place: row of "map" */
   mapId: number;
   /** units that walk into the skirmish */

@@ -20,7 +20,8 @@ import { panel } from '#ui/panel';
 import { findAncestor, getTargetLocalVec2 } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
-import { type CountyRow, LINE_PATHS, type StageLine, type StageRow, type StateRow } from './lines.ts';
+import type { CountyRow, StageLine, StageRow, StateRow } from './lines.ts';
+import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';
 import { toStages } from './toStages.ts';
 
@@ -44,7 +45,7 @@ export class PanelAdvWorld extends panel('PanelAdvWorld') {
 
   constructor(readonly sttype: StageLine = 1) {
     super();
-    const { stageId = 1, isPassLast } = kuser.remote.data[LINE_PATHS[sttype]];
+    const { stageId, isPassLast } = progressOf(sttype);
     this.current = table.getFromGroup('stage', sttype, stageId);
     const next = isPassLast ? table.getFromGroup('stage', sttype, stageId + 1, null) : null;
     this.target = next ?? this.current;
@@ -139,7 +140,7 @@ export class PanelAdvWorld extends panel('PanelAdvWorld') {
       if (button) finger.position.copyFrom(getTargetLocalVec2(button, this, TAB / 2, 40));
       return;
     }
-    const { offset, openLv } = this.targetCounty;
+    const { offset, openLv = 0 } = this.targetCounty;
     finger.visible = this.animEnd && openLv <= kuser.remote.fetch('level', 1);
     if (finger.visible) finger.position.copyFrom(getTargetLocalVec2(this.gpWidget, this, offset[0], offset[1]));
   }
@@ -156,7 +157,7 @@ export class PanelAdvWorld extends panel('PanelAdvWorld') {
   }
 
   private moveOn(): void {
-    const { openLv } = this.targetCounty;
+    const { openLv = 0 } = this.targetCounty;
     if (openLv > kuser.remote.fetch('level', 1)) {
       toast('lbStageLevelNeed', openLv);
       return;
@@ -189,11 +190,11 @@ export class WidgetAdvWorld extends widget('WidgetAdvWorld') {
   }
 
   setData(county: CountyRow): void {
-    const { id, name, type, stateId, openLv } = county;
+    const { id, name, type, stateId, openLv = 0 } = county;
     this.county = county;
     this.lbName0.text = name;
     this.lbName1.text = name;
-    const current = table.getFromGroup('stage', type, kuser.remote.data[LINE_PATHS[type]].stageId);
+    const current = table.getFromGroup('stage', type, progressOf(type).stageId);
     const isHere = current.county === id && current.state === stateId;
     this.gpBattle.visible = isHere;
     this.lbName0.visible = !isHere;

@@ -33,8 +33,12 @@ const functionOpen = (...keys: string[]) =>
 test('the highest stage that is passed', () => {
   const { passStage1, passStage2 } = logInWith({ stage: { stageId: 12, isPassLast: true }, stage2: { stageId: 12 } });
   expect([passStage1.value, passStage2.value]).toEqual([12, 11]);
-  kuser.remote.apply({ stage: { stageId: 13 } });
-  expect(passStage1.value).toBe(12);
+  const heard = vi.fn();
+  passStage1.addWatch(heard, false);
+  kuser.remote.receive({ stage: { stageId: 13 } });
+  kuser.remote.receive({ 'stage.isPassLast': true });
+  kuser.remote.receive({ 'stage.isPassLast': false, 'stage.stageId': 14 });
+  expect(heard.mock.calls).toEqual([[13]]); // marching on passes nothing
 });
 
 test.each([

@@ -13,11 +13,12 @@ import { table } from '#framework/table';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import { Translate } from '#framework/values/translate';
 import { lasting } from '#player/lasting';
 import { getPrivilegeSource } from '#player/privilege';
 import { LINE_PATHS, type StageLine } from './lines.ts';
+import { progressOf, progressSource } from './progress.ts';
 import { mayChallengeQuickly } from './quickChallenge.ts';
-import type {} from './requests.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -71,23 +72,22 @@ export class StageManager {
   }
 }
 
-/** The stage to fight next; on a stage that is passed, the player waits for the next county. */
-const progressOf = (line: StageLine) => ({
-  stageId: kuser.remote.source(`${LINE_PATHS[line]}.stageId`, 1),
-  isPassLast: kuser.remote.source(`${LINE_PATHS[line]}.isPassLast`, false),
-});
-
 function passStage(line: StageLine): DataSource<number> {
-  const progress = progressOf(line);
-  return lasting(new Compose(progress, ({ stageId, isPassLast }) => (stageId ?? 1) - (isPassLast ? 0 : 1)));
+  return lasting(
+    new Translate(progressSource(line), () => {
+      const { stageId, isPassLast } = progressOf(line);
+      return isPassLast ? stageId : stageId - 1;
+    }),
+  );
 }
 
 function couldQuickChallenge(line: StageLine, power: 'mainPowerClient' | 'power2team'): DataSource<number | undefined> {
-  const sources = { ...progressOf(line), power: kuser.remote.source(power, 0) };
+  const sources = { progress: progressSource(line), power: kuser.remote.source(power, 0) };
   return lasting(
-    new Compose(sources, ({ stageId, isPassLast, power }) =>
-      mayChallengeQuickly(line, stageId ?? 1, isPassLast, power ?? 0) ? 1 : undefined,
-    ),
+    new Compose(sources, ({ power }) => {
+      const { stageId, isPassLast } = progressOf(line);
+      return mayChallengeQuickly(line, stageId, isPassLast, power ?? 0) ? 1 : undefined;
+    }),
   );
 }
 

@@ -2,11 +2,11 @@
 import { resources } from '#engine/resources/resources';
 import { removeTweens, tween } from '#engine/tween';
 import { clamp } from '#framework/helpers/numbers';
-import { kuser } from '#framework/kuser';
 import { callTwiceLater } from '#framework/plat/environment';
 import { table } from '#framework/table';
 import { emptyBox } from '#ui/util/emptyBox';
-import { LINE_PATHS, type StageLine, type StageRow } from './lines.ts';
+import type { StageLine, StageRow } from './lines.ts';
+import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';
 import { MarkerState, WidgetAdvHead, WidgetAdvStage } from './stageWidgets.ts';
 
@@ -35,7 +35,7 @@ export class StageWay {
   ) {}
 
   get current(): StageRow {
-    return table.getFromGroup('stage', this.line, kuser.remote.fetch(`${LINE_PATHS[this.line]}.stageId`, 1));
+    return table.getFromGroup('stage', this.line, progressOf(this.line).stageId);
   }
 
   updateBg(): void {
@@ -100,7 +100,7 @@ export class StageWay {
 
   /** A lock depends on the player's level too. */
   updateStates(): void {
-    const { stageId, isPassLast } = kuser.remote.data[LINE_PATHS[this.line]];
+    const { stageId, isPassLast } = progressOf(this.line);
     this.stageData.forEach(({ id }, i) => {
       const isPassed = id < stageId || (id === stageId && isPassLast);
       const state = id > stageId ? MarkerState.ahead : isPassed ? MarkerState.passed : MarkerState.current;

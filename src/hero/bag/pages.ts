@@ -3,11 +3,13 @@
  *
  * @namespace inventory
  */
+
 import { kuser } from '#framework/kuser';
 import type { DataSource } from '#framework/values/dataSource';
 import { sortArmor, sortHero, sortItem, sortRunic } from '#items/bag/sorting';
 import { splitItem } from '#items/bag/splitItem';
-import { type AnyRecord, type Listed, NOBODY } from '#items/records';
+import type { AnyRecord, Listed } from '#items/records';
+import { checkIsWear } from '#ui/util/wearing';
 
 export enum InventoryPage {
   item = 1,
@@ -54,6 +56,6 @@ export function cellsOf(page: InventoryPage): Cells {
     .value.flatMap((thing) => splitItem(thing))
     .sort(orders[page]);
   const hidesWorn = hasWorn(page) && !!kuser.inventory.flagNoShowWear.value;
-  const shown = hidesWorn ? stacks.filter(({ heroSid }) => heroSid === NOBODY) : stacks;
+  const shown = hidesWorn ? stacks.filter((thing) => !checkIsWear(thing)) : stacks;
   return padded(shown, Math.max(LEAST, Math.ceil(stacks.length / COLUMNS) * COLUMNS));
 }

@@ -58,8 +58,9 @@ export class EmbattleManager {
   readonly dsAtkEmbattleIdx = kuser.remote.source('embattleLastSelect.main.1', 0) as DataSource<number>;
   /** of both teams, by team */
   readonly dsMainEmbattles = kuser.remote.source(`embattle.${TYPE_MAIN_1}`, {});
-  readonly dsMainEmbattle = this.selected(this.dsMainEmbattles);
-  readonly dsMainEmbattleSlot = this.selected(kuser.remote.source(`embattleSlot.${TYPE_MAIN_1}`, {}));
+  /** the selected one: whoever hears of it finds everything below up to date */
+  readonly dsMainEmbattle: DataSource<Positions>;
+  readonly dsMainEmbattleSlot: DataSource<Slots>;
   readonly dsMainAssist = kuser.remote.source(`assist.${TYPE_MAIN_1}`, {});
 
   /** of the selected team, of each, of both */
@@ -102,6 +103,8 @@ export class EmbattleManager {
     lastingWatch(this.dsMainEmbattles, update);
     lastingWatch(this.dsAtkEmbattleIdx, update, false);
     lastingWatch(remote.source('mainPowerClient', 0), update, false);
+    this.dsMainEmbattle = this.selected(this.dsMainEmbattles);
+    this.dsMainEmbattleSlot = this.selected(remote.source(`embattleSlot.${TYPE_MAIN_1}`, {}));
     lastingWatch(this.dsMainAssist, () => this.onAssist(), false);
     lastingWatch(remote.source('level', 1), () => this.onLevel(), false);
     for (const path of ['title', 'talent'] as const) lastingWatch(remote.source(path), () => this.updatePower(), false);
@@ -151,11 +154,10 @@ export class EmbattleManager {
     this.updatePower();
     this.updateGemUp();
     this.updateRunicUp();
+    this.updateUp();
   }
 
   private readTeams(): void {
-    const { heroes } = kuser.heroManage;
-    const before = this.embattle2teamHeroSids;
     this.embattle2teamHeroSids = [];
     for (const team of TEAMS) {
       const positions = kuser.remote.fetch(`embattle.${TYPE_MAIN_1}.${team}`, {});
@@ -163,14 +165,9 @@ export class EmbattleManager {
       for (const [sid, position] of Object.entries(positions)) {
         this.embattle2teamHeroSids.push(sid);
         this.embattle2teamPosToSid[team][position] = sid;
-        if (!heroes[sid]) continue;
-        heroes[sid].dsEmbattleTeam.value = team;
-        heroes[sid].dsIsEmbattle.value = true;
       }
       this.otherEmbattles[team] = convertOtherEmbattle(positions);
     }
-    for (const sid of before)
-      if (heroes[sid] && !this.embattle2teamHeroSids.includes(sid)) heroes[sid].dsIsEmbattle.value = false;
   }
 
   private readSelected(): void {
@@ -185,16 +182,26 @@ export class EmbattleManager {
 
   updateEngagedHeroes(): void {
     const { heroes } = kuser.heroManage;
-    const before = this.engaged.assistSids;
     this.engaged = findEngaged();
-    const { assistSids } = this.engaged;
-    for (const sid of assistSids) if (heroes[sid]) heroes[sid].dsIsAssist.value = true;
-    for (const sid of before) if (heroes[sid] && !assistSids.includes(sid)) heroes[sid].dsIsAssist.value = false;
     this.otherAssist = getMyOtherAssist();
+    this.tellHeroes();
     this.fetters.run(
       this.engaged,
       TEAMS.map((team) => Object.values(this.embattle2teamPosToSid[team] ?? {}).flatMap((sid) => heroes[sid] ?? [])),
     );
+  }
+
+  /** Who hears that he fights asks about the others, so all of them know before the first one tells. */
+  private tellHeroes(): void {
+    const teams = kuser.remote.fetch(`embattle.${TYPE_MAIN_1}`, {});
+    const flags = Object.values(kuser.heroManage.heroes).flatMap((hero) => {
+      const team = TEAMS.find((team) => Object.hasOwn(teams[team] ?? {}, hero.sid));
+      hero.dsIsEmbattle.setValue(team !== undefined);
+      hero.dsIsAssist.setValue(this.engaged.assistSids.includes(hero.sid));
+      if (team !== undefined) hero.dsEmbattleTeam.setValue(team);
+      return [hero.dsEmbattleTeam, hero.dsIsEmbattle, hero.dsIsAssist];
+    });
+    for (const flag of flags) if (flag.dirty) flag.dispatch();
   }
 
   private rate(team: OtherEmbattle): { total: number; best?: string } {
@@ -249,6 +256,7 @@ export class EmbattleManager {
   private onAssist(): void {
     this.updateEngagedHeroes();
     this.updatePower();
+    this.updateUp();
   }
 
   private onLevel(): void {

@@ -1,4 +1,5 @@
 /** @namespace hero2 */
+
 import { row } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
@@ -8,6 +9,7 @@ import { getIcon, TAIL_GREY } from '#ui/icons';
 import { setRareEffect } from '#ui/util/heroEffects';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { setItemQualityColor } from '#ui/util/textStyles';
+import { checkIsWear } from '#ui/util/wearing';
 
 type Part = 'refine' | 'name' | 'level' | 'breach' | 'tag' | 'mark';
 
@@ -74,7 +76,7 @@ export class h2WidgetArmor extends row<ArmorCell | number>()('h2WidgetArmor') {
   }
 
   private showGrowth(cell: ArmorCell, tells: (part: Part) => boolean): void {
-    const { cdata, enhanceLevel, refineLevel = 0, breachLv = 0, heroSid = NOBODY } = cell;
+    const { cdata, enhanceLevel, refineLevel = 0, breachLv = 0 } = cell;
     const quality = cdata?.quality ?? 0;
     this.gpAdd.visible = tells('refine') && refineLevel > 0;
     if (this.gpAdd.visible) this.lbAdd.text = table.getFromGroup('refine', quality, refineLevel, null)?.name ?? '';
@@ -87,7 +89,7 @@ export class h2WidgetArmor extends row<ArmorCell | number>()('h2WidgetArmor') {
     this.lbBreach.text = `${breachLv}`;
     this.imSelect.visible = tells('mark') && !!cell.isSelect;
     const isRaised = breachLv > 0 || refineLevel > 0 || (enhanceLevel ?? 0) > 1;
-    const tag = heroSid !== NOBODY ? Tag.worn : isRaised ? Tag.raised : Tag.none;
+    const tag = checkIsWear(cell) ? Tag.worn : isRaised ? Tag.raised : Tag.none;
     this.widgetState.setState(tells('tag') ? tag : Tag.none);
   }
 }

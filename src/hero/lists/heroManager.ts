@@ -61,10 +61,8 @@ export class HeroManager {
   readonly upQuality: HeroUpQuality;
   readonly upTotal = new DataSource(0);
   /** what those who fight could do, which a lost fight reminds of */
-  readonly tips = new TipDots(
-    () => this.attackers(),
-    () => this.updateRedot(),
-  );
+  readonly tips = new TipDots(() => this.attackers());
+  private isTotalDue = false;
   private isSetUp = false;
   private isFirst = true;
   private readonly activeTimes: Record<number, number> = {};
@@ -111,12 +109,13 @@ export class HeroManager {
     this.updateNotHad(records);
     this.refreshDsHero();
     if (gone.length || added.length) dispatchEvent(evtd.UPDATE_MYHERO_LIST);
-    kuser.setCallLater(this.updateRedot, this);
+    this.updateRedotSoon();
   }
 
   /** A hero who takes another form goes on fighting. */
   private make(sid: string, before?: MyHero): MyHero {
     const hero = MyHero.createMyHero(sid, this.isSetUp);
+    hero.onTotal(() => this.updateRedotSoon());
     if (!before) return hero;
     hero.dsIsEmbattle.value = before.dsIsEmbattle.value;
     hero.dsEmbattleTeam.value = before.dsEmbattleTeam.value;
@@ -153,7 +152,15 @@ export class HeroManager {
 
   // Dots
 
+  /** Many heroes change together. */
+  private updateRedotSoon(): void {
+    if (this.isTotalDue) return;
+    this.isTotalDue = true;
+    kuser.setCallLater(this.updateRedot, this);
+  }
+
   updateRedot(): void {
+    this.isTotalDue = false;
     const { embattle } = kuser;
     if (!embattle) return;
     const mayEnter = embattle.upEmbattle.value || embattle.upAssist.value;
@@ -178,6 +185,9 @@ export class HeroManager {
   // Panels: nobody listens before they are there, so that no button leads nowhere
 
   private listen(): void {
+    addEventListener(evtd.UPDATE_HERO, (sids: string | number | (string | number)[]) => {
+      for (const sid of [sids].flat()) this.heroes[sid]?.activeFetter();
+    });
     if (!classByName(PANEL)) return;
     addEventListener(def.OPEN_HERO, (sid?: string | null, tab?: number, extra?: unknown) => {
       const lock = LOCKED_TABS[tab ?? -1];

@@ -49,10 +49,7 @@ export class TipDots {
   ];
   private watched: [AnySource, Watcher<unknown>][] = [];
 
-  constructor(
-    private readonly heroes: () => MyHero[],
-    private readonly onTotal: () => unknown,
-  ) {
+  constructor(private readonly heroes: () => MyHero[]) {
     const { redot, collector } = kuser;
     Object.assign(redot, {
       failLv: this.upLv.count,
@@ -68,10 +65,7 @@ export class TipDots {
   follow(): void {
     this.leave();
     const update = () => this.update();
-    for (const hero of this.heroes()) {
-      for (const [, dot] of this.ways) this.watch(hero[dot], update);
-      this.watch(hero.upTotal, this.onTotal);
-    }
+    for (const hero of this.heroes()) for (const [, dot] of this.ways) this.watch(hero[dot], update);
     this.update();
   }
 

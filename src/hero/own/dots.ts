@@ -119,6 +119,13 @@ export function runicDot(hero: MyHero): number {
   return Number(slots.some(([slot, rune]) => kuser.runicManager.getRunicRedot(Number(slot), hero.data, rune)));
 }
 
+/** Things and copies that his awakening takes, at whatever level. */
+export function awakenCosts(cid: number): number[] {
+  const origin = getOrginCid(cid);
+  const steps = Object.values(table.getGroup('heroAwaken', origin) ?? {});
+  return steps.length ? [...new Set([origin, ...steps.flatMap(({ cost }) => cost.map(([id]) => id))])] : [];
+}
+
 export function canAwakenNow(hero: MyHero): boolean {
   if (!hero.dsIsEmbattle.value || !kuser.open.heroAwaken?.value || !canAwaken(hero.cid)) return false;
   const origin = getOrginCid(hero.cid);

@@ -25,7 +25,7 @@ import { hasFetterEquip } from '../model/fetters.ts';
 import { Hero } from '../model/hero.ts';
 import { getOrginCid } from '../model/origin.ts';
 import type { PropVector } from '../records.ts';
-import { canAwakenNow, canBond, canLevel, canReplace, canStar, gemDot, runicDot } from './dots.ts';
+import { awakenCosts, canAwakenNow, canBond, canLevel, canReplace, canStar, gemDot, runicDot } from './dots.ts';
 
 declare module '#framework/protocol' {
   interface Requests {
@@ -157,23 +157,33 @@ export class MyHero extends Hero {
     const level = remote.source('level', 1);
     const pieces = inventory.itemArmorList;
     const places = [embattle.upEmbattle, embattle.upAssist];
-    const teams = [embattle.dsMainEmbattle, embattle.dsMainAssist, embattle.dsAtkEmbattleIdx];
+    const teams = [embattle.dsMainEmbattles, embattle.dsMainAssist, embattle.dsAtkEmbattleIdx] as AnySource[];
 
     this.follow(this.showSkills, ...this.skillList.map(({ upLevel }) => upLevel));
     this.follow(this.updateLevel, countOf(def.ITEM_HERO_EXP), level, dsLevel, dsExp, dsCid);
     this.follow(this.updateUpReplace, ...places, ...teams);
-    this.follow(this.updateUpStar, ...places, remote.source('killGeneral'), dsCid, gold);
+    this.follow(this.updateUpStar, ...places, ...teams, remote.source('killGeneral'), dsCid, gold);
     this.follow(this.updateWear, pieces, dsArmor);
     this.follow(this.updateEnhance, pieces, gold, dsArmor);
     this.follow(this.updateRefine, pieces, gold, countOf(def.ITEM_ARMOR_STUFF));
     this.follow(this.upGem, level);
     this.follow(this.upRunic, level);
-    this.follow(this.updateAwaken, source);
+    this.follow(this.updateAwaken, source, ...teams, ...awakenCosts(this.cid).map(countOf));
     this.follow(this.updateFetter, remote.source(`fettEn.${getOrginCid(this.cid)}`), dsArmor, ...teams);
-    for (const update of [this.updateUpReplace, this.updateUpStar]) this.followHeroes(update);
+    for (const [key, update] of Object.entries(this.locked)) {
+      const flag = kuser.open[key];
+      if (flag) this.follow(update, flag);
+    }
+    for (const update of [this.updateUpReplace, this.updateUpStar, this.updateAwaken]) this.followHeroes(update);
     this.followTag('heroUpStar', this.updateUpStar);
     this.followTag('gem', this.upGem);
     this.followTag('runic', this.upRunic);
+  }
+
+  /** What waits for a feature to open. */
+  private get locked(): Record<string, () => void> {
+    const { updateUpStar, upGem, upRunic, updateAwaken, updateRefine } = this;
+    return { heroStar: updateUpStar, gem: upGem, runic: upRunic, heroAwaken: updateAwaken, armorRefine: updateRefine };
   }
 
   /** All of it, anew. */
@@ -222,6 +232,12 @@ export class MyHero extends Hero {
       this.upTotal.value = parts.reduce((sum, part) => sum + part.value, 0);
     };
     for (const part of parts) this.watch(part, add, false);
+    add();
+  }
+
+  /** Calls when the sum of his dots has changed, as long as he is there. */
+  onTotal(call: () => unknown): void {
+    this.watch(this.upTotal, call, false);
   }
 
   private set(dot: DataSource<number>, value: number | boolean): void {

@@ -4,7 +4,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { sortHero, sortRunic_2 } from '#items/bag/sorting';
-import { NOBODY } from '#items/records';
+import { checkNoWearing } from '#ui/util/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { armorWearSortFun_2, type Piece } from '../equipment/orders.ts';
 import type { MyHero } from '../own/myHero.ts';
@@ -43,8 +43,8 @@ const classes = { [Picked.hero]: ITEM_CLASS.Hero, [Picked.armor]: ITEM_CLASS.EQU
 function offered(kind: GrownKind): Unit[] {
   const records = Object.keys(kuser.remote.fetch('inventory', {})).map((sid) => kuser.inventory.getItem(sid) as Unit);
   return records
-    .filter(({ sid, cid, cdata, isLock, heroSid = NOBODY }) => {
-      const isFree = !isLock && heroSid === NOBODY && !fights(sid);
+    .filter(({ sid, cid, cdata, isLock, heroSid }) => {
+      const isFree = !isLock && checkNoWearing(heroSid) && !fights(sid);
       return cdata?.class === classes[kind] && isFree && !!table.get('talentAltar', cid, null);
     })
     .map((record) => {

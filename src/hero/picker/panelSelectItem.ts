@@ -4,6 +4,7 @@
  *
  * @namespace recycle
  */
+
 import type { Box } from '#engine/display/box';
 import type { ItemTap } from '#engine/lists/list';
 import { createByName } from '#engine/registry';
@@ -20,6 +21,7 @@ import { NOBODY } from '#items/records';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
+import { checkIsWear, checkNoWearing } from '#ui/util/wearing';
 import type { View } from '#ui/view';
 import type { Thing } from '../bag/pages.ts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
@@ -99,7 +101,7 @@ export class PanelSelectItem extends panel('PanelSelectHero', { bottom: 0 }) {
 
   /** What is chosen now, or else the first thing that is free. */
   private isFirst({ sid, heroSid }: Cell): boolean {
-    return this.itemSid ? sid === this.itemSid : !!this.heroSid && heroSid === NOBODY;
+    return this.itemSid ? sid === this.itemSid : !!this.heroSid && checkNoWearing(heroSid);
   }
 
   // Cells
@@ -116,7 +118,7 @@ export class PanelSelectItem extends panel('PanelSelectHero', { bottom: 0 }) {
   private showAll(): void {
     const hidesWorn = this.type !== Picked.hero && !!kuser.inventory.flagNoShowWear.value;
     this.widgetInfo.updateFlagShowNoWear(hidesWorn);
-    this.show(hidesWorn ? padded(this.allShowList.filter((cell) => cell?.heroSid === NOBODY)) : this.allShowList);
+    this.show(hidesWorn ? padded(this.allShowList.filter((cell) => !!cell && !checkIsWear(cell))) : this.allShowList);
   }
 
   private toggleWorn(): void {

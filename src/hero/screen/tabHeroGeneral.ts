@@ -1,4 +1,5 @@
 /** @namespace hero2 */
+
 import type { Box } from '#engine/display/box';
 import { Group } from '#engine/display/group';
 import { classByName, createByName } from '#engine/registry';
@@ -17,6 +18,7 @@ import { toast } from '#ui/messages/toast';
 import { Redot } from '#ui/plugins/redot';
 import { tap, tapAloud } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
+import { checkIsWear } from '#ui/util/wearing';
 import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
@@ -201,7 +203,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     if (piece && typeof piece === 'object')
       return { ...piece, cdata: piece.cdata ?? table.get('item', piece.cid), isShowType: 'normal' };
     const isSpare = kuser.inventory.itemArmorList.value.some(
-      ({ cdata, heroSid }) => cdata.slot === slot && heroSid === NOBODY,
+      (spare) => spare.cdata.slot === slot && !checkIsWear(spare),
     );
     return { slot, isShowType: this.myHero && isSpare ? 'empty' : 'notArmor' };
   }

@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 import { config } from '#framework/config';
 import { reportError, setUserContext } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
@@ -33,7 +33,7 @@ export class PlayerReports {
       sdk.onRegister(pick('uid', 'userId', 'name', 'serverId', 'serverName', 'createTime', 'balance', 'level'));
       sdk.invoke_inst('markEvent', realmFacts().roles ? 'multi_player' : 'create_player');
     });
-    clock.setTimeout(this.recordUserLogin, this, OneSecond);
+    steadyClock.setTimeout(this.recordUserLogin, this, OneSecond);
   }
 
   recordUserLogin(): void {

@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { OK } from '#framework/helpers/shared';
@@ -45,7 +45,7 @@ export class SdkStart {
     channelSdk().init(query.app_id || config.kexAppId, null, (failure) => {
       if (this._sdkInited) return; // the facade may answer twice
       if (!failure) this.succeed();
-      else if (attempt < ATTEMPTS) clock.setTimeout(this.initKex, this, OneSecond, attempt + 1);
+      else if (attempt < ATTEMPTS) steadyClock.setTimeout(this.initKex, this, OneSecond, attempt + 1);
       else this.end(replyError(code.SDK_INIT_FAIL, failure));
     });
   }

@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 
 /** One timer: what is set last takes the place of what waits. */
 export class TimerSlot {
@@ -7,12 +7,12 @@ export class TimerSlot {
   /** Without a delay it runs at once. */
   set(delay: number, call: () => unknown): void {
     this.clear();
-    if (delay) this.timer = clock.setTimeout(call, null, delay);
+    if (delay) this.timer = steadyClock.setTimeout(call, null, delay);
     else call();
   }
 
   clear(): void {
-    clock.clearTimer(this.timer);
+    steadyClock.clearTimer(this.timer);
     this.timer = undefined;
   }
 }

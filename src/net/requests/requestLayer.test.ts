@@ -80,7 +80,8 @@ const answer = (id: number, fields: object = {}) => socket.receive(response(id, 
 /** The ids of the requests that were sent. */
 const ids = () => socket.sent.slice(2).map((bytes) => requestOf(bytes)?.msgID ?? 0);
 
-test('requests leave in the order of the calls, 100 ms apart', () => {
+test.each([1, 3])('requests leave in the order of the calls, 100 ms apart, in a fight at speed %i too', (speed) => {
+  clock.speed = speed;
   const start = performance.now();
   const sent: unknown[] = [];
   vi.spyOn(socket, 'send').mockImplementation((bytes) => {

@@ -4,7 +4,7 @@
  *
  * @namespace kstd
  */
-import { clock } from '#engine/clock';
+import { clock, steadyClock } from '#engine/clock';
 import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
@@ -133,12 +133,12 @@ export class Network extends EventTarget {
     this.wait.onRequest();
     if (!this.session.gameHasLoggedIn) {
       // in the game the player is offered to reconnect; here he would look at the wait widget for ever
-      pending.limit = clock.setTimeout(this.giveUp, this, def.NETWORK_TIME_OUT);
+      pending.limit = steadyClock.setTimeout(this.giveUp, this, def.NETWORK_TIME_OUT);
     }
     logRequest(`REQUEST(${pending.number})`, route, payload);
     this.client.request(route, payload, (reply) => {
       this.wait.onReply();
-      clock.clearTimer(pending.limit);
+      steadyClock.clearTimer(pending.limit);
       this._pendingRequestHandlers.delete(pending);
       this.onResponse(reply, pending);
     });
@@ -200,7 +200,7 @@ export class Network extends EventTarget {
   private takePending(): Set<Pending> {
     const pending = this._pendingRequestHandlers;
     this._pendingRequestHandlers = new Set();
-    for (const { limit } of pending) clock.clearTimer(limit);
+    for (const { limit } of pending) steadyClock.clearTimer(limit);
     return pending;
   }
 

@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 
 /** Milliseconds between two requests: the server refuses clients that ask more often. */
 const SPACING = 100;
@@ -10,27 +10,27 @@ export class Spacing {
   private timer?: number;
 
   run(call: () => void): void {
-    if (this.timer === undefined && clock.now() >= this.nextTime) {
-      this.nextTime = clock.now() + SPACING;
+    if (this.timer === undefined && steadyClock.now() >= this.nextTime) {
+      this.nextTime = steadyClock.now() + SPACING;
       call();
     } else {
       this.waiting.push(call);
-      this.timer ??= clock.setTimeout(this.runNext, this, this.nextTime - clock.now());
+      this.timer ??= steadyClock.setTimeout(this.runNext, this, this.nextTime - steadyClock.now());
     }
   }
 
   /** Forgets who waits, and when the last one went. */
   clear(): void {
     this.nextTime = Number.NEGATIVE_INFINITY;
-    clock.clearTimer(this.timer);
+    steadyClock.clearTimer(this.timer);
     this.timer = undefined;
     this.waiting = [];
   }
 
   private runNext(): void {
     const call = this.waiting.shift();
-    this.nextTime = clock.now() + SPACING;
-    this.timer = this.waiting.length ? clock.setTimeout(this.runNext, this, SPACING) : undefined;
+    this.nextTime = steadyClock.now() + SPACING;
+    this.timer = this.waiting.length ? steadyClock.setTimeout(this.runNext, this, SPACING) : undefined;
     call?.();
   }
 }

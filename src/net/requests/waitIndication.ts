@@ -1,4 +1,4 @@
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 import { def } from '#framework/def';
 import type { Waiters } from './waiters.ts';
 
@@ -11,8 +11,8 @@ export class WaitIndication {
   constructor(private readonly waiters: Waiters) {}
 
   onRequest(): void {
-    clock.clearTimer(this._delayTimer);
-    this._delayTimer = clock.setTimeout(this.show, this, def.NETWORK_TIME_DELAY);
+    steadyClock.clearTimer(this._delayTimer);
+    this._delayTimer = steadyClock.setTimeout(this.show, this, def.NETWORK_TIME_DELAY);
   }
 
   onReply(): void {
@@ -38,7 +38,7 @@ export class WaitIndication {
   }
 
   private stopDelay(): void {
-    clock.clearTimer(this._delayTimer);
+    steadyClock.clearTimer(this._delayTimer);
     this._delayTimer = undefined;
   }
 }

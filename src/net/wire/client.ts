@@ -4,7 +4,7 @@
  *
  * @namespace pomelo
  */
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 import { code } from '#framework/code';
 import { getErrorString } from '#framework/debug/errors';
 import { addRecv, addSend, DBG_NETFLOW } from '#framework/debug/netflow';
@@ -126,7 +126,7 @@ export class Client extends EventTarget implements LinkOwner {
   }
 
   stop_heartbeat(): void {
-    clock.clearTimer(this._heartTimer);
+    steadyClock.clearTimer(this._heartTimer);
     this._heartTimer = undefined;
   }
 
@@ -204,7 +204,7 @@ export class Client extends EventTarget implements LinkOwner {
   private startHeartbeat(seconds: number): void {
     if (!(seconds > 0)) return;
     log('heartbeat interval =', seconds);
-    this._heartTimer ??= clock.setInterval(this.onHeartbeat, this, seconds * 1000);
+    this._heartTimer ??= steadyClock.setInterval(this.onHeartbeat, this, seconds * 1000);
   }
 
   private onHeartbeat(): void {

@@ -2,7 +2,7 @@
  * One websocket that carries packages. A link that was closed says nothing more, so a new one can take its place at
  * once.
  */
-import { clock } from '#engine/clock';
+import { steadyClock } from '#engine/clock';
 import { getErrorString } from '#framework/debug/errors';
 import { def } from '#framework/def';
 import { error, log } from '#framework/log';
@@ -89,11 +89,11 @@ export class Link {
   }
 
   private awaitPackage(): void {
-    this.packageTimer ??= clock.setTimeout(this.owner.onError, this.owner, def.NETWORK_TIME_OUT);
+    this.packageTimer ??= steadyClock.setTimeout(this.owner.onError, this.owner, def.NETWORK_TIME_OUT);
   }
 
   private stopWaiting(): void {
-    clock.clearTimer(this.packageTimer);
+    steadyClock.clearTimer(this.packageTimer);
     this.packageTimer = undefined;
   }
 }

@@ -3,6 +3,7 @@
  *
  * @namespace kui
  */
+import { clock } from '#engine/clock';
 import { port } from '#engine/port';
 import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
@@ -40,7 +41,7 @@ export class WidgetLoad extends widget('WidgetLoad') {
 
   onUpdate(): void {
     this.imgSpin.angle += 100 * director.tickSec;
-    this.elapsed += director.tickSec;
+    this.elapsed += director.tickSec / clock.speed; // a fight may run faster, the server doesn't
     this.lbProgress.text = `${Math.ceil(99 * (1 - 1 / (this.elapsed + 1)))}%`;
     if (this.elapsed > PATIENCE && !this.alerted && session.hasLoggedIn()) this.offerReconnection();
   }

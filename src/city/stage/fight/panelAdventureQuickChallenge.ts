@@ -1,4 +1,5 @@
 /** @namespace adventure */
+
 import { ITEM_CLASS } from '#framework/def/items';
 import { director } from '#framework/director';
 import { sum } from '#framework/helpers/lists';
@@ -14,7 +15,8 @@ import { calcScrollV } from '#ui/scrolling';
 import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
-import { LINE_PATHS, type StageLine } from '../lines.ts';
+import type { StageLine } from '../lines.ts';
+import { progressOf } from '../progress.ts';
 import { type SweptStage, WidgetAdventureQuickChallenge } from './widgetAdventureQuickChallenge.ts';
 
 const NOTHING_WON = 32321;
@@ -41,7 +43,7 @@ export class PanelAdventureQuickChallenge extends panel('PanelAdventureQuickChal
   }
 
   private get isTooStrong(): boolean {
-    const { stageId = 1 } = kuser.remote.data[LINE_PATHS[this.sttype]];
+    const { stageId } = progressOf(this.sttype);
     const { Army } = table.getFromGroup('stage', this.sttype, stageId);
     const power =
       this.sttype === 1 ? kuser.remote.fetch('mainPowerClient', 0) : kuser.embattle.dsEmbattlePower2team.value;
@@ -51,7 +53,7 @@ export class PanelAdventureQuickChallenge extends panel('PanelAdventureQuickChal
 
   private sweep(): void {
     const { sttype } = this;
-    if (kuser.remote.data[LINE_PATHS[sttype]].isPassLast) {
+    if (progressOf(sttype).isPassLast) {
       showMessage(COUNTY_WON);
       return;
     }

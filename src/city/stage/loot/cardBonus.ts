@@ -1,4 +1,5 @@
 /** What a card adds to the player's experience, or would have added. */
+
 import { def } from '#framework/def';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
@@ -6,13 +7,13 @@ import { table } from '#framework/table';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { getPrivilegeTd } from '#player/privilege';
 import { checkIsOpen } from '../../unlock/checkIsOpen.ts';
-import { LINE_PATHS, type StageLine } from '../lines.ts';
+import type { StageLine } from '../lines.ts';
+import { progressOf } from '../progress.ts';
 
 function hourlyXp(): number {
   const lines: StageLine[] = checkIsOpen('doubleTeam') ? [1, 2] : [1];
   const loot = lines.flatMap(
-    (line) =>
-      table.getFromGroup('stage', line, kuser.remote.fetch(`${LINE_PATHS[line]}.stageId`, 1), null)?.fixedReward ?? [],
+    (line) => table.getFromGroup('stage', line, progressOf(line).stageId, null)?.fixedReward ?? [],
   );
   return loot.reduce((sum, [item, count]) => (item === def.ITEM_USER_EXP ? sum + count : sum), 0);
 }
