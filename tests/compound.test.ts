@@ -61,7 +61,7 @@ test('spare pieces and heroes become better ones, and one who fights rises to hi
   await backTo('compound.PanelCompound2');
   await game.tap('tabBars/1');
   await game.tap('view/1/0/btnUpQuality');
-  await game.tap('~/kui.PanelAlert/bnOk');
+  await game.tap('~/PanelAlert/bnOk');
   await expect.poll(() => document.inventory[sid].cid).toBe(table.get('item', cid).upTarget);
   expect(document.embattleSlot.main_1[1][place]).toBe(sid);
   await game.see('hero2.PanelHeroUpQualitySuccess');

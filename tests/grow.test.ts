@@ -48,7 +48,7 @@ test('a copy of him lifts a hero into the next tier, where he has a new shape', 
     Object.values(document().inventory).reduce((sum, one) => sum + (one.cid === cid ? one.cnt : 0), 0);
   const before = copies();
   await game.tap(`view/${RANK}/0/btnUpStar`);
-  await game.see('kui.PanelAlert');
+  await game.see('PanelAlert');
   await game.tap('bnOk');
   await game.see('hero.PanelGetNewHero');
   expect([heroAt(0).star, copies()]).toEqual([star + 1, before - 1]);

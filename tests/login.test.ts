@@ -65,7 +65,7 @@ test.each([
   ['features', '**/features-*'],
 ])('a new account goes in by itself, and %s that fail to load are fetched again', async (_what, blocked) => {
   game = await openGame({ query: { user: 'newcomer', language: 'en' }, blocked });
-  await game.see('kui.PanelAlert');
+  await game.see('PanelAlert');
   await game.page.unroute(blocked);
   await game.tap('bnOk');
   await expect.poll(level, { timeout: 20_000 }).toBe('1');

@@ -25,7 +25,7 @@ test.each([3, 15])('the connection is lost for %i s, and the session goes on', a
   await sleep(seconds * 1000);
   game.server.misbehave({ offline: false });
   // after ten seconds the player is offered to reconnect by hand
-  if (seconds > 10) await game.tap('~/kui.PanelAlert/bnOk');
+  if (seconds > 10) await game.tap('~/PanelAlert/bnOk');
   await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated'), { timeout: 20_000 }).toBe(true);
   raiseLevel(43);
   await expect.poll(level).toBe('43');
@@ -41,12 +41,12 @@ test('who is kicked, refused or logs out comes to a login screen with nothing ov
   };
   await game.enter();
   game.server.misbehave({ kick: 'rec' });
-  await game.tap('~/kui.PanelAlert/bnOk');
+  await game.tap('~/PanelAlert/bnOk');
   await isBack();
 
   await game.enter();
   game.server.misbehave({ refuseReconnect: true, drop: true });
-  await game.tap('~/kui.PanelAlert/bnOk');
+  await game.tap('~/PanelAlert/bnOk');
   await isBack();
 
   await game.enter();

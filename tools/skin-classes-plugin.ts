@@ -4,7 +4,7 @@
  */
 import { existsSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
-import { exportedClasses, fullName, namespacedFiles } from './namespaces.ts';
+import { namedClasses, namespacedFiles } from './namespaces.ts';
 
 const THEMES = ['thm', 'more'].map((part) => `build/resource/skin/default.${part}.json`);
 
@@ -19,9 +19,7 @@ function readNeeds(src: string): (skin: string) => Set<string> {
   const sources = new Map(
     namespacedFiles(src)
       .filter(({ file }) => !file.startsWith(`${src}/engine/`)) // whoever draws has it
-      .flatMap(({ file, namespace, source }) =>
-        exportedClasses(source).map((name) => [fullName(namespace, name), file] as const),
-      ),
+      .flatMap(({ file, source }) => namedClasses(source).map(({ fullName }) => [fullName, file] as const)),
   );
   const skins = new Map(
     THEMES.filter(existsSync).flatMap((file) => Object.entries(JSON.parse(readFileSync(file, 'utf8')).skins)),

@@ -6,7 +6,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Catalogue, ResourceEntry } from '../../src/engine/resources/catalogue.ts';
 import { className, type SkinNode, type Theme } from '../../src/engine/skins/format.ts';
-import { exportedClasses, fullName, namespaceOf } from '../../tools/namespaces.ts';
+import { namedClasses } from '../../tools/namespaces.ts';
 import { everyNode } from './skins.ts';
 
 /** The scripts that the page itself names. */
@@ -23,8 +23,7 @@ export function findFirstScreen({ skins }: Theme, src: string): FirstScreen {
   const names = new Set<string>();
   const classes = new Set<string>();
   for (const source of sourcesOf(src)) {
-    const namespace = namespaceOf(source);
-    if (namespace) for (const name of exportedClasses(source)) classes.add(fullName(namespace, name));
+    for (const { fullName } of namedClasses(source)) classes.add(fullName);
     for (const [, , name] of source.replace(/\/\*[\s\S]*?\*\//g, '').matchAll(/(['"`])([\w.+-]+)\1/g)) names.add(name);
   }
 

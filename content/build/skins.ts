@@ -8,7 +8,7 @@ import { pathToFileURL } from 'node:url';
 import { build } from 'esbuild';
 import type { PartTween } from '../../src/engine/display/tweenGroup.ts';
 import type { SkinNode, SkinValue, Theme } from '../../src/engine/skins/format.ts';
-import { exportedClasses, fullName, namespacedFiles } from '../../tools/namespaces.ts';
+import { namedClasses, namespacedFiles } from '../../tools/namespaces.ts';
 
 export interface SkinPlaces {
   /** holds the .tsx files */
@@ -135,11 +135,11 @@ function tagOf(namespace: string, name: string): string {
 /** Gives the full names of the classes. */
 function writeTags({ sources, types }: SkinPlaces): Set<string> {
   const classes = new Set<string>();
-  const rows = namespacedFiles(sources).flatMap(({ file, namespace, source }) =>
-    exportedClasses(source).map((name) => {
-      classes.add(fullName(namespace, name));
+  const rows = namespacedFiles(sources).flatMap(({ file, source }) =>
+    namedClasses(source).map(({ namespace, name, fullName }) => {
+      classes.add(fullName);
       const path = relative(types, file).replaceAll('\\', '/');
-      return `    ${JSON.stringify(tagOf(namespace, name))}: import('${path}').${name}; // ${fullName(namespace, name)}`;
+      return `    ${JSON.stringify(tagOf(namespace, name))}: import('${path}').${name}; // ${fullName}`;
     }),
   );
   write(

@@ -18,6 +18,12 @@ const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
 
 const college = { ...activityEntry(collegeActivityId), icon: 'hub_college' };
 
+const passes = [
+  { id: 11, icon: 'hub_crown_card', event: 'crownWeekCard', redot: 'crownWeekCard' },
+  { id: 12, icon: 'hub_silver_card', event: 'silverWeekCard', redot: 'silverWeekCard' },
+  { id: 13, icon: 'hub_jade_card', event: 'diamondMonthCard', redot: 'diamondMonthCard' },
+];
+
 const heroCard = {
   ...{ id: 4, icon: 'hub_hero_card', event: 'fundPrivilege', args: [1] },
   ...{ open: 'fundPrivilege1', redot: 'fundPrivilege1' },
@@ -117,12 +123,11 @@ const groups = {
     { id: 1, icon: 'hub_stage_fund', event: 'stageFund', open: 'stageFund', redot: 'stageFund' },
     { id: 2, icon: 'hub_level_fund', event: 'growFundNew', open: 'growFundNew', redot: 'growFundNew' },
     { id: 6, icon: 'hub_recharge', event: 'rebateRecharge' },
-    { id: 11, icon: 'hub_crown_card', event: 'crownWeekCard', redot: 'crownWeekCard' },
-    { id: 12, icon: 'hub_silver_card', event: 'silverWeekCard', redot: 'silverWeekCard' },
-    { id: 13, icon: 'hub_jade_card', event: 'diamondMonthCard', redot: 'diamondMonthCard' },
+    ...passes,
     { id: 21, icon: 'hub_stage_vault', event: 'fundRebate1', open: 'nymphWish', redot: 'fundRebate1' },
     { id: 22, icon: 'hub_level_vault', event: 'fundRebate2', open: 'nymphWish', redot: 'fundRebate2' },
   ),
+  rebate: strip(...passes),
   nymphWish: strip(
     { id: 1, icon: 'hub_stage_vault', event: 'fundRebate1', redot: 'fundRebate1' },
     { id: 2, icon: 'hub_level_vault', event: 'fundRebate2', redot: 'fundRebate2' },

@@ -6,14 +6,12 @@ import { nameFault } from '#player/profile/nameFault';
 import { guideCallFunc } from '../../src/progress/guide/functions/actions.ts';
 import { guideCheckFunc } from '../../src/progress/guide/functions/conditions.ts';
 import { guidePosFixFunc } from '../../src/progress/guide/functions/positions.ts';
-import { exportedClasses, fullName, namespacedFiles } from '../../tools/namespaces.ts';
+import { namedClasses, namespacedFiles } from '../../tools/namespaces.ts';
 import cinematics from '../cinematics/firstFight.ts';
 import { guideFinished } from './guide.ts';
 
 const classes = new Set(
-  namespacedFiles('src').flatMap(({ namespace, source }) =>
-    exportedClasses(source).map((name) => fullName(namespace, name)),
-  ),
+  namespacedFiles('src').flatMap(({ source }) => namedClasses(source).map(({ fullName }) => fullName)),
 );
 const skins = readdirSync('content/skins', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.tsx'))

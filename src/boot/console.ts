@@ -15,14 +15,17 @@ const switches: Record<string, ((on: boolean) => void) | undefined> = {
 };
 
 export function showNamespaces(page: object = globalThis): void {
-  for (const [namespace, exports] of rows) {
-    const names = namespace === 'global' ? (page as Names) : namesOf(page as Names, namespace);
-    for (const name of Object.keys(exports)) show(names, name, exports);
+  for (const [usual, exports, own = {}] of rows) {
+    for (const name of Object.keys(exports)) {
+      const namespace = own[name] ?? usual;
+      if (namespace) show(namesOf(page as Names, namespace), name, exports);
+    }
   }
 }
 
 /** The object that holds a namespace, which may lie in another. */
 function namesOf(page: Names, namespace: string): Names {
+  if (namespace === 'global') return page;
   return namespace.split('.').reduce((holder, name) => {
     if (!Object.hasOwn(holder, name)) holder[name] = {};
     return holder[name] as Names;
@@ -31,7 +34,7 @@ function namesOf(page: Names, namespace: string): Names {
 
 /** Reads the export anew each time, since some are replaced during the run. What the page itself has stays. */
 function show(names: Names, name: string, exports: Names): void {
-  if (names[name] === exports[name]) return; // passed on by a second source
+  if (name in names && names[name] === exports[name]) return; // passed on by a second source
   if (name in names) console.warn(`The page has a ${name} already`);
   else {
     const turn = switches[name];

@@ -3,10 +3,11 @@
  * It runs before everything else, so it imports next to nothing.
  */
 import settings from 'virtual:settings';
+import { useBuild } from '#framework/build';
 import { config } from '#framework/config';
 import { chooseLayout } from '#framework/plat/device';
-import { pub } from '#framework/pub';
-import { readDevice } from '#framework/storage';
+import { initQuery } from './parameters.ts';
+import { spokenLanguage } from './spokenLanguage.ts';
 import type { startEngine } from './startEngine.ts';
 
 declare global {
@@ -51,11 +52,10 @@ function askFor(href: string): Promise<unknown> {
   });
 }
 
-/** Should the player's language turn out to be another one (language.ts), only these bytes are lost. */
 function askForCatalogue(): void {
-  const { cdnRoot, resourceUrl } = { ...config, ...settings };
-  const asked = /[?&]language=(\w+)/.exec(location.search)?.[1];
-  void askFor(cdnRoot + resourceUrl.replace('default', readDevice(pub.LS_LANGUAGE) || asked || pub.Language.zh_cn));
+  useBuild(settings);
+  initQuery();
+  void askFor(config.cdnRoot + config.resourceUrl.replace('default', spokenLanguage()));
 }
 
 function start(): void {

@@ -4,7 +4,7 @@
  * @namespace global
  */
 import { config } from '#framework/config';
-import { isMiniGame } from '#framework/plat/environment';
+import { miniHosts } from '#framework/plat/device';
 import { query, setQuery } from '#framework/query';
 
 /** The value of a bare name. It is neither empty nor "1" nor "false", so it switches a flag on and says no more. */
@@ -31,7 +31,7 @@ function decode(text: string): string {
 
 /** Fills `query`: what the page says, then what the build says. */
 export function initQuery(): void {
-  setQuery(isMiniGame() ? { https: '1' } : extract_search(location.search));
+  setQuery(miniHosts().length ? { https: '1' } : extract_search(location.search));
   query.language ||= 'zh_cn';
   if (!query.sdk && config.kexSDK) {
     query.sdk = config.kexSDK;

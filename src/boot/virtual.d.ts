@@ -12,9 +12,9 @@ declare module 'virtual:features' {}
 /** Those of one folder only. */
 declare module 'virtual:features/sdk' {}
 
-/** Each source with a namespace: the namespace, and what the source exports. */
+/** Each source with a namespace: the namespace, what the source exports, and what of it lies in another namespace. */
 declare module 'virtual:console' {
-  const rows: [namespace: string, exports: Record<string, unknown>][];
+  const rows: [namespace: string | null, exports: Record<string, unknown>, own?: Record<string, string>][];
   export default rows;
 }
 

@@ -1,7 +1,11 @@
 /** Touches, the same for finger and mouse. `box.on(TOUCH.tap, …)` needs a box with `touchEnabled`. */
 import type { Container, FederatedPointerEvent } from 'pixi.js';
+import { port } from './port.ts';
 
 export type Touch = FederatedPointerEvent;
+
+/** A button that is switched off keeps its taps from everybody, except whoever wants to know of every tap. */
+export const tapIgnored = port((_touch: Touch): void => {});
 
 export const TOUCH = {
   begin: 'pointerdown',

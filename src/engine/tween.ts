@@ -31,6 +31,8 @@ export class Tween<T extends object> {
   private change?: () => unknown;
 
   constructor(readonly target: T) {
+    // here whoever made the mistake hears of it; later every frame of the game would fail
+    if (!(target instanceof Object)) throw new TypeError('A tween needs something to move.');
     taken('tween', this);
     tweens.add(this);
     clock.startTick(advanceAll);

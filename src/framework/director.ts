@@ -4,7 +4,7 @@
  * @namespace global
  */
 import { clock } from '#engine/clock';
-import { TOUCH, type Touch } from '#engine/touch';
+import { TOUCH, type Touch, tapIgnored } from '#engine/touch';
 import { findTarget } from './director/findTarget.ts';
 import { FrameCalls } from './director/frameCalls.ts';
 import { clearClockRemove, createScene } from './director/ports.ts';
@@ -44,6 +44,7 @@ export class Director extends Screen {
     this._wait = new WaitCount(this._layerTop);
     root.touchEnabled = true;
     root.on(TOUCH.tap, this.onGlobalTap, this);
+    tapIgnored.fill((touch) => this.onGlobalTap(touch));
     clock.callLater(dispatchEvent, null, evtd.INIT);
     sound.initSoundSystem();
     clock.startTick(this._frameCalls.onFrame, this._frameCalls);
@@ -62,6 +63,7 @@ export class Director extends Screen {
   end(): void {
     clock.stopTick(this.onUpdate, this);
     clock.stopTick(this._frameCalls.onFrame, this._frameCalls);
+    tapIgnored.fill();
     this.close();
   }
 

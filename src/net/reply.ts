@@ -1,10 +1,10 @@
-import type { Requests, Route } from '#framework/protocol';
-
 /**
  * What whoever asks the server hears: success and every failure alike.
  *
  * @namespace kstd
  */
+import type { Requests, Route } from '#framework/protocol';
+
 type Outcome = {
   /** 0 for success */
   code: number;

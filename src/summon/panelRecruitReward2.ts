@@ -12,6 +12,7 @@ import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
+import { table } from '#framework/table';
 import { getNewHeroList } from '#hero/model/newHeroes';
 import { loadReveal } from '#hero/reveal/loadReveal';
 import { type NewHero, PanelNewHero } from '#hero/reveal/panelNewHero';
@@ -60,8 +61,11 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   /** its last light, as long as it fades */
   private sky?: MClip;
 
+  /** who has come, as far as the tables know them */
+  readonly recruitReward: readonly ItemCount[];
+
   constructor(
-    readonly recruitReward: readonly ItemCount[],
+    come: readonly ItemCount[],
     readonly reward: readonly ItemCount[] = [],
     readonly isTen: boolean | number = false,
     readonly recruitId: number = RECRUIT_TYPE.HERO1,
@@ -69,8 +73,9 @@ export class PanelRecruitReward2 extends panel('PanelRecruitReward2', {
   ) {
     super();
     this.type = poolRow(recruitId).type;
-    this.rest = [...recruitReward];
-    this.newHeros = getNewHeroList(recruitReward);
+    this.recruitReward = come.filter(([id]) => table.get('item', id, null));
+    this.rest = [...this.recruitReward];
+    this.newHeros = getNewHeroList(this.recruitReward);
   }
 
   isEquip(): boolean {

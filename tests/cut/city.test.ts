@@ -54,7 +54,7 @@ cutAtEachMessage({
     '~/inventory.PanelInventory/widgetDetail/bnEnhance',
     '~/hero2.PanelArmorTrain/tabBar/1',
     '~/hero2.PanelArmorTrain/viewStack/1/0/bnRefine',
-    '~/kui.PanelAlert/bnOk',
+    '~/PanelAlert/bnOk',
   ],
   'a piece broken through': [
     BAG,
@@ -62,7 +62,7 @@ cutAtEachMessage({
     '~/inventory.PanelInventory/widgetDetail/bnEnhance',
     '~/hero2.PanelArmorTrain/tabBar/2',
     '~/hero2.PanelArmorTrain/viewStack/2/0/bnBreach',
-    '~/kui.PanelAlert/bnOk',
+    '~/PanelAlert/bnOk',
   ],
   'all pieces enhanced': [
     '~/main.WidgetMainBottom/tabbars/1',

@@ -10,6 +10,6 @@ const choose = (tab: number) => [
 cutAtEachMessage({
   'five heroes': [HUB, `${pageOf(0)}/btnAdd`, `${pageOf(0)}/btnDecompose`],
   'many heroes': [HUB, `${pageOf(0)}/bnComs`, '~/compound.PanelBatchCompound/tbType/2', 'bnCom'],
-  'a next form': [HUB, 'tabBars/1', `${pageOf(1)}/btnUpQuality`, '~/kui.PanelAlert/bnOk'],
+  'a next form': [HUB, 'tabBars/1', `${pageOf(1)}/btnUpQuality`, '~/PanelAlert/bnOk'],
   'a hero who begins anew': [...choose(2), `${pageOf(2)}/bnReborn`],
 });

@@ -6,7 +6,7 @@ cutAtEachMessage({
   'an awakening': [HEROES, 'tabBars/6', 'view/6/0/bnUp'],
   'a piece taken off': [HEROES, 'view/0/0/armor1', '~/hero2.PanelEquipDetail/btnTakeOff'],
   'a star taken back': [HEROES, 'tabBars/2', 'view/2/0/btnRegress', '~/regress.PanelRegressHeroRank/btnUpStar'],
-  'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/kui.PanelAlert/bnOk'],
+  'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/PanelAlert/bnOk'],
   'an assist': [HEROES, 'btnAssist', 'hi8', 'lsCom/0/bnEmbattle'],
   'a bond': [HEROES, 'view/0/0/btnFetter', 'lsFetter/0/lsItem/0/gpContent'],
   'another hero in his place': [

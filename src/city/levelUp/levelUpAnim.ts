@@ -21,7 +21,7 @@ import { nextFeatures } from './nextFeatures.ts';
 declare module '#ui/common/rewardRows' {
   interface XpRow {
     /** what reaching the level brings */
-    fixedReward: readonly ItemCount[];
+    fixedReward?: readonly ItemCount[];
     /** so many taxes can be collected from then on */
     levyCount?: number;
   }
@@ -69,7 +69,7 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
   private showRewards(): void {
     const { lbPrayTimes, lsUnlock, wgtItem } = this;
     const row = table.get('xp', this.level, null); // the server may know higher levels
-    const reward = row?.fixedReward[0];
+    const reward = row?.fixedReward?.[0];
     const levyCount = row?.levyCount;
     if (reward) wgtItem.data = reward;
     wgtItem.showing = !!reward;

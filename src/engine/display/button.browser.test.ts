@@ -4,7 +4,7 @@ import { describeLive, watchLive } from '../live.ts';
 import type { SkinNode } from '../skins/format.ts';
 import { TestStage } from '../testStage.ts';
 import '../text/label.ts'; // skins name it
-import { TOUCH } from '../touch.ts';
+import { TOUCH, tapIgnored } from '../touch.ts';
 import { Box } from './box.ts';
 import { Button, buttonReleased } from './button.ts';
 import './group.ts';
@@ -55,7 +55,11 @@ test('a tap sounds, then is heard; switched off, it is kept from everything belo
   screen.tap(150, 120);
   expect([heard.splice(0), below.mock.calls.length]).toEqual([['sound', 'tap'], 1]);
   button.enabled = false;
+  const ignored = vi.fn();
+  tapIgnored.fill(ignored);
   screen.tap(150, 120);
+  tapIgnored.fill();
+  expect(ignored).toHaveBeenCalledOnce();
   expect([heard, below.mock.calls.length, button.currentState, button.tint]).toEqual([[], 1, 'disabled', 0xffffff]);
   button.skin = skin('down');
   expect(button.tint).not.toBe(0xffffff); // it looks switched off in any skin

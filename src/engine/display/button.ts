@@ -13,7 +13,7 @@ import { port } from '../port.ts';
 import type { SkinNode } from '../skins/format.ts';
 import type { BitmapLabel } from '../text/bitmapLabel.ts';
 import type { Label } from '../text/label.ts';
-import { TOUCH, type Touch } from '../touch.ts';
+import { TOUCH, type Touch, tapIgnored } from '../touch.ts';
 import { type Tween, tween } from '../tween.ts';
 import { Component } from './component.ts';
 import type { Image } from './image.ts';
@@ -138,8 +138,12 @@ export class Button extends Component {
   }
 
   private onTap(touch: Touch): void {
-    if (this.isOff) touch.stopImmediatePropagation();
-    else this.released();
+    if (!this.isOff) {
+      this.released();
+      return;
+    }
+    touch.stopImmediatePropagation();
+    tapIgnored(touch);
   }
 
   /** Runs before the listeners of the tap. */

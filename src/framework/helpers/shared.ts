@@ -12,7 +12,11 @@ export const emptyArray = Object.freeze([]) as unknown as never[];
 /** A successful reply, for callbacks that expect one. */
 export const OK = Object.freeze({ code: 0 });
 
-/** The picture that stands for a missing one. */
+/**
+ * The picture that stands for a missing one.
+ *
+ * @namespace kstd
+ */
 export const NO_PIC = 'nopic_jpg';
 
 export const TOBJECT = 'object';

@@ -15,7 +15,7 @@ export class WidgetHeroAssist extends widget('WidgetHeroAssist') {
     const hero = kuser.heroManage.heroes[sid];
     this.sid = sid;
     if (!hero) return;
-    this.showName(hero.getHeroName(), hero.cid);
+    this.showName(hero.getFullName(), hero.cid);
     this.updateFetterNum();
   }
 

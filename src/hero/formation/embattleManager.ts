@@ -38,6 +38,7 @@ import { checkTeam, type Positions, type Slots, sendTeams } from './upload.ts';
 declare module '#framework/protocol' {
   interface Requests {
     'game.handler.assistHero': { ask: { sid: string; pos: number; embattleType: 'main_1' }; reply: object };
+    'game.handler.supplyTroop': { ask: { ids: readonly string[] }; reply: object };
     'game.handler.noAssistHero': { ask: { sid: string; embattleType: 'main_1' }; reply: object };
   }
 }
@@ -346,6 +347,10 @@ export class EmbattleManager {
 
   unAssist(sid: string, callback: Answer = noop): void {
     requestOnce(route.noAssistHero, { sid, embattleType: TYPE_MAIN_1 }, this.answered(callback));
+  }
+
+  supply(ids: readonly string[], callback: Answer = noop): void {
+    requestOnce(route.supplyTroop, { ids }, callback);
   }
 
   private answered(callback: Answer): Answer {

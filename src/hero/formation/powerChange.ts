@@ -1,4 +1,8 @@
-/** The display of what the formation has gained or lost in power. */
+/**
+ * The display of what the formation has gained or lost in power.
+ *
+ * @namespace hero2
+ */
 import { port } from '#engine/port';
 
 /** Shows the difference from the last total; `done` is called when it has gone again. */

@@ -104,7 +104,8 @@ export class TabHerolGem extends heroTab('TabHerolGem', HeroOnStage) {
   getSlotData(slot: number): { sid?: string; cid?: number } | undefined {
     const gem: string | { cid: number } | null | undefined = this.heroData?.gem?.[slot];
     if (gem && typeof gem === 'object') return { cid: gem.cid };
-    return gem && gem !== NOBODY ? { sid: gem, cid: kuser.inventory.getItem(gem)?.cid } : undefined;
+    const record = gem && gem !== NOBODY ? kuser.inventory.getItem(gem) : undefined;
+    return record?.cdata ? { sid: record.sid, cid: record.cid } : undefined; // only a newer server knows the others
   }
 
   getSlotState(slot: number): GemSlotState {

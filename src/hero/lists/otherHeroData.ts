@@ -35,15 +35,18 @@ function convertPlaces<T>(places: Places<unknown> = {}, find: (worn: string) => 
   return Object.fromEntries(Object.entries(places).map(([place, worn]) => [place, convert(worn)]));
 }
 
+/** What only a newer server knows counts as nothing. */
+const isKnown = ({ cid }: BagRecord) => !!table.get('item', cid, null);
+
 const copyOf = <T>(sid: string): T | null => {
   const record = recordOf(sid);
-  return record ? (deepCopy(record) as T) : null;
+  return record && isKnown(record) ? (deepCopy(record) as T) : null;
 };
 
 function gemOf(sid: string): WornGem | null {
   const gem = recordOf(sid);
   if (!gem) reportError('convertOtherHeroData: 穿了不存在的宝石');
-  return gem ? { cid: gem.cid } : null;
+  return gem && isKnown(gem) ? { cid: gem.cid } : null;
 }
 
 function runicOf(rune: { sid?: string } | null): WornRunic | null {

@@ -18,11 +18,13 @@ const PANEL = 'hero2.PanelHeroOther';
 
 const rowOf = (cid: number) => table.get('item', cid, null);
 
-/** Records of others come without the rows of their items. */
-function addRows(hero: OtherHeroData): void {
-  hero.cdata = rowOf(hero.cid);
-  const worn = [hero.armors, hero.treasure, hero.gem].flatMap((places) => Object.values(places ?? {}));
-  for (const thing of worn) if (typeof thing === 'object' && thing) thing.cdata = rowOf(thing.cid);
+/** Records of others come without the rows of their items. What has none, since only a newer server knows it, goes. */
+function addRows(places: Record<string, unknown> = {}): void {
+  for (const [place, thing] of Object.entries(places as Record<string, OtherHeroData | string | null>)) {
+    if (typeof thing !== 'object' || !thing) continue;
+    thing.cdata = rowOf(thing.cid);
+    if (!thing.cdata) delete places[place];
+  }
 }
 
 type Place = Pick<OtherPlayer, 'level' | 'title' | 'otherAssist' | 'otherFetter' | 'otherTalent'>;
@@ -45,8 +47,8 @@ export class OtherPlayer {
   private readonly known = new Map<number, Hero>();
 
   constructor(readonly userEmbattle: UserEmbattleRecord) {
-    for (const hero of this.heroes()) addRows(hero);
-    for (const hero of Object.values(this.otherAssist)) hero.cdata = rowOf(hero.cid);
+    for (const team of [...Object.values(this.otherEmbattles), this.otherAssist]) addRows(team);
+    for (const { armors, treasure, gem } of this.heroes()) for (const worn of [armors, treasure, gem]) addRows(worn);
   }
 
   get level(): number {

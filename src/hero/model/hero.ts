@@ -186,6 +186,11 @@ export class Hero {
     );
   }
 
+  /** He has reached the last level of his quality. */
+  isFullLevel(): boolean {
+    return !getHeroXp(this.iData?.quality ?? 0, this.record.level + 1);
+  }
+
   canAwaken(): boolean {
     return canAwaken(this.cid);
   }

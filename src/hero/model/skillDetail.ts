@@ -57,7 +57,9 @@ export function getSkillDetail(skillId: number, level = 1): string {
   return str_s(templateOf(skillId), tellArguments(skillId, level));
 }
 
-/** In its own font when one is named. */
-export function setSkillDetailDesc(label: Label, skillId: number, level = 1, font?: number): void {
+const DESCRIPTION = 2480;
+
+/** In the font of descriptions when no other one is named. */
+export function setSkillDetailDesc(label: Label, skillId: number, level = 1, font = DESCRIPTION): void {
   str_ts(label, font, templateOf(skillId), tellArguments(skillId, level));
 }

@@ -62,7 +62,7 @@ export class RegressPanel extends View {
       return;
     }
     const [[id, count]] = this.costs;
-    this.imCost.source = getItemIcon(id);
+    this.imCost.source = getItemIcon(id, true);
     this.lbCost.text = `${count}`;
     this.returned = this.undoing.returned(record);
     this.draw();

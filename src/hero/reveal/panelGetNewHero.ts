@@ -20,10 +20,21 @@ const CLIP_SCALE = 2.5;
 const TURN = 6000;
 const PULSE = 500;
 
+/** Occasions on which a tap anywhere ends it. */
+enum Occasion {
+  /** it ends by itself, too */
+  brief = 3,
+  /** and a line below him says so */
+  withTips = 4,
+}
+const BRIEF_MS = 600;
+
 interface NewShape {
   /** the hero's item */
   id: number;
   star?: number;
+  /** the occasion; on others than those above it waits for its button */
+  type?: Occasion | number;
   showMask?: boolean;
   /** runs when everything has come */
   cb?: () => unknown;
@@ -76,8 +87,15 @@ export class PanelGetNewHero extends panel('PanelGetNewHero', { zOrder: Z.FLOAT,
   private settle(): void {
     tween(this.imLight).to({ angle: 360 }, TURN).loop();
     tween(this.imCircle).to({ scaleX: 1.1, scaleY: 1.1 }, PULSE).to({ scaleX: 1, scaleY: 1 }, PULSE).loop();
-    this.bnClose.visible = true;
-    this.shape.cb?.();
+    const { type, cb } = this.shape;
+    this.bnClose.visible = type !== Occasion.brief;
+    cb?.();
+    if (type === Occasion.brief) this.setTimeout(this.close, this, BRIEF_MS);
+    else if (type === Occasion.withTips) {
+      Object.assign(this.lbTips, { visible: true, alpha: 0 });
+      this.getTweenGroupControl(this.tips).loop();
+    } else return;
+    tapOnce(this, () => this.close());
   }
 
   override onDestroy(): void {

@@ -69,9 +69,12 @@ export class TabHeroRunic extends heroTab('TabHeroRunic', HeroOnStage) {
     return this.heroData?.treasure?.[slot] as Place;
   }
 
+  /** A rune that only a newer server knows leaves its place empty. */
   getSlotSid(slot: number): string | null {
-    const sid = this.placeOf(slot)?.sid;
-    return checkInWearing(sid) ? (sid ?? null) : null;
+    const { sid, cid } = this.placeOf(slot) ?? {};
+    if (!sid || !checkInWearing(sid)) return null;
+    const item = this.isOwn ? kuser.inventory.getItem(sid)?.cid : cid;
+    return table.get('item', item ?? 0, null) && sid;
   }
 
   getSlotSidOrCid(slot: number): { sid?: string; cid: number } | null {

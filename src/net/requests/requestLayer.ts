@@ -63,6 +63,8 @@ export class Network extends EventTarget {
   private _requestCounter = 0;
   /** in the order of their numbers */
   private _pendingRequestHandlers = new Set<Pending>();
+  /** by route, handlers of its pushes */
+  private readonly _onHandler = new Map<string, (body: Payload) => unknown>();
   private _stubMap: Record<string, Stub | undefined> = Object.create(null);
 
   constructor() {
@@ -166,6 +168,8 @@ export class Network extends EventTarget {
 
   private onPush(route: string | undefined, body: Payload): void {
     logReply(`PUSH ${route}`, body);
+    const handler = this._onHandler.get(route ?? '');
+    if (handler) attempt(() => handler(body));
     this.road.travel(body);
   }
 
@@ -227,6 +231,11 @@ export class Network extends EventTarget {
     this.road.catchUp(document);
   }
 
+  /** Hears the pushes of a route before anybody else does, on every connection until the logout. */
+  on(route: string, handler: (body: Payload) => unknown, self?: unknown): void {
+    this._onHandler.set(route, (body) => handler.call(self, body));
+  }
+
   /** In debug builds these functions answer for the server, by route. */
   setStub(stubs: Record<string, Stub>): void {
     Object.assign(this._stubMap, stubs);
@@ -245,6 +254,7 @@ export class Network extends EventTarget {
     for (const pending of this.takePending()) pending.call = noop;
     this._requestCounter = 0;
     this.road.clear();
+    this._onHandler.clear();
     this.requests.clear();
     this.http.clear();
   }

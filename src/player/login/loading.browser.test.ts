@@ -113,6 +113,18 @@ test('an update shows how far the shell is, and restarts the game when it fails'
   platform.platName = undefined;
 });
 
+test('an update without a package that may be installed has failed', () => {
+  platform.platName = 'android';
+  const shell = new FakeShell();
+  showUpdateScreen([]);
+  game.frames(4);
+  expect(shell.heard('updateVersion')).toEqual([]);
+  director.scene.findLastView(PanelAlert)?.onCancel();
+  expect(shell.heard('restart')).toHaveLength(1);
+  shell.remove();
+  platform.platName = undefined;
+});
+
 test('the art of a battle is fetched where it is not there yet, each model once', async () => {
   const unit = { star: 1, hid: 1, quality: 1 };
   const record: BattleLook = { init: { armies: [{ 1: unit, 2: unit }, { 1: { ...unit, hid: 2 } }] } };
@@ -121,6 +133,9 @@ test('the art of a battle is fetched where it is not there yet, each model once'
   expect(done).toHaveBeenCalledOnce();
 
   setQuery({ intro: '1' });
+  const broken = vi.fn();
+  loadBattleResAndCall({ init: {} }, 0, broken);
+  await until(() => broken.mock.calls.length === 1);
   unitModel.fill((_star, hid) => hid);
   for (const model of [1, 2]) changeRow('model', model, { atlas: 'a' });
   changeRow('map', 1, { resPath: 'field_jpg' });
@@ -128,7 +143,7 @@ test('the art of a battle is fetched where it is not there yet, each model once'
   loadBattleResAndCall(record, 1, done);
   game.frames(2);
   unitModel.fill();
-  expect(createGroup).toHaveBeenCalledWith('battle1', ['a_tex_png', 'a_tex_json', 'a_ske_json', 'field_jpg']);
+  expect(createGroup).toHaveBeenCalledWith('battle2', ['a_tex_png', 'a_tex_json', 'a_ske_json', 'field_jpg']);
   await until(() => done.mock.calls.length === 2);
   expect(director.scene.findLastView(SceneRes)).toBeNull();
 });

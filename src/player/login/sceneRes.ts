@@ -55,7 +55,8 @@ export class SceneRes extends LoadingView {
 
 /** What of a battle says how it looks. */
 export interface BattleLook {
-  init: { armies: readonly Readonly<Record<string, { star: number; hid: number; quality: number }>>[] };
+  /** without armies in a broken record */
+  init?: { armies?: readonly Readonly<Record<string, { star: number; hid: number; quality: number }>>[] };
 }
 
 /** A battlefield. */
@@ -92,7 +93,7 @@ export function loadBattleResAndCall(record: BattleLook, mapId: number, callback
 }
 
 function namesOf({ init }: BattleLook, mapId: number): string[] {
-  const units = init.armies.flatMap((army) => Object.values(army));
+  const units = (init?.armies ?? []).flatMap((army) => Object.values(army));
   const atlases = units.flatMap(({ star, hid, quality }) => {
     const model = unitModel(star, hid, quality);
     return (model !== undefined && table.get('model', model, null)?.atlas) || [];

@@ -25,7 +25,8 @@ export class SceneUpdate extends LoadingView {
     setNativeListener('updateFail', this.onFail, this);
     setNativeListener('downloadUpdateComplete', () => record(RecordStep.applyUpdate));
     setNativeListener('gameRestart', () => record(RecordStep.gameRestart));
-    sendToNative('updateVersion', { resList: this.resList });
+    if (this.resList.length) sendToNative('updateVersion', { resList: this.resList });
+    else this.onFail(); // no package that may be installed: the shell would never answer
     this.drawItem(0);
   }
 

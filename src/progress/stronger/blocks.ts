@@ -24,6 +24,7 @@ const foldLabel = (block: Block): string => str(isFolded(block) ? 'lbUnfold' : '
 
 // A thing, and the ways to it
 
+/** @namespace global */
 export class IrStrongResource extends row<Shown<StrongerResourceRow>>()('IrStrongResource') {
   constructor() {
     super();
@@ -54,6 +55,7 @@ export class WgtStrongerResource extends widget('WgtStrongerResource') {
 
 // Line-ups
 
+/** @namespace global */
 export class IrStrongRecommend extends row<Shown<Tables['comb']>>()('IrStrongRecommend') {
   constructor() {
     super();
@@ -85,12 +87,14 @@ export class WgtStrongerRecommend extends widget('WgtStrongerRecommend') {
 
 // Questions
 
+/** @namespace global */
 export class IrStrongQuestionLabel extends row<readonly [title: string, text: string]>()('IrStrongQuestionLabel') {
   override dataChanged(): void {
     [this.lbTitle.text, this.lbCom.text] = this.data;
   }
 }
 
+/** @namespace global */
 export class IrStrongQuestion extends row<Shown<StrongerQuestionRow>>()('IrStrongQuestion') {
   constructor() {
     super();

@@ -32,7 +32,7 @@ interface Gift extends FundDay {
 
 const cardOf = (type: number): number => getConst<Record<string, number>>('FUND_PRIVILEGE_PAY', {})[type];
 
-class IrPrivilegeCardItem2 extends row<Gift>()('IrPrivilegeCardItem2') {
+export class IrPrivilegeCardItem2 extends row<Gift>()('IrPrivilegeCardItem2') {
   private readonly agent = new ViewAgent(this);
   private stage = State.ahead;
 

@@ -59,6 +59,7 @@ export class PanelRetrieveResource extends panel('PanelRetrieveResource') {
   }
 }
 
+/** @namespace global */
 export class IrRetrieveResource extends row<Line>()('IrRetrieveResource') {
   constructor() {
     super();

@@ -62,6 +62,7 @@ const bestOf = ({ freeReward = [] }: Level): ItemRow => table.get('item', freeRe
 const isTaken = (level: number): boolean => !!kuser.remote.fetch('vipFreePackets', {})[level];
 const reached = (): number => kuser.remote.fetch('vip', 0);
 
+/** @namespace global */
 export class IrVipGift extends row<Tab>()('WidgetAccumulativeGift') {
   private readonly agent = new ViewAgent(this);
 

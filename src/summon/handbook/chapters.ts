@@ -1,4 +1,8 @@
-/** The book of everybody and everything that can be collected, by stars. */
+/**
+ * The book of everybody and everything that can be collected, by stars.
+ *
+ * @namespace handbook
+ */
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';

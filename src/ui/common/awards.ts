@@ -36,10 +36,11 @@ export function awardToItemDataList(awards: readonly Award[], colorTier = 1): Sh
   return awards.map(([id, cnt]) => ({ cdata: table.get('item', id), cnt, cid: Number(id), colorTier }));
 }
 
-/** For the player's eyes: each item once, but in as many stacks as it takes. */
+/** For the player's eyes, as far as the tables know it: each item once, but in as many stacks as it takes. */
 export function reformReward(awards: readonly Award[]): [itemId: number, count: number][] {
   const shown = awards.filter(
-    ([id]) => !NEVER_SHOWN.includes(Number(id)) && table.get('item', id).class !== ITEM_CLASS.Hide,
+    ([id]) =>
+      !NEVER_SHOWN.includes(Number(id)) && (table.get('item', id, null)?.class ?? ITEM_CLASS.Hide) !== ITEM_CLASS.Hide,
   );
   return sumByItem(shown).flatMap(([id, count]) => stacksOf(count, table.get('item', id).maxStack).map(pairWith(id)));
 }

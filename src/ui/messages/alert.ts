@@ -21,6 +21,7 @@ import type { Message } from './message.ts';
 
 type Answer = (() => unknown) | null | undefined;
 
+/** @namespace global */
 export class PanelAlert extends panel('PanelAlert', { zOrder: Z.POP, scaleMode: ScaleMode.FIT_DESIGN }) {
   private secondsLeft = 0;
 

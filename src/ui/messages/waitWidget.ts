@@ -21,6 +21,7 @@ export const session = {
 
 const PATIENCE = 10;
 
+/** @namespace global */
 export class WidgetLoad extends widget('WidgetLoad') {
   private elapsed = 0;
   private alerted = false;

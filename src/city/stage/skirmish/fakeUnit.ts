@@ -2,8 +2,10 @@
 
 import { Acting } from '#battle/acting';
 import { DieStyle } from '#battle/contracts/actor';
-import type { BattleUnit } from '#battle/contracts/unit';
+import type { ActCallback, BattleUnit } from '#battle/contracts/unit';
 import { fetchProjectile } from '#battle/skill/projectile';
+import { Buffs } from '#battle/unit/buffs';
+import { walk } from '#battle/unit/geometry';
 import { getUnitModel } from '#battle/unit/unitModel';
 import { floatHurt } from '#battle/vis/floatText';
 import { director } from '#framework/director';
@@ -16,7 +18,7 @@ import { getHeroQuality, type ItemCount, type UnitRow } from '#ui/util/items';
 import { FakeActor } from './fakeActor.ts';
 import type { FakeBattle } from './fakeBattle.ts';
 
-const ACT = { idle: 0, attack: 2, dead: 6, skill: 8 } as const;
+const ACT = { idle: 0, move: 1, attack: 2, dead: 6, skill: 8 } as const;
 /** The ground is seen from above: steps up and down look shorter. */
 const ASPECT = 1 / 0.65;
 const TICK = 100;
@@ -29,6 +31,8 @@ const HURTS: readonly unknown[] = ['phyHurt', 'magHurt'];
 export class FakeUnit extends Acting {
   readonly vPos = new vec2();
   readonly vDir = new vec2(1, 1);
+  readonly vTarPos = new vec2();
+  readonly vTarDir = new vec2(1, 1);
   hpVal = 1;
   /** what each of his blows is said to take */
   attackVal = 0;
@@ -37,6 +41,7 @@ export class FakeUnit extends Acting {
   target?: FakeUnit;
   readonly hero: FakeActor;
   dead = false;
+  private readonly buffs = new Buffs();
 
   constructor(
     private readonly scene: FakeBattle,
@@ -67,14 +72,30 @@ export class FakeUnit extends Acting {
     this.hero.setPos(pos, dir);
   }
 
-  private begin(act: number, update?: () => unknown): void {
+  private begin(act: number, update?: () => unknown, callback?: ActCallback): void {
     this.updateFunc = update;
-    this.beginAct(act);
+    this.beginAct(act, callback);
   }
 
   setIdle(): void {
     this.begin(ACT.idle);
     this.hero.setIdle();
+  }
+
+  /** Walks to a place, and looks there into that direction. */
+  setMove(pos: vec2, dir: vec2, callback?: ActCallback): void {
+    this.begin(ACT.move, this.updateMove, callback);
+    pos.copyOut(this.vTarPos);
+    dir.copyOut(this.vTarDir);
+    this.hero.setFollow();
+  }
+
+  private updateMove(): void {
+    if (!walk(this.vPos, this.vDir, this.vTarPos, this.cdata.movSpd * director.tickSec)) return;
+    this.vTarDir.copyOut(this.vDir);
+    this.updateFunc = undefined;
+    this.hero.setFollow();
+    this.endAct(true);
   }
 
   /** Enemies only wait. */
@@ -179,6 +200,16 @@ export class FakeUnit extends Acting {
     else this.setAttack(this.target);
   }
 
+  // States, whose pictures he wears for as long as somebody keeps him in them
+
+  addBuffVFX(effectId: number): void {
+    this.buffs.add(effectId, this.hero, 1);
+  }
+
+  removeBuffVFX(effectId: number): void {
+    this.buffs.remove(effectId);
+  }
+
   // Death
 
   damage(val: number, kind: number, source: FakeUnit): void {
@@ -196,8 +227,14 @@ export class FakeUnit extends Acting {
     this.dead = true;
     this.begin(ACT.dead);
     this.hero.setDead(DieStyle.DIE_HERO, this.loot);
+    this.buffs.undress();
+    this.leaveBattle();
+    this.finish();
+  }
+
+  /** The others look for somebody else. */
+  leaveBattle(): void {
     this.target = undefined;
     if (!this.isFriend) this.scene.onEnemyDead(this);
-    this.finish();
   }
 }
