@@ -7,52 +7,27 @@ import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { board, hasBoard, isOwnPlace, ladder, placesOn, playersIn, worship } from '#server/boards';
 import { listOf, optional, text } from '#server/checks';
-import { powersOf, propertiesOf } from '#server/rating';
-import { formationRecord } from '#server/records';
+import { strengthOf } from '#server/strength';
 import { eachMorning } from '#server/today';
-import { type Player, stateOf } from '#server/world';
 
 const SHOWN = 20;
 const SECOND_LINE = 45;
 
-interface Rating {
-  mainPower: number;
-  power10: number;
-  best?: { power: number; cid: number; star: number };
-}
-
-function rate(player: Player): Rating {
-  const formation = formationRecord(player);
-  const teams = Object.values(formation.embattle.main_1 ?? {});
-  const heroes = teams.flatMap((team) =>
-    Object.entries(propertiesOf(formation, team)).map(([pos, { power }]) => {
-      const { cid, star = 0 } = team[pos as never] as { cid: number; star?: number };
-      return { power, cid, star };
-    }),
-  );
-  const [best] = heroes.sort((a, b) => b.power - a.power);
-  return { ...powersOf(formation), best };
-}
-
-/** What people of the realm have never changes, so they are rated once. */
-const lasting = stateOf('rating', rate);
-const ratingOf = (player: Player): Rating => (player.person ? lasting(player) : rate(player));
-
 board('level', ({ document }) => document.level);
 board('title', ({ document }) => document.title);
-board('power', (player) => ratingOf(player).mainPower);
+board('power', (player) => strengthOf(player).mainPower);
 board('stage', ({ document }) => document.stage.stageId);
 board('stage2', ({ document }) => (document.level < SECOND_LINE ? undefined : document.stage2?.stageId));
 // until the arena has places of its own
-board('gladiator', (player) => ratingOf(player).mainPower);
-board('gladiator2', (player) => (player.document.level < SECOND_LINE ? undefined : ratingOf(player).power10));
+board('gladiator', (player) => strengthOf(player).mainPower);
+board('gladiator2', (player) => (player.document.level < SECOND_LINE ? undefined : strengthOf(player).power10));
 
 /** Each player's best one. */
 placesOn(
   'heroPower',
   (world, zone) =>
     playersIn(world, zone).flatMap((player) => {
-      const { best } = ratingOf(player);
+      const { best } = strengthOf(player);
       return best ? { uid: `${player.document.userId}_${best.cid}`, val: best } : [];
     }),
   ({ document }, uid) => uid.startsWith(`${document.userId}_`),

@@ -24,6 +24,7 @@ import { findOffers } from '#server/offers';
 import { privilegesOf } from '#server/privileges';
 import { powersOf } from '#server/rating';
 import { basicRecord, formationRecord } from '#server/records';
+import { strengthOf } from '#server/strength';
 import { todayOf } from '#server/today';
 import { type Player, stateOf } from '#server/world';
 import { addInCost } from '#ui/util/costLists';
@@ -107,7 +108,7 @@ const OUT_OF_REACH = 3;
 tellGlobally('stage', (world, path, asker) => {
   const others = [...world.players.values()].filter((player) => player !== asker);
   const winners = others.filter(({ document }) => document.stage.stageId > Number(path));
-  const powers = new Map(winners.map((player) => [player, powersOf(formationRecord(player)).mainPower]));
+  const powers = new Map(winners.map((player) => [player, strengthOf(player).mainPower]));
   const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
   const enemy = getArmyPower(stageAt(1, Number(path))?.Army[0] ?? 0);
   return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best, world.now()) : undefined;
