@@ -72,6 +72,15 @@ test('the gifts of the explore card pile up while he is away, and its quests wai
   expect(document.questExplore[1]).toEqual([0]);
 });
 
+test('an activity is over when the client says so, and no sooner', async () => {
+  const degree = async () => (await guest.ask(route.claimActivity, { actId: collegeActivityId, args: 1 })).code;
+  const seconds = Math.floor(now / 1000);
+  Object.assign(document.activity[collegeActivityId], { b: 1, s: -1, e: seconds - 1 });
+  expect(await degree()).toBe(CANT_CLAIM); // he has learnt nothing yet
+  Object.assign(document.activity[collegeActivityId], { s: undefined });
+  expect(await degree()).toBe(code.ACTIVITY_END);
+});
+
 test('the halves of a gift: what is free at once, the other with the card, both together when both are due', async () => {
   const degrees = Object.values(table.getGroup('fundNew', 1) ?? {});
   grant(document, [[learningId, degrees[1].cnt]]);

@@ -17,6 +17,9 @@ const HEARTBEAT = 20;
 /** In bytes. Requests are short, and a packed one may unpack to a thousand times its size. */
 export const LARGEST_REQUEST = 16 * 1024 + HEADER_SIZE;
 
+/** In bytes: what waits for a client that does not read lies in the server's memory. */
+const MOST_UNREAD = 8_000_000;
+
 const dictionary = Object.fromEntries([...new Set(Object.values(routes).flat())].map((route, i) => [route, i + 1]));
 
 export class Connection {
@@ -121,6 +124,11 @@ export class Connection {
   }
 
   private send(bytes: Uint8Array): void {
+    if (this.socket.bufferedAmount > MOST_UNREAD) {
+      this.log('a connection does not read what it is sent');
+      this.drop();
+      return;
+    }
     if (this.faults.delay) setTimeout(() => this.socket.send(bytes), this.faults.delay).unref();
     else this.socket.send(bytes);
   }

@@ -10,6 +10,7 @@ import { parseJson, recordOf } from '#net/wire/body';
 import { cachingOf } from './caching.ts';
 import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
+import { isOwnPage } from './ownPage.ts';
 import { basicRecord, embattleRecord } from './records.ts';
 import type { World } from './world.ts';
 
@@ -55,8 +56,12 @@ const posts: Record<string, (payload: Payload, side: Side) => Payload | undefine
   },
 };
 
-/** The client's page may come from another port, so every answer is open to it. */
+/** The client's page may come from another port of this machine, so every answer is open to it. */
 export function answerHttp(request: IncomingMessage, response: ServerResponse, side: Side): void {
+  if (!isOwnPage(request.headers.origin)) {
+    response.writeHead(403).end();
+    return;
+  }
   response.setHeader('Access-Control-Allow-Origin', '*');
   route(request, response, side).catch(() => response.writeHead(400).end());
 }

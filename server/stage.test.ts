@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { changeRow } from '#framework/fakeTables';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -113,6 +114,15 @@ test('stages are won in passing up to the first one that is not easy', async () 
     Object.assign(stage, { stageId, isPassLast: false });
     expect((await guest.ask(route.farmBossFast, { type: 1 })).code).toBe(result);
   }
+});
+
+test('only a story sets another army in the place of a boss', async () => {
+  await enter('storyteller');
+  const [aid] = table.getFromGroup('stage', 1, 1).Army;
+  const meet = async () => (await guest.ask(route.farmBoss, { type: 1, aid })).code;
+  expect(await meet()).toBe(code.FAIL);
+  changeRow('guide', [1, 1], { preAction: ['toGuideAdvBattle', aid] });
+  expect(await meet()).toBe(code.OK);
 });
 
 test('each victory and each hour is paid for once', async () => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
 import { def } from '#framework/def';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneMinute } from '#framework/time/serverTime';
@@ -169,6 +170,34 @@ test('the second login of a player ends the first', async () => {
   await kicked;
   expect(await other.ask(route.changeHeadFrameId, { id: 3 })).toEqual({ code: 0, remote: { headFrameId: 3 } });
   other.client.disconnect();
+});
+
+test('a page of the web is refused, one of this machine is not', async () => {
+  const opens = (origin: string) =>
+    new Promise((resolve) => {
+      const socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { origin });
+      socket.on('error', () => resolve(false));
+      socket.on('open', () => {
+        socket.close();
+        resolve(true);
+      });
+    });
+  expect([await opens('https://example.com'), await opens('http://localhost:5173')]).toEqual([false, true]);
+  const post = (Origin: string) =>
+    fetch(`http://127.0.0.1:${server.port}/misbehave`, { method: 'POST', headers: { Origin }, body: '{}' });
+  expect([(await post('https://example.com')).status, (await post('http://127.0.0.1:4300')).status]).toEqual([
+    403, 200,
+  ]);
+});
+
+test('a connection that never reads is dropped', async () => {
+  await login('rich');
+  const closed = next(guest.client, Client.EVENT_CLOSE);
+  const noise = Array.from({ length: 50_000 }, () => Math.random());
+  const [{ connection }] = server.world.account('rich').players.values();
+  for (let i = 0; i < 40; i++) connection?.push({ noise }); // he has no turn in between
+  await closed;
+  expect(lines).toContain('a connection does not read what it is sent');
 });
 
 test('names cost from the third on', async () => {

@@ -11,6 +11,7 @@ import { route } from '#net/route';
 import { type Handlers, loadRoutes, reply } from './answer.ts';
 import { Connection, LARGEST_REQUEST, type Reply } from './connection.ts';
 import { Faults, type Misbehaviour } from './faults.ts';
+import { isOwnPage } from './ownPage.ts';
 import { answerHttp } from './side.ts';
 import { loadTables, type TableRows } from './tables.ts';
 import { rest } from './town/clock.ts';
@@ -76,7 +77,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
 
   const serve: RequestListener = (request, response) => answerHttp(request, response, { world, page, misbehave });
   const http = createServer(serve);
-  const verifyClient = () => !faults.offline;
+  const verifyClient = ({ origin }: { origin?: string }) => !faults.offline && isOwnPage(origin);
   new WebSocketServer({ server: http, maxPayload: LARGEST_REQUEST, verifyClient }).on('connection', connect);
   await listen(http, port);
   const servers = [http];

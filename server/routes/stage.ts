@@ -13,6 +13,7 @@ import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
 import { getArmyPower } from '#hero/properties/power';
 import { route } from '#net/route';
+import type {} from '#progress/guide/rows';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { catchHeroes } from '#server/captives';
@@ -114,12 +115,20 @@ tellGlobally('stage', (world, path, asker) => {
   return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best, world.now()) : undefined;
 });
 
+/** A step of the tutorial sets this army in the place of the boss. */
+function isInStory(army: number): boolean {
+  const steps = Object.values(table.getAllGroup('guide') ?? {}).flatMap((group) => Object.values(group));
+  const actions = steps.flatMap(({ preAction, doneAction }) => [preAction, doneAction]);
+  return actions.some((action) => action?.[0] === 'toGuideAdvBattle' && action[1] === army);
+}
+
 export default {
   [route.farmBoss]: answer({ type: line, aid: optional(number) }, ({ payload, player, document }) => {
     const { type, aid } = payload;
     const stage = nextStage(document, type);
     if (!stage) return { code: code.FAIL };
     if (document.level < (stage.openLv ?? 0)) return { code: code.FAIL };
+    if (aid && !isInStory(aid)) return { code: code.FAIL };
     const armies = aid ? [aid] : stage.Army;
     const fight = fightFor({ player, both: armies.length > 1 }, { armies });
     if ('code' in fight) return fight;
