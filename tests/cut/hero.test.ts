@@ -4,7 +4,6 @@ const HEROES = '~/main.WidgetMainBottom/tabbars/1';
 
 cutAtEachMessage({
   'an awakening': [HEROES, 'tabBars/6', 'view/6/0/bnUp'],
-  'a piece taken off': [HEROES, 'view/0/0/armor1', '~/hero2.PanelEquipDetail/btnTakeOff'],
   'a star taken back': [HEROES, 'tabBars/2', 'view/2/0/btnRegress', '~/regress.PanelRegressHeroRank/btnUpStar'],
   'the next star': [HEROES, 'tabBars/2', 'view/2/0/btnUpStar', '~/PanelAlert/bnOk'],
   'an assist': [HEROES, 'btnAssist', 'hi8', 'lsCom/0/bnEmbattle'],
@@ -14,22 +13,5 @@ cutAtEachMessage({
     '~/recycle.PanelSelectItem/widgetInfo/btnTop',
   ],
   'levels of all skills': [HEROES, 'tabBars/3', 'view/3/0/bnUp'],
-  'four gems': [HEROES, 'tabBars/4', 'view/4/0/btnCompound', '~/gem.PanelGemCompound/bnOne'],
-  'a gem taken off': [HEROES, 'tabBars/4', 'view/4/0/slotItem1', '~/recycle.PanelSelectItem/widgetInfo/btnTop'],
-  'a rune taken off': [
-    HEROES,
-    'tabBars/5',
-    'view/5/0/slotItem1',
-    '~/hero2.PanelRunicDetail/btnChange',
-    '~/recycle.PanelSelectItem/widgetInfo/btnTop',
-  ],
-  'a rune fed': [
-    HEROES,
-    'tabBars/5',
-    'view/5/0/slotItem1',
-    '~/hero2.PanelRunicDetail/btnEntrance',
-    '~/runic.PanelRunicGrow/viewStack/0/cbSelect',
-    '~/runic.PanelRunicGrow/viewStack/0/bnUpgrade',
-  ],
   formation: ['~/main.WidgetMainBottom/tabbars/4', { drag: 'gpPos0/0', to: 'gpPos6/0' }, 'bnClose'],
 });

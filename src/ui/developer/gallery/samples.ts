@@ -15,18 +15,20 @@ const files = Object.entries(
   __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {},
 );
 
-let found: Promise<Map<string, Sample>> | undefined;
+const found = new Map<string, Promise<Map<string, Sample>>>();
 
-async function find(): Promise<Map<string, Sample>> {
+async function find(folder: string): Promise<Map<string, Sample>> {
   const load = async ([file, load]: (typeof files)[number]) => {
     const widget = file.replace(/^\/src\/|\.samples\.ts$/g, '');
     return Object.entries(await load()).map(([name, sample]) => [`${widget}/${name}`, sample] as const);
   };
-  return new Map((await Promise.all(files.map(load))).flat());
+  const wanted = files.filter(([file]) => file.startsWith(`/src/${folder}`));
+  return new Map((await Promise.all(wanted.map(load))).flat());
 }
 
-/** All samples by name, such as `ui/common/panelBuyCount/noneLeft`. */
-export function findSamples(): Promise<Map<string, Sample>> {
-  found ??= find();
-  return found;
+/** All samples by name, such as `ui/common/panelBuyCount/noneLeft`, or those below a folder. */
+export function findSamples(folder = ''): Promise<Map<string, Sample>> {
+  const samples = found.get(folder) ?? find(folder);
+  found.set(folder, samples);
+  return samples;
 }

@@ -28,7 +28,7 @@ export async function loadWorld(): Promise<void> {
 
 /** Opens a sample in a scene of its own. The answer is how long a picture of it should wait. */
 export async function showSample(name: string): Promise<number> {
-  const sample = (await findSamples()).get(name);
+  const sample = (await findSamples(name.slice(0, name.lastIndexOf('/')))).get(name);
   if (!sample) throw new Error(`There is no sample ${name}`);
   await loadWorld();
   const ground = new SampleGround();
