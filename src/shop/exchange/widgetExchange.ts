@@ -36,8 +36,9 @@ const looks = {
   },
 } as const;
 
-/** Where the chest stands in the picture of the hoard, and how far a page that shrinks to nothing would raise both. */
-const [STAND, RAISED] = [366, 480];
+/** Where the chest stands before the picture of the hoard, and how far a page that shrinks to nothing would raise each. */
+const STAND = 366;
+const RAISED = { picture: 480, chest: 620 };
 
 const PUPIL = 'wujjj';
 /** The first result stands here, the others above it. */
@@ -92,9 +93,8 @@ export class WidgetExchange extends widget('WidgetExchange') {
       Object.assign(group, { scaleX: scale, scaleY: scale });
     }
     if (this.id === COINS) {
-      const top = (scale - 1) * RAISED;
-      this.imPageBg.top = top;
-      Object.assign(this.gpCenter, { verticalCenter: undefined, top: STAND + top });
+      this.imPageBg.top = (scale - 1) * RAISED.picture;
+      Object.assign(this.gpCenter, { verticalCenter: undefined, top: STAND + (scale - 1) * RAISED.chest });
     }
     this.dotOne.install(this.bnFree1);
     this.dotMany.install(this.bnFreeN);
