@@ -9,6 +9,7 @@ import { fakePlayer } from '../fakePlayer.ts';
 import type { PlayerCard } from '../util/players.ts';
 import { findHeadFrame } from './headFrame.ts';
 import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
+import { WidgetRankFlag } from './widgetRankFlag.ts';
 import { questGotReward, WidgetTitleBtn } from './widgetTitleBtn.ts';
 import { fetchUserBasic, WidgetUserHead2 } from './widgetUserHead.ts';
 
@@ -53,6 +54,20 @@ test('an answer that comes when the row shows somebody else is dropped', () => {
   answers.bob({ userId: 'bob', nickName: 'Bob' });
   answers.ann({ userId: 'ann', nickName: 'Ann' });
   expect([head.userId, head.lbName?.text]).toEqual(['bob', 'Bob']);
+});
+
+test('a badge that shows one place after the other is drawn for the first three, and a number for the rest', () => {
+  const badge = new WidgetRankFlag();
+  const seen = [3, 4, 1].map((rank) => {
+    badge.setRank(rank);
+    const { imFlag, imRank, blRank } = badge;
+    return [imFlag, imRank, blRank].map((part) => part.visible && ('text' in part ? part.text : part.source));
+  });
+  expect(seen).toEqual([
+    ['JJC-PMBiaoQ3_png', 'JJC-PMWR3_png', false],
+    [false, false, '4'],
+    ['JJC-PMBiaoQ1_png', 'JJC-PMWR1_png', false],
+  ]);
 });
 
 test('a filter keeps its choice when it gets another list, and shows it with the next filtering', () => {

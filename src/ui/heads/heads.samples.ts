@@ -1,6 +1,7 @@
 import { Group } from '#engine/display/group';
 import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
 import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
+import { WidgetRankFlag } from './widgetRankFlag.ts';
 import { WidgetTitleBtn } from './widgetTitleBtn.ts';
 import { WidgetUserHead, WidgetUserHead1 } from './widgetUserHead.ts';
 
@@ -46,4 +47,10 @@ export const filters = () => {
   factions.setUpFliter(() => [], String);
   column.addChild(new WidgetHeroStarFiliter()).onSelectHeroType(3);
   return column;
+};
+
+export const ranks = () => {
+  const row = Object.assign(new Group(), { flow: 'row', gap: 24 });
+  for (const rank of [1, 2, 3, 4, 1280]) row.addChild(new WidgetRankFlag()).setRank(rank);
+  return row;
 };
