@@ -2,12 +2,14 @@
 import type { ActivityQuest } from '#activity/records';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
+import { Compose } from '#framework/values/compose';
+import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { QuestState, stateOf } from '#player/quests/questState';
+import { type QuestRecords, QuestState, stateOf } from '#player/quests/questState';
 import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
+import type { Activity } from '../model/activity.ts';
 
 export interface Goal {
   id: number;
@@ -44,3 +46,13 @@ function questGoal({ id, actId, name, desc = name, fixedReward, count = 0, forwa
 /** The quests of an activity. */
 export const questsOf = (activity: number): Goal[] =>
   Object.values(table.getGroup('activityReward', activity) ?? {}).map(questGoal);
+
+/** How many of their rewards wait while the activity is open: a red dot, for its `setUp`. */
+export function waitingQuests({ id, open }: Activity): AnySource {
+  const quests = Object.values(table.getGroup('activityReward', id) ?? {});
+  const sources = { open, records: kuser.remote.source('questActivity', {}) as AnySource };
+  return new Compose<number, typeof sources>(sources, ({ open, records }) => {
+    const progressOf = (quest: number) => (records as QuestRecords)[quest]?.[0] ?? 0;
+    return open ? quests.filter(({ id, count = 0 }) => progressOf(id) >= count).length : 0;
+  }).forever() as AnySource;
+}

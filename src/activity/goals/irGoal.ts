@@ -30,7 +30,7 @@ export class IrGoal extends row<Goal>()('IrGoal') {
     const { count, progress, go } = data;
     const state = stateOfGoal(data);
     this.currentState = state === QuestState.ACHIEVED ? 'claim' : state === QuestState.CLAIMED ? 'done' : 'going';
-    this.bnGo.visible = !!go;
+    this.bnGo.visible = !!go && state === QuestState.NOACHIEVE;
     this.lbProgress.text = `${progress.value}/${count}`;
     showShare(this.imProgress, count ? progress.value / count : 1);
   }
