@@ -1,7 +1,7 @@
 /** What daily tasks and achievements have in common: lists in which whoever has something to claim comes first. */
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { QuestState, stateOf } from '#player/quests/questState';
+import { QuestState } from '#player/quests/questState';
 import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
 
@@ -15,15 +15,6 @@ export interface TaskRow {
   fixedReward?: readonly ItemCount[];
   reward: readonly number[];
 }
-
-const RANKS = [QuestState.ACHIEVED, QuestState.NOACHIEVE, QuestState.CLAIMED];
-
-/** Of claimed ones the progress lies below 0. */
-export const taskState = (progress: number, count: number): QuestState =>
-  progress < 0 ? QuestState.CLAIMED : stateOf(progress, count);
-
-export const byState = (a: { id: number; state: QuestState }, b: { id: number; state: QuestState }): number =>
-  RANKS.indexOf(a.state) - RANKS.indexOf(b.state) || a.id - b.id;
 
 /** The panel stays open. */
 export function goToTask({ forward }: Pick<TaskRow, 'forward'>): void {

@@ -6,7 +6,7 @@ import { Compose } from '#framework/values/compose';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { type QuestRecords, QuestState, stateOf } from '#player/quests/questState';
+import { byState, type QuestRecords, type QuestState, taskState } from '#player/quests/questState';
 import { doForward } from '#ui/util/forward';
 import type { ItemCount } from '#ui/util/items';
 import type { Activity } from '../model/activity.ts';
@@ -24,15 +24,10 @@ export interface Goal {
   go?(): unknown;
 }
 
-export const stateOfGoal = ({ progress, count }: Goal): QuestState =>
-  progress.value < 0 ? QuestState.CLAIMED : stateOf(progress.value, count);
+export const stateOfGoal = ({ progress, count }: Goal): QuestState => taskState(progress.value, count);
 
-const RANKS = [QuestState.ACHIEVED, QuestState.NOACHIEVE, QuestState.CLAIMED];
-const rankOf = (goal: Goal) => RANKS.indexOf(stateOfGoal(goal));
-
-/** What waits comes first, and what is done last. */
 export const sortGoals = (goals: readonly Goal[]): Goal[] =>
-  [...goals].sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id);
+  [...goals].sort((a, b) => byState({ id: a.id, state: stateOfGoal(a) }, { id: b.id, state: stateOfGoal(b) }));
 
 function questGoal({ id, actId, name, desc = name, fixedReward, count = 0, forward }: ActivityQuest): Goal {
   return {

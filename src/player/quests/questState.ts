@@ -32,6 +32,16 @@ export function stateOf(progress: number | undefined, count: number): QuestState
   return progress < count ? QuestState.NOACHIEVE : QuestState.ACHIEVED;
 }
 
+/** Of claimed ones the progress lies below 0. */
+export const taskState = (progress: number, count: number): QuestState =>
+  progress < 0 ? QuestState.CLAIMED : stateOf(progress, count);
+
+const RANKS = [QuestState.ACHIEVED, QuestState.NOACHIEVE, QuestState.CLAIMED];
+
+/** What waits comes first, and what is done last. */
+export const byState = (a: { id: number; state: QuestState }, b: { id: number; state: QuestState }): number =>
+  RANKS.indexOf(a.state) - RANKS.indexOf(b.state) || a.id - b.id;
+
 export function getQuestState(id: number | string, name: string): QuestState {
   const records = kuser.remote.fetch<string>(name, {}) as QuestRecords;
   const row = table.get<QuestRow>(name, id, null);

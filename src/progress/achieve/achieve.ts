@@ -8,9 +8,8 @@ import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { lastingWatch } from '#player/lasting';
-import type { QuestRecords } from '#player/quests/questState';
-import { QuestState } from '#player/quests/questState';
-import { byState, type TaskRow, taskState } from '../quests.ts';
+import { byState, type QuestRecords, QuestState, taskState } from '#player/quests/questState';
+import type { TaskRow } from '../quests.ts';
 
 export interface AchieveRow extends TaskRow {
   /** the series */

@@ -7,12 +7,12 @@ import { postReward2 } from '#items/rewards/postReward';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { ClaimStamp } from '#player/quests/claimStamp';
-import { QuestState } from '#player/quests/questState';
+import { QuestState, taskState } from '#player/quests/questState';
 import { getQuestAward } from '#ui/common/rewards';
 import { getIcon } from '#ui/icons';
 import { tap } from '#ui/tap';
 import type { ItemCount } from '#ui/util/items';
-import { goToTask, statusText, taskState } from '../quests.ts';
+import { goToTask, statusText } from '../quests.ts';
 import type { AchieveRow } from './achieve.ts';
 
 declare module '#framework/protocol' {

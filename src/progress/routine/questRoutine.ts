@@ -17,14 +17,14 @@ import type { Answer, ReplyTo } from '#net/reply';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
-import { type QuestRecords, QuestState } from '#player/quests/questState';
+import { byState, type QuestRecords, QuestState, taskState } from '#player/quests/questState';
 import { mergeAwards } from '#ui/common/awards';
 import { getQuestAward } from '#ui/common/rewards';
 import { checkIsOpen } from '#ui/locks';
 import { type Cost, mergeCost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
 import { bindSeries, countClaimable, listAchievements } from '../achieve/achieve.ts';
-import { byState, type TaskRow, taskState } from '../quests.ts';
+import type { TaskRow } from '../quests.ts';
 import { PanelRoutine } from './panelRoutine.ts';
 
 export interface RoutineRow extends TaskRow {

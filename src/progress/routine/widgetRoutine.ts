@@ -4,12 +4,12 @@ import { kuser } from '#framework/kuser';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { ClaimStamp } from '#player/quests/claimStamp';
-import { QuestState } from '#player/quests/questState';
+import { QuestState, taskState } from '#player/quests/questState';
 import { WidgetReward } from '#ui/common/widgetReward';
 import { getIcon } from '#ui/icons';
 import { Redot } from '#ui/plugins/redot';
 import { tap } from '#ui/tap';
-import { goToTask, statusText, taskState } from '../quests.ts';
+import { goToTask, statusText } from '../quests.ts';
 import type { Task } from './questRoutine.ts';
 
 /** A task of the day. */

@@ -14,6 +14,7 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { byState, taskState } from '#player/quests/questState';
 import { getIcon } from '#ui/icons';
 import { shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
@@ -33,14 +34,10 @@ const waitingGifts = (): number => kuser.remote.fetch('counter.cardRwardNum', {}
 const progressOf = (quest: number): number => kuser.remote.fetch('questExplore', {})[quest]?.[0] ?? 0;
 const hasCard = (): boolean => kuser.card.hasCard(EXPLORE_CARD);
 
-/** What can be claimed, what is under way, what is done. */
 function sortedQuests(): number[] {
-  const rank = (id: number) => {
-    const progress = progressOf(id);
-    return progress < 0 ? 2 : Number(progress < table.get('questExplore', id).count);
-  };
-  const ids = Object.values(table.getAll('questExplore') ?? {}).map(({ id }) => id);
-  return ids.sort((a, b) => rank(a) - rank(b) || a - b);
+  const quests = Object.values(table.getAll('questExplore') ?? {});
+  const rated = quests.map(({ id, count }) => ({ id, state: taskState(progressOf(id), count) }));
+  return rated.sort(byState).map(({ id }) => id);
 }
 
 class IrExploreCard2Task extends row<Task>()('IrExploreCard2Task') {
