@@ -6,7 +6,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import type { Payload } from '#net/wire/client';
-import { type ChatRecord, LineKind, LONGEST_LINE } from '#social/chat/records';
+import { type ChatRecord, LONGEST_LINE, SUB_CORPS_RECRUIT, SUB_LOOKFOR } from '#social/chat/records';
 import type { MailRecord } from '#social/mail/records';
 import { announce } from './announcements.ts';
 import { countOf } from './bag.ts';
@@ -54,7 +54,7 @@ test('two talk on the world’s channel and in private, each line as it was type
   const [one, other, third] = [await enter('midway'), await enter('rich'), await enter('third', { level: 20 })];
   const typed = ['@#item_1_name', '{0}', ' <b>x</b> {0@item}', 'x'.repeat(LONGEST_LINE)];
   for (const message of typed) expect((await one.ask(route.sendChatMessage, world(message))).code).toBe(0);
-  const recruit = world('come', { sub: LineKind.guildRecruit });
+  const recruit = world('come', { sub: SUB_CORPS_RECRUIT });
   expect((await one.ask(route.sendChatMessage, recruit)).code).toBe(0);
   const secret = { type: 3, message: 'a secret', sub: 0, to: other.userId };
   expect((await one.ask(route.sendChatMessage, secret)).code).toBe(0);
@@ -73,7 +73,7 @@ test('two talk on the world’s channel and in private, each line as it was type
 test.each([
   ['only blanks', world('  '), code.FAIL],
   ['5,000 letters', world('x'.repeat(5000)), code.FAIL],
-  ['a call for a visit, which only the server posts', world('', { sub: LineKind.visit }), code.FAIL],
+  ['a call for a visit, which only the server posts', world('', { sub: SUB_LOOKFOR }), code.FAIL],
   ['a line of the system', { ...world('x'), type: 0 }, code.FAIL],
   ['nobody to hear it', { ...world('x'), type: 3, to: 'nobody' }, code.SELECT_CHAT_TO],
   ['a guild that is not there', { ...world('x'), type: 2 }, code.DONT_HAVE_CORPS],

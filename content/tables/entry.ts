@@ -158,7 +158,6 @@ const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((ro
 const coming = {
   setting: '设置',
   mail: '邮件',
-  chat: '传音',
   rank: '排行',
   timeGift: '限时好礼',
 };

@@ -27,4 +27,7 @@ const quests = [
   { ID: 1402, textColor: 0x1f6b4c },
 ];
 
-export default table('font', [...qualities, ...costs, ...quests]);
+/** Whoever speaks for the game in the chat. */
+const gameMaster = { ID: 1024, textColor: number(color.gold) };
+
+export default table('font', [...qualities, ...costs, ...quests, gameMaster]);

@@ -1,5 +1,6 @@
 /** Where buttons lead that take the player to another feature, and what the panel of sources says of them. */
 import { def } from '#framework/def';
+import { CHAT_CHANNEL } from '#social/chat/records';
 import { table } from './table.ts';
 
 /** Where quests lead, and where things are found. */
@@ -26,6 +27,7 @@ export const go = {
   refining: 414,
   forge: 415,
   heroExchange: 416,
+  world: 417,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -111,6 +113,8 @@ const rows = [
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
   { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },
   { id: go.assists, event: def.OPEN_ASSIST },
+  // the chat, where everybody hears him
+  { id: go.world, event: def.OPEN_CHAT, args: [CHAT_CHANNEL.WORLD] },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS, args: [1] },
   { id: def.FORWARD_OPEN_CARD_FOREVER, event: def.OPEN_CARDS, args: [2] },
   { id: def.FORWARD_OPEN_EXPLORE_CARD, event: def.OPEN_CARDS, args: [3] },

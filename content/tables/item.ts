@@ -74,7 +74,7 @@ const things = [
     from: [go.loot, go.fastLoot, go.shop],
     forward: go.refining,
   },
-  thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20),
+  { ...thing(itemIds.ITEM_HORN, '传令号角', 'bell', 3, 20), forward: go.world },
   thing(itemIds.ITEM_SKIP_BATTLE, '速战令', 'skip', 3, 10),
   thing(itemIds.ITEM_UPDATE_USERNAME, '更名帖', 'edit', 4, 200),
   thing(itemIds.ITEM_UPDATE_CORPSNAME, '军团更名帖', 'scroll', 4, 500),

@@ -12,26 +12,28 @@ import { chatHistory, listen, say } from '#server/chat';
 import { type Check, data, filled, oneOf, optional, text } from '#server/checks';
 import { privilegesOf } from '#server/privileges';
 import { eachMorning } from '#server/today';
-import { LineKind, LONGEST_LINE, MessageType } from '#social/chat/records';
+import {
+  LONGEST_LINE,
+  MessageType,
+  SUB_CORPS_RECRUIT,
+  SUB_FRIEND_RECRUIT,
+  SUB_HEROSTAGE,
+  SUB_NORMAL,
+} from '#social/chat/records';
 
 const { ITEM_HORN } = itemIds;
 
 const line: Check<string> = (value): value is string => filled(value) && value.length <= LONGEST_LINE;
 const channel: Check<number> = oneOf<number>(MessageType.world, MessageType.guild, MessageType.private);
 /** Calls for visits are posted by the server. */
-const kind: Check<number> = oneOf<number>(
-  LineKind.words,
-  LineKind.friendRecruit,
-  LineKind.guildRecruit,
-  LineKind.guildHelp,
-);
+const kind: Check<number> = oneOf<number>(SUB_NORMAL, SUB_FRIEND_RECRUIT, SUB_CORPS_RECRUIT, SUB_HEROSTAGE);
 
 const levelFor = (type: number): number =>
   getConst<Record<string, { lv?: number[] }>>('CHAT_LIMIT', {})['*']?.lv?.[type] ?? 0;
 
 /** The world hears some lines a day for nothing, and others for a horn. */
 function payForWorld(document: PlayerDocument, sub: number, now: number): ReturnType<typeof spend> {
-  if (sub === LineKind.friendRecruit) return spend(document, [[ITEM_HORN, getConst('FRIEND_RECRUIT_COST', 1)]]);
+  if (sub === SUB_FRIEND_RECRUIT) return spend(document, [[ITEM_HORN, getConst('FRIEND_RECRUIT_COST', 1)]]);
   const used = document.useFreeChatWorld ?? 0;
   if (used >= (privilegesOf(document, now)('talkFreeCount') ?? 0)) return spend(document, [[ITEM_HORN, 1]]);
   document.useFreeChatWorld = used + 1;
@@ -51,7 +53,7 @@ export default {
       to: optional(text),
       param: optional(data),
     },
-    ({ payload: { type, message, sub = LineKind.words, to, param }, player, document, world }) => {
+    ({ payload: { type, message, sub = SUB_NORMAL, to, param }, player, document, world }) => {
       if (document.level < levelFor(type)) return { code: code.LEVEL_OPEN, detail: levelFor(type) };
       const isPrivate = type === MessageType.private;
       if (isPrivate && (!to || to === document.userId || !world.players.get(to))) return { code: code.SELECT_CHAT_TO };

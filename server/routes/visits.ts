@@ -25,7 +25,7 @@ import { later, often } from '#server/town/clock';
 import { isHere, livelyRealms, townOf } from '#server/town/people';
 import { dayOf } from '#server/wallClock';
 import { type Player, stateOf, type World } from '#server/world';
-import { LineKind, MessageType } from '#social/chat/records';
+import { MessageType, SUB_LOOKFOR } from '#social/chat/records';
 import { getFuncOpenByKey } from '#ui/util/findRow';
 import type { ItemCount } from '#ui/util/items';
 
@@ -128,7 +128,7 @@ function help(world: World, owner: Player, key: number, helper: Player): boolean
 
 function callForHelp(world: World, owner: Player, key: number, pause: number): void {
   const { userId, zoneId } = owner.document;
-  say(world, zoneId, { type: MessageType.world, sub: LineKind.visit, from: userId, message: '', id: key });
+  say(world, zoneId, { type: MessageType.world, sub: SUB_LOOKFOR, from: userId, message: '', id: key });
   const awake = townOf(zoneId).filter((person) => person.id !== userId && isHere(person, world.now()));
   for (const [i, { id }] of awake.slice(0, HELPERS).entries()) {
     later(world, (i + 1) * pause, () => {

@@ -5,7 +5,7 @@ import { announce } from '#server/announcements';
 import { whenSaid } from '#server/chat';
 import { apply, friendsOf, sendHeart } from '#server/friends';
 import { type Player, stateOf, type World } from '#server/world';
-import { LineKind } from '#social/chat/records';
+import { SUB_FRIEND_RECRUIT } from '#social/chat/records';
 import { later, often } from './clock.ts';
 import { isHere, livelyRealms, townOf } from './people.ts';
 
@@ -34,7 +34,7 @@ export function meet(world: World, player: Player): void {
 }
 
 whenSaid('friendRecruit', ({ world, player, said }) => {
-  if (said.sub === LineKind.friendRecruit) later(world, OneMinute / 6, () => befriend(world, player));
+  if (said.sub === SUB_FRIEND_RECRUIT) later(world, OneMinute / 6, () => befriend(world, player));
 });
 
 often('hearts', OneDay, ({ world }) => {

@@ -16,6 +16,7 @@ import '#progress/target/widgetQuestTarget';
 import { Title } from '#progress/title/title';
 import { Card } from '#shop/cards/card';
 import { Vip } from '#shop/vip/vip';
+import { Chat } from '#social/chat/chat';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { InteriorManger } from './chapel/interiorManger.ts';
@@ -65,6 +66,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     ...modelManagers,
     'campaign.ActivityMan': ActivityMan,
     'campaign.Card': Card,
+    'chat.Chat': Chat,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,

@@ -20,6 +20,7 @@ import { sounds } from '#framework/sound/sounds';
 import { num2str } from '#framework/text/shortNumber';
 import { channelSdk, RecordStep } from '#net/channelSdk';
 import { checkIsNew } from '#player/getUser';
+import type { ChatRecord } from '#social/chat/records';
 import { setEntry, setEntrys } from '#ui/entries/setEntry';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -159,7 +160,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     addEventListener('chatMsg', this.onChat, this);
   }
 
-  private onChat(message: object): void {
+  private onChat(message: ChatRecord): void {
     kuser.chat.addLastDanmakuToComponent(this.gpChatContent, message);
   }
 

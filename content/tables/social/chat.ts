@@ -1,8 +1,41 @@
 /** Rules of the talk. */
-import { table, texts } from '../table.ts';
+import { table, texts, toast } from '../table.ts';
 
 export default [
-  texts({ chatWelcome: '欢迎来到砚海星图。说话和气些，灯下都是朋友。' }),
+  texts({
+    chatWelcome: '欢迎来到砚海星图。说话和气些，灯下都是朋友。',
+    lbGM: '守灯人',
+    friendEmpty: '还没有好友，去酒肆坐坐吧',
+
+    // when a line was said, and by whom
+    ChatTimeYesterday: '昨日 {0}',
+    ChatToContent: '对{0}说：{1}',
+    lbChatTo: '对 {0} 说',
+    ChatNotReadMessageNum: '{0}条新消息',
+    Lbvisitchat: '我寻到一只宝匣，三人才能开，快来帮忙！',
+
+    // on the buttons of lines
+    ChatReply: '回复',
+    ChatAddFriend: '结交',
+
+    // the strip
+    ChatChannel0: '系统',
+    ChatChannel1: '世界',
+    ChatChannel2: '军团',
+    ChatChannel3: '私聊',
+    DanmakuUserName: '{0}：',
+    DanmakuPrivateChat: '{0}对你说：',
+    DanmakuPrivateChatTo: '对{0}说：',
+    ChatDanmakuOn: '传音已点亮',
+    ChatDanmakuOff: '传音已熄灭',
+
+    // why nobody hears it
+    userLevelTooLower: '{0}级方可发言',
+    lbChatHasntCorps: '先加入军团，再来说话',
+    ChatShutupTime: '说得太急了，歇{0}秒',
+    PleaseInput: '先写点什么吧',
+  }),
+  table('msg', [toast(1210, '先选一位好友')]),
   table('const', {
     /** levels from which on somebody may speak, by the number of the channel: system, world, guild, private */
     CHAT_LIMIT: { value: { '*': { lv: [0, 5, 5, 5] } } },
@@ -13,5 +46,7 @@ export default [
     CHAT_SHUTUP_TIME: { value: 30 },
     /** seconds after which a line shows its time again */
     CHAT_SHOW_TIME_DURATION: { value: 300 },
+    /** from which on somebody can join others at a box */
+    viisitLv: { value: 40 },
   }),
 ];

@@ -4,7 +4,7 @@ import { OneDay, OneHour, OneMinute, OneSecond } from '#framework/time/serverTim
 import { route } from '#net/route';
 import { type GameServer, startServer } from '#server/start';
 import { connect, type Guest } from '#server/testing';
-import { type ChatRecord, LineKind, MessageType } from '#social/chat/records';
+import { type ChatRecord, MessageType, SUB_LOOKFOR, SUB_NORMAL } from '#social/chat/records';
 import { absence, townOf } from '../people.ts';
 
 const noon = Date.UTC(2026, 4, 5, 4);
@@ -28,8 +28,8 @@ async function enter(id: string, language: string, zone = '1') {
   await guest.ask(route.loginAck);
   const { userId } = (init as { remote: PlayerDocument }).remote;
   const lines = () => guest.pushes.flatMap(({ chat = [] }) => chat as ChatRecord[]);
-  const heard = () => lines().filter(({ sub }) => sub === LineKind.words);
-  const calls = () => lines().filter(({ sub }) => sub === LineKind.visit);
+  const heard = () => lines().filter(({ sub }) => sub === SUB_NORMAL);
+  const calls = () => lines().filter(({ sub }) => sub === SUB_LOOKFOR);
   const pass = async (time: number) => {
     now += time;
     await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });

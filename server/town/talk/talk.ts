@@ -2,7 +2,7 @@
 import { OneMinute, OneSecond } from '#framework/time/serverTime';
 import { say, type Words, whenSaid } from '#server/chat';
 import { type Player, stateOf, type World } from '#server/world';
-import { LineKind, MessageType } from '#social/chat/records';
+import { MessageType, SUB_NORMAL } from '#social/chat/records';
 import { later, often } from '../clock.ts';
 import { absence, isHere, livelyRealms, type Person, townOf } from '../people.ts';
 import { remarks, topics } from './answers.ts';
@@ -25,7 +25,7 @@ const awakeIn = (world: World, zone: number): readonly Person[] =>
 
 function speak(world: World, { id, zone }: Person, [message, english]: Words, to?: string): void {
   const type = to ? MessageType.private : MessageType.world;
-  say(world, zone, { type, sub: LineKind.words, from: id, message, english, ...(to && { to }) });
+  say(world, zone, { type, sub: SUB_NORMAL, from: id, message, english, ...(to && { to }) });
 }
 
 /** The next talk of this realm, among people who are awake: others than last time. */
@@ -63,7 +63,7 @@ whenSaid('people', ({ world, player, said: { type, sub, to, message } }) => {
   if (friend) {
     const wait = absence(friend, world.now()) + PAUSE / 2;
     later(world, wait, () => speak(world, friend, answerTo(world, friend, text), userId));
-  } else if (world.isLively && type === MessageType.world && sub === LineKind.words) {
+  } else if (world.isLively && type === MessageType.world && sub === SUB_NORMAL) {
     const people = awakeIn(world, zoneId);
     const listener = people[countUp(world, 'answers') % people.length];
     if (listener) later(world, PAUSE / 2, () => speak(world, listener, answerTo(world, listener, text)));

@@ -24,6 +24,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { loadBattleResAndCall } from '#player/login/sceneRes';
 import { getPrivilegeSource } from '#player/privilege';
+import type { ChatRecord } from '#social/chat/records';
 import { setEntry } from '#ui/entries/setEntry';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { ScaleMode, Z } from '#ui/layers';
@@ -182,7 +183,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     addEventListener('chatMsg', this.onChat, this);
   }
 
-  private onChat(message: object): void {
+  private onChat(message: ChatRecord): void {
     kuser.chat.addLastDanmakuToComponent(this.gpChatContent, message);
   }
 

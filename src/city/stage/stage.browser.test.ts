@@ -19,6 +19,7 @@ import { QuestTargetManager } from '#progress/target/questTargetManager';
 import { Title } from '#progress/title/title';
 import { readyAccounts } from '#server/accounts/ready';
 import { Card } from '#shop/cards/card';
+import { Chat } from '#social/chat/chat';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { FailHint } from '#ui/widgets/failHint';
@@ -48,6 +49,7 @@ beforeEach(async () => {
   const managers = {
     ...modelManagers,
     'campaign.Card': Card,
+    'chat.Chat': Chat,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,

@@ -42,7 +42,6 @@ declare module '#framework/kuser' {
       openPanel(): unknown;
     };
     maze: { setSecretTimeout(): void };
-    chat: { addLastDanmakuToComponent(container: object, message?: object): void };
     corps: { cda?: { name?: string; level?: number; members?: Readonly<Record<string, { pos: number }>> } };
     training: Ladder;
     gladiator: Arena;
@@ -62,7 +61,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  chat: () => ({ addLastDanmakuToComponent: nothing }),
   friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),
   corps: () => ({}),
   training: () => ({ dsCounters: {}, upMaxs: {} }),

@@ -47,8 +47,8 @@ declare module '#framework/tables' {
 
 declare module '#framework/protocol' {
   interface Requests {
-    /** `tid`: whose things they are */
-    'game.handler.visitQuery': { ask: { tid: string }; reply: { result?: Things } };
+    /** `tid`: whose things they are; `d`: the one that he called for */
+    'game.handler.visitQuery': { ask: { tid: string; d?: number }; reply: { result?: Things } };
     'game.handler.visit': {
       ask: { id: number };
       reply: { reward?: ItemCount[]; capture?: number[]; evtId?: number; result?: Things };
