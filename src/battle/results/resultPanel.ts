@@ -26,7 +26,7 @@ const SLIDE = 200;
 const TURN = 5000;
 const BUTTON = 500;
 
-/** Beyond the right edge, from where everything slides in. */
+/** Beyond the right edge, from where most things slide in. */
 export const ASIDE = 800;
 /** from one reward to the next */
 export const APART = 300;
@@ -69,8 +69,8 @@ export class ResultPanel extends OpeningScreen {
   }
 
   /** Unseen too: the hems of its band run on beyond the screen. */
-  protected putAside(group: Box): void {
-    Object.assign(group, { horizontalCenter: ASIDE, alpha: 0 });
+  protected putAside(group: Box, horizontalCenter = ASIDE): void {
+    Object.assign(group, { horizontalCenter, alpha: 0 });
   }
 
   protected slideIn(group: Box, done: () => unknown = noop): void {

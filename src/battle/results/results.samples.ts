@@ -2,6 +2,7 @@ import { kuser } from '#framework/kuser';
 import { duel } from '../fakeDuel.ts';
 import { BattleResultState, PanelBattleResult } from './panelBattleResult.ts';
 import { PanelBattleStatistics, type StatisticsRecord } from './panelBattleStatistics.ts';
+import { PanelRevoltBattleResult2 } from './panelRevoltBattleResult2.ts';
 
 const GUANYU = 630_012;
 const SOME = [
@@ -21,7 +22,10 @@ export const victory = () => result(BattleResultState.Win, SOME);
 export const defeat = () => result(BattleResultState.Fail);
 export const defeatWithBestPass = () => result(BattleResultState.Fail, undefined, user());
 export const paidDefeat = () => result(BattleResultState.FailChallenge, SOME);
-for (const sample of [victory, defeat, defeatWithBestPass, paidDefeat]) Object.assign(sample, { seenAfter: 4000 });
+export const bossWounded = () =>
+  Object.assign(new PanelRevoltBattleResult2(SOME, 1_286_000, '12.5%'), { ibsd: oneEnemy() });
+for (const sample of [victory, defeat, defeatWithBestPass, paidDefeat, bossWounded])
+  Object.assign(sample, { seenAfter: 4000 });
 
 export const statistics = () => new PanelBattleStatistics(oneEnemy());
 statistics.seenAfter = 800;

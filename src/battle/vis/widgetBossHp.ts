@@ -3,6 +3,7 @@ import { Component } from '#engine/display/component';
 import { skinned } from '#engine/skins/skinned';
 import { toPercent } from '#framework/helpers/numbers';
 import { str } from '#framework/strings';
+import { LIFE_WIDTH, showBossLife } from './bossLife.ts';
 
 /** A life that is shown as several bars, one upon the other. */
 export abstract class BossHpBase extends Component {
@@ -29,32 +30,13 @@ export abstract class BossHpBase extends Component {
   protected abstract update(): void;
 }
 
-/** A tip that is narrower than this share of the bar would stand alone. */
-const LEAST_TIP = 0.01;
-/** Neither full nor empty as long as there is a difference. */
-const [ALMOST_NONE, ALMOST_FULL] = [0.001, 0.999];
-
-function shareText(share: number): string {
-  if (share > 0 && share < ALMOST_NONE) return toPercent(ALMOST_NONE);
-  return toPercent(share > ALMOST_FULL && share < 1 ? ALMOST_FULL : share);
-}
-
 /** The life of a boss, and what the player has taken of it so far. */
 export class WidgetBossHp extends skinned(BossHpBase, 'WidgetBossHp') {
   /** of one bar */
-  readonly hpWidth = 381;
+  readonly hpWidth = LIFE_WIDTH;
 
   protected override update(): void {
-    const { hp, hpMax, hpWidth, imHp1, imHp2, imHp3, lbHpText } = this;
-    const isThere = hp >= 0;
-    imHp1.visible = lbHpText.visible = isThere;
-    const bars = isThere && hpMax ? hp / this.oneHp : 0;
-    const width = (bars > 0 && bars % 1 === 0 ? 1 : bars % 1) * hpWidth;
-    imHp1.width = width;
-    imHp2.visible = Math.ceil(bars) > 1;
-    imHp3.right = hpWidth - width;
-    imHp3.visible = width / hpWidth > LEAST_TIP;
-    lbHpText.text = shareText(hpMax ? hp / hpMax : 0);
+    showBossLife(this, this.hp, this.hpMax, this.stack);
   }
 
   setHurt(damage: number): void {
