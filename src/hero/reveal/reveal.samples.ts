@@ -14,5 +14,6 @@ export const newHero = () => shown(heroOf(7));
 export const plainHero = () => shown(heroOf(5));
 export const newHeroes = () => shown(heroOf(5), heroOf(7, 2), heroOf(6));
 export const newShape = () => new PanelGetNewHero({ id: heroOf(7, 1), star: 11, showMask: true });
+export const surrender = () => new PanelGetNewHero({ id: heroOf(7, 1), type: 4, showMask: true });
 
-for (const sample of [newHero, plainHero, newHeroes, newShape]) Object.assign(sample, { seenAfter: 7000 });
+for (const sample of [newHero, plainHero, newHeroes, newShape, surrender]) Object.assign(sample, { seenAfter: 7000 });

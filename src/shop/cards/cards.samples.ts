@@ -27,6 +27,8 @@ const CARDS = 'campaign.PanelCards';
 const REBATES = 'campaign.PanelRebate35';
 const PRIVILEGES = 'campaign.PanelPrivilege';
 
+export const passes = page('campaign.PanelRebate', 11);
+
 const month = page(CARDS, 1);
 export const monthNew = () => {
   kuser.remote.apply({ 'card.14': {} });
