@@ -5,7 +5,7 @@
  * @namespace player
  */
 import { getAttr } from '#framework/helpers/records';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
@@ -70,7 +70,7 @@ function getCurrent(): Current {
     nvip: nvip ?? 0,
     title,
     benifitTitle: title,
-    month: kuser.recharge.getBuyCard(),
+    month: above.recharge.getBuyCard(),
     'lv>=': level,
   })).forever();
   const source = new DataSource(new Privilege(state.value));

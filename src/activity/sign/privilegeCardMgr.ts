@@ -3,7 +3,7 @@
  *
  * @namespace campaign
  */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
@@ -83,7 +83,7 @@ export class PrivilegeCardMgr {
   private countClaimable(type: number): number {
     const { day = 1, cliam = {} } = this.recordOf(type);
     const rows = Object.entries(table.getGroup('fundPrivilege', type)?.[this.getRound(type)] ?? {});
-    const hasCard = kuser.card.hasCard(getConst<Record<string, number>>('FUND_PRIVILEGE_PAY', {})[type]);
+    const hasCard = above.card.hasCard(getConst<Record<string, number>>('FUND_PRIVILEGE_PAY', {})[type]);
     const mayClaim = (key: string) => {
       const state = cliam[key] ?? NOTHING;
       return state === NOTHING || (state === FREE_PART && hasCard);

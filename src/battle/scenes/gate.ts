@@ -1,5 +1,5 @@
 /** Who may skip a fight, or watch it at four times its speed: a stage, a level or a privilege opens it. */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -21,7 +21,7 @@ export class Gate {
   }
 
   get isStagePassed(): boolean {
-    return this.stageId !== undefined && (kuser.stageManager?.passStage1.value ?? 0) >= this.stageId;
+    return this.stageId !== undefined && (above.stageManager?.passStage1.value ?? 0) >= this.stageId;
   }
 
   /** Nobody has to do anything for it. */

@@ -14,7 +14,6 @@ import { MClip } from '#ui/animation/mclip';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
-import type { OwnHero } from '#ui/util/heroes';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import type { View } from '#ui/view';
@@ -22,11 +21,12 @@ import { ViewAgent } from '#ui/viewAgent';
 import { initPowerChange } from '../formation/powerChange.ts';
 import { openHeroDetailType } from '../lists/heroIdle.ts';
 import { FetterState, getFetterState } from '../model/fetters.ts';
+import type { MyHero } from '../own/myHero.ts';
 import type { FetterRow } from '../rows.ts';
 import { toastAssist } from './fetterDesc.ts';
 
 export interface FetterCell {
-  myHero: OwnHero;
+  myHero: MyHero;
   cdata: FetterRow;
 }
 
@@ -111,7 +111,7 @@ export class WidgetHeroFetter extends row<FetterCell | null>()('WidgetHeroFetter
     else this.tellWhatIsNeeded();
   }
 
-  private activate(hero: OwnHero, { fid }: FetterRow): void {
+  private activate(hero: MyHero, { fid }: FetterRow): void {
     const { cid } = hero;
     initPowerChange(kuser.remote.fetch('mainPowerClient', 0));
     requestOnce(route.enableFetter, { cid, fid, st: 1 }, ({ code }) => {

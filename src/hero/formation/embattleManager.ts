@@ -12,7 +12,7 @@ import type { GameView } from '#framework/director/types';
 import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import type { Answer, Reply } from '#net/reply';
@@ -21,10 +21,10 @@ import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
-import type { OwnHero } from '#ui/util/heroes';
 import { showMessage } from '#ui/util/prompts';
 import { convertOtherEmbattle, getMyOtherAssist } from '../lists/otherHeroData.ts';
 import { getOrginCid } from '../model/origin.ts';
+import type { MyHero } from '../own/myHero.ts';
 import { ownAssists } from '../properties/assistProps.ts';
 import { calcHeroEmbattleProp } from '../properties/calcHeroProp.ts';
 import type { OtherAssist, OtherEmbattle } from '../records.ts';
@@ -43,10 +43,10 @@ declare module '#framework/protocol' {
   }
 }
 
-type Manager = EmbattleManager;
-
-declare module '#ui/util/heroes' {
-  interface Formations extends Manager {}
+declare module '#framework/kuser' {
+  interface User {
+    embattle: EmbattleManager;
+  }
 }
 
 const TEAMS = [0, 1] as const;
@@ -236,7 +236,7 @@ export class EmbattleManager {
   updateUp(): void {
     const hasCandidate = this.getEngageCandidates().length > 0;
     this.upEmbattle.value = hasCandidate && getUnlockedEmbattleCount() > this.embattleHeroSids.length;
-    const isOpen = !!kuser.unlock.getOpen('assist');
+    const isOpen = !!above.unlock.getOpen('assist');
     this.upAssist.value = hasCandidate && isOpen && getUnlockedAssistCount() > this.assistHeroSids.length;
   }
 
@@ -248,7 +248,7 @@ export class EmbattleManager {
     for (const hero of this.selectedHeroes()) hero.upGem();
   }
 
-  private selectedHeroes(): OwnHero[] {
+  private selectedHeroes(): MyHero[] {
     return this.embattleHeroSids.flatMap((sid) => kuser.heroManage.heroes[sid] ?? []);
   }
 
@@ -277,7 +277,7 @@ export class EmbattleManager {
   // Who may enter
 
   /** Heroes who do not fight or assist in any form, and the other forms of the one who is replaced. */
-  getEngageCandidates(replaced?: string): OwnHero[] {
+  getEngageCandidates(replaced?: string): MyHero[] {
     const cid = replaced === undefined ? undefined : kuser.remote.fetch(`inventory.${replaced}.cid`);
     return Object.values(kuser.heroManage.heroes).filter((hero) => {
       if (!this.engaged.all[getOrginCid(hero.cid)]) return true;

@@ -3,8 +3,8 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { network } from '#net/network';
 import { route } from '#net/route';
-import type { OwnHero } from '#ui/util/heroes';
 import { getOrginCid } from '../model/origin.ts';
+import type { MyHero } from '../own/myHero.ts';
 import { ASSISTS, type Engaged } from './engaged.ts';
 
 declare module '#framework/protocol' {
@@ -18,13 +18,13 @@ declare module '#framework/protocol' {
 export class FetterCheck {
   private readonly asked = new Set<string>();
 
-  run({ byTeam }: Engaged, teams: readonly (readonly OwnHero[])[]): void {
+  run({ byTeam }: Engaged, teams: readonly (readonly MyHero[])[]): void {
     teams.forEach((heroes, team) => {
       for (const hero of heroes) this.check(hero, (partner) => !!byTeam[team][partner] || !!byTeam[ASSISTS][partner]);
     });
   }
 
-  private check(hero: OwnHero, stands: (partner: number) => boolean): void {
+  private check(hero: MyHero, stands: (partner: number) => boolean): void {
     const origin = getOrginCid(hero.cid);
     for (const [id, isOn] of Object.entries(kuser.remote.fetch(`fettEn.${origin}`, {}))) {
       const row = isOn ? table.getFromGroup('fetter', origin, id, null) : null;
@@ -34,7 +34,7 @@ export class FetterCheck {
     }
   }
 
-  private disable(hero: OwnHero, cid: number, fid: number): void {
+  private disable(hero: MyHero, cid: number, fid: number): void {
     const key = `${cid}.${fid}`;
     if (this.asked.has(key)) return;
     this.asked.add(key);

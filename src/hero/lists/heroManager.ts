@@ -24,10 +24,10 @@ import { HeroUpQuality } from '../nextForms/heroUpQuality.ts';
 import { MyHero } from '../own/myHero.ts';
 import { TipDots } from './tipDots.ts';
 
-type Manager = HeroManager;
-
-declare module '#ui/util/heroes' {
-  interface HeroManager extends Manager {}
+declare module '#framework/kuser' {
+  interface User {
+    heroManage: HeroManager;
+  }
 }
 
 /** Everybody who can be collected, in the order of the table, and by item. */

@@ -5,10 +5,17 @@
  */
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { OwnHero } from '#ui/util/heroes';
+import type { DataSource } from '#framework/values/dataSource';
 import type { AssistHero, OtherAssist } from '../records.ts';
 import type { FetterRow } from '../rows.ts';
 import { getOrginCid } from './origin.ts';
+
+/** One of the player's heroes. */
+interface Bonding {
+  readonly sid: string;
+  readonly cid: number;
+  readonly dsEmbattleTeam: DataSource<number>;
+}
 
 export const FetterState = { missing: -1, ready: 0, on: 1 } as const;
 
@@ -27,7 +34,7 @@ export function findFetterHeroDataFromOtherAssist(cid: number, assist: OtherAssi
 
 /** Whether a piece that he wears and his stars satisfy the bond. */
 export function hasFetterEquip(
-  { sid, cid }: Pick<OwnHero, 'sid' | 'cid'>,
+  { sid, cid }: Pick<Bonding, 'sid' | 'cid'>,
   [tier, equipment]: readonly [number, number],
 ): boolean {
   const { star = 0, armors = {} } = kuser.remote.fetch(`inventory.${sid}`) ?? {};
@@ -36,7 +43,7 @@ export function hasFetterEquip(
   return (step?.star ?? 0) >= tier && Object.values(armors).some((worn) => pieces[worn]?.cid === equipment);
 }
 
-export function getFetterState(hero: OwnHero, { mid, fid, hids, equip }: FetterRow): -1 | 0 | 1 {
+export function getFetterState(hero: Bonding, { mid, fid, hids, equip }: FetterRow): -1 | 0 | 1 {
   if (kuser.remote.fetch(`fettEn.${mid}.${fid}`)) return FetterState.on;
   const { engagedHeroOrginCidTeamDict, otherAssist } = kuser.embattle;
   const stands = (partner: number) =>

@@ -2,7 +2,7 @@
  * Whether a hero could grow now. Only those who fight show it, so that is asked first: there may be hundreds of others.
  */
 import { def } from '#framework/def';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/util/items';
@@ -46,10 +46,10 @@ export function canLevel(hero: MyHero): boolean {
 const TOWER_LAYERS = 6;
 
 export function canStar(hero: MyHero): boolean {
-  const { embattle, remote, unlock } = kuser;
+  const { embattle, remote } = kuser;
   const quality = hero.iData?.quality ?? 0;
   if (!embattle || !hero.dsIsEmbattle.value || quality < getConst('REDOT_HERO_MIN_QUALITY', 1)) return false;
-  if (remote.fetch('killGeneral.1.layersMax', 1) < TOWER_LAYERS || !unlock.getOpen('heroStar')) return false;
+  if (remote.fetch('killGeneral.1.layersMax', 1) < TOWER_LAYERS || !above.unlock.getOpen('heroStar')) return false;
   hero.updateUpReplace();
   if (hero.upReplace.value) return false;
   const step = table.getFromGroup('heroStar', quality, hero.data.star, null);

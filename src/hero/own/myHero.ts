@@ -8,7 +8,7 @@ import { Collector } from '#framework/entities/collector';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
@@ -36,12 +36,6 @@ declare module '#framework/protocol' {
     /** two lists of one length: skills, and the levels to add */
     'game.handler.upgradeSkillLv': { ask: { sid: string; scids: number[]; lvs: number[] }; reply: object };
   }
-}
-
-type Own = MyHero;
-
-declare module '#ui/util/heroes' {
-  interface OwnHero extends Own {}
 }
 
 /** Raised with the hero when his dots are there. */
@@ -266,7 +260,7 @@ export class MyHero extends Hero {
       this.dsGemScore,
       sumOf(this.data.gem, (gem: string) => getGemScore(null, gem)),
     );
-    if (kuser.unlock.getOpen('gem')) this.set(this.upGemWear, gemDot(this));
+    if (above.unlock.getOpen('gem')) this.set(this.upGemWear, gemDot(this));
   }
 
   upRunic(): void {
@@ -274,7 +268,7 @@ export class MyHero extends Hero {
       this.dsRunicScore,
       sumOf(this.data.treasure, ({ sid }: { sid?: string }) => getRunicScore(null, sid)),
     );
-    if (kuser.unlock.getOpen('runic')) this.set(this.upRunicWear, runicDot(this));
+    if (above.unlock.getOpen('runic')) this.set(this.upRunicWear, runicDot(this));
   }
 
   updateAwaken(): void {
@@ -299,7 +293,7 @@ export class MyHero extends Hero {
     const slots = this.dsIsEmbattle.value ? checkArmorRefine(this.sid) : [];
     this.refineReadN = slots.length;
     this.dsArmorRefine.value = slots;
-    this.set(this.upArmorRefine, slots.length > 0 && !!kuser.unlock.getOpen('armorRefine'));
+    this.set(this.upArmorRefine, slots.length > 0 && !!above.unlock.getOpen('armorRefine'));
     this.updateMaster();
   }
 

@@ -3,7 +3,6 @@ import { classByName, createByName } from '#engine/registry';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import type { OwnHero } from '#ui/util/heroes';
 import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import type { MyHero } from '../own/myHero.ts';
@@ -16,7 +15,7 @@ type Order = (a: MyHero, b: MyHero) => number;
 export const canChooseHero = (): boolean => !!classByName(PICKER);
 
 /** `done` hears of a choice, and of nothing else. */
-export function chooseHero(candidates: readonly OwnHero[], done: (hero: MyHero) => unknown, order?: Order): void {
+export function chooseHero(candidates: readonly MyHero[], done: (hero: MyHero) => unknown, order?: Order): void {
   if (!candidates.length) {
     showMessage(code.NO_FREE_HERO);
     return;

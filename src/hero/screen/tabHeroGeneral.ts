@@ -8,7 +8,7 @@ import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { exact } from '#framework/helpers/numbers';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -133,7 +133,7 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     this.fetterDot.value = 0;
     if (myHero) this.agent.bind(myHero.upFetter, this.fetterDot, 'value');
     if (this.bnHandbook.visible) {
-      this.agent.bind(kuser.recruit.upHandbook, this.imHbnew, 'visible', (count) => count > 0);
+      this.agent.bind(above.recruit.upHandbook, this.imHbnew, 'visible', (count) => count > 0);
     }
   }
 

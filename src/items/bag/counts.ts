@@ -4,7 +4,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { sum } from '#framework/helpers/lists';
 import { getAttr } from '#framework/helpers/records';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -101,7 +101,7 @@ export class Inventory {
   /** From now on what lies in the open activities of this type counts too. */
   registerActCnt(clientType: string, cid: number): void {
     const entry = this.getItemClass(cid);
-    const activities = kuser.activityMan.activityTypeDict[clientType] ?? [];
+    const activities = above.activityMan.activityTypeDict[clientType] ?? [];
     const counts = activities.map((activity) => ({
       open: activity.open,
       count: activity.source(`record.inveTimes.${cid}`, 0),

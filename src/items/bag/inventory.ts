@@ -17,11 +17,11 @@ import type { EquipRecord, GemRecord, Held, HeroRecord, Listed, RunicRecord } fr
 import { Inventory as Counts, type ItemClassEntry } from './counts.ts';
 import { isUsable } from './lookups.ts';
 
-declare module '#ui/util/checkCost' {
-  interface Bag extends Model {}
+declare module '#framework/kuser' {
+  interface User {
+    inventory: Inventory;
+  }
 }
-
-type Model = Inventory;
 
 const PANEL = 'inventory.PanelInventory';
 const BOX_PANEL = 'inventory.PanelPackage';

@@ -3,7 +3,7 @@
  *
  * @namespace inventory
  */
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { ItemRow } from '#ui/util/items';
 import { checkIsWear } from '#ui/util/wearing';
@@ -49,7 +49,7 @@ export const sortItem = by(
   ({ cnt = 0 }) => -cnt,
 );
 
-const engaged: Rank = ({ sid = '' }) => -Number(kuser.embattle?.engagedHeroSids.includes(sid) ?? false);
+const engaged: Rank = ({ sid = '' }) => -Number(above.embattle?.engagedHeroSids.includes(sid) ?? false);
 
 const sortHeroRecord = by(
   engaged,

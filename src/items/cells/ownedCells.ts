@@ -7,7 +7,7 @@ import type { Box } from '#engine/display/box';
 import type { Parts } from '#engine/skins/parts';
 import { row } from '#engine/skins/skinned';
 import { ITEM_CLASS } from '#framework/def/items';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { table } from '#framework/table';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
 import { getHeroIcon, type ItemRow } from '#ui/util/items';
@@ -38,7 +38,7 @@ const isRaised = ({ order = 0, level = 0 }: OwnedThing) => order > 0 || level > 
 
 function heroState(record: OwnedThing, { quality }: ItemRow): State {
   const { sid = '', level, star = 0, awakenLv = 0 } = record;
-  const own = kuser.heroManage?.heroes[sid];
+  const own = above.heroManage?.heroes[sid];
   const tag = own?.dsIsEmbattle.value
     ? Tag.fights
     : own?.dsIsAssist.value

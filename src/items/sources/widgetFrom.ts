@@ -6,7 +6,7 @@ import { row } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
@@ -25,7 +25,7 @@ type Described = Pick<Parts<'WidgetFromItem1'>, 'imIcon' | 'lbTitle' | 'lbDesc'>
 const ACTIVE = 2;
 
 const runningOf = ({ actIds = [] }: ForwardRow): number | undefined =>
-  actIds.find((id) => kuser.activityMan.getActivity(id)?.state === ACTIVE);
+  actIds.find((id) => above.activityMan.getActivity(id)?.state === ACTIVE);
 
 /** What the player still lacks for this way; the level counts more than the privilege. */
 function lockOf(way: ForwardRow): string {

@@ -3,10 +3,16 @@ import { config } from '#framework/config';
 import { reportError, setUserContext } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
 import { def } from '#framework/def';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { OneSecond } from '#framework/time/serverTime';
 import { channelSdk, type PlayerInfo } from '../channelSdk.ts';
 import { realmFacts } from '../ports.ts';
+
+declare module '#framework/kuser' {
+  interface Above {
+    corps: { cda?: { name?: string } };
+  }
+}
 
 type Sdk = ReturnType<typeof channelSdk>;
 
@@ -73,8 +79,8 @@ function playerInfo() {
     level,
     rank: mainPowerClient,
     vip,
-    balance: kuser.inventory.countItem(def.ITEM_DIAMOND),
-    armyName: kuser.corps.cda?.name ?? '',
+    balance: above.inventory.countItem(def.ITEM_DIAMOND),
+    armyName: above.corps.cda?.name ?? '',
   };
 }
 

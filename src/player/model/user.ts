@@ -13,6 +13,7 @@ import { evtd } from '#framework/evtd';
 import { randomInt } from '#framework/helpers/random';
 import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
+import type { Sources } from '#framework/kuser';
 import { loginSteps } from '#framework/loginSteps';
 import { getConst } from '#framework/lookups';
 import { callTwiceLater } from '#framework/plat/environment';
@@ -22,7 +23,7 @@ import { getServerEndOfDay } from '#framework/time/serverDay';
 import { getServerTime, localTimeZone, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { timer } from '#framework/time/timer';
 import { Compose } from '#framework/values/compose';
-import { type AnySource, DataSource, type Watcher } from '#framework/values/dataSource';
+import { DataSource, type Watcher } from '#framework/values/dataSource';
 import { Derived } from '#framework/values/derived';
 import { Translate } from '#framework/values/translate';
 import { attempt } from '#net/attempt';
@@ -42,9 +43,6 @@ import { findNearOpen } from './nearOpen.ts';
 import { addSdkEntries } from './sdkEntries.ts';
 import { registerSDKLinster } from './sdkFollow.ts';
 
-/** Values that screens bind to, by the key of a feature. */
-export type Sources = Record<string, AnySource | undefined>;
-
 const noSources = (): Sources => Object.create(null);
 
 /** Of the login reply. */
@@ -59,12 +57,9 @@ export interface LoginInit {
 export class User {
   /** what ends with the session */
   readonly collector = new Collector();
-  /** counts, or true, for the dots on buttons */
   readonly redot = noSources();
-  /** whether a feature is there to be seen or used */
   readonly open = noSources();
   readonly hover = noSources();
-  /** when something ends, in server time */
   readonly timer = noSources();
   readonly cirLight = noSources();
 
@@ -73,11 +68,9 @@ export class User {
   tempData!: TempData;
   userData: Record<string, unknown> = Object.create(null);
 
-  /** when the role was made */
   createTime = 0;
-  /** the day of the role's life; its first is day 1 */
   dsCreateDay = new DataSource(1);
-  /** the day of the realm's life; its first is day 1 */
+  /** of the realm's life; its first is day 1 */
   openDay = 1;
   readonly dsOpenDay = new DataSource(1);
   /** the calendar week of the realm's life */
@@ -217,7 +210,6 @@ export class User {
     this.setData('openAnim', { ...this.getData<object>('openAnim'), [key]: value });
   }
 
-  /** Calls at the end of the frame, in the order of asking. */
   setCallLater<A extends unknown[], T>(fn: (this: T, ...args: A) => unknown, self?: T, ...args: A): void {
     this.#later.push(() => fn.apply(self as T, args));
   }

@@ -1,6 +1,6 @@
 /** Portraits and frames that the player can choose, or could if he had what they need. */
 import { ITEM_CLASS } from '#framework/def/items';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { type Rows, table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
@@ -82,7 +82,7 @@ function heroPortraits(): HeadChoice[] {
   return Object.values(table.getAll('item') ?? {}).flatMap(({ id, class: kind, noShow, orginID = id }) => {
     if (kind !== ITEM_CLASS.Hero || noShow || seen.has(orginID)) return [];
     seen.add(orginID);
-    return { id, isHero: true, achieve: fromStart.includes(id) || kuser.recruit.hasHeroHandbook(orginID) };
+    return { id, isHero: true, achieve: fromStart.includes(id) || above.recruit.hasHeroHandbook(orginID) };
   });
 }
 

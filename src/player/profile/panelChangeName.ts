@@ -2,7 +2,7 @@
 import { port } from '#engine/port';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { IS_CENSOR } from '#framework/plat/edition';
 import { table } from '#framework/table';
@@ -44,7 +44,7 @@ export class PanelChangeName extends panel('PanelChangeName') {
   }
 
   private get hasTicket(): boolean {
-    return kuser.inventory.countItem(def.ITEM_UPDATE_USERNAME) > 0;
+    return above.inventory.countItem(def.ITEM_UPDATE_USERNAME) > 0;
   }
 
   private showCost(): void {

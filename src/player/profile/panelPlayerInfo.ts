@@ -5,7 +5,7 @@ import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kex } from '#framework/kex';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { plat } from '#framework/plat';
 import { copyToClipboard } from '#framework/plat/clipboard';
@@ -81,9 +81,9 @@ export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
   }
 
   private showPurse(): void {
-    const { remote, inventory } = kuser;
+    const { remote } = kuser;
     this.bind(remote.source('mainPowerClient', 0), this.blPower, 'text', (power) => num2str(power));
-    const count = (item: number) => inventory.getItemClass(item).cntSrc;
+    const count = (item: number) => above.inventory.getItemClass(item).cntSrc;
     this.bind(count(def.ITEM_DIAMOND), this.wtDiamond.lbdiamond, 'text', (held) => num2str(held));
     this.bind(count(def.ITEM_GOLD), this.wtGold.lbGold, 'text', (held) => num2str(held));
   }

@@ -8,7 +8,7 @@ import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { noop } from '#framework/helpers/shared';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { toast } from '#framework/toasts';
 import { IsIOSPay } from '#ui/util/channels';
@@ -40,7 +40,7 @@ export function doPay(order: PayOrder, done: PayOutcome = noop): void {
 
 /** True when the player has enough vouchers and is asked whether to use them. */
 function offerVouchers({ coinAmount: needed = 0 }: PayRow, pay: () => void): boolean {
-  const held = kuser.inventory.countItem(def.ITEM_REPLACE_DOLLAR);
+  const held = above.inventory.countItem(def.ITEM_REPLACE_DOLLAR);
   if (held >= needed) {
     alert(pay, null, USE_VOUCHERS);
     return true;

@@ -5,7 +5,7 @@
  */
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
@@ -98,7 +98,7 @@ export class GuideItem {
     const { level = 0, stage = 0, zoneOpenTime = 0, quest } = this.cdata;
     if (
       kuser.remote.fetch('level', 1) < level ||
-      (stage && kuser.stageManager.passStage1.value < stage) ||
+      (stage && above.stageManager.passStage1.value < stage) ||
       kuser.dsOpenDay.value < zoneOpenTime
     ) {
       this.state = GUIDE_ITEM_STATE.WAITING;

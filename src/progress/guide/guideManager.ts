@@ -9,7 +9,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { Entity } from '#framework/entities/entity';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
@@ -67,7 +67,7 @@ export class GuideManager extends Entity {
     const items = groups.map((gid) => this.itemOf(gid, kuser.getData<number>(`guide_${gid}`)));
     this.items = items.filter(({ state }) => state !== GUIDE_ITEM_STATE.FINISH);
     if (this.items.length) prepareDisplays();
-    const gates = [kuser.remote.source('level', 1), kuser.stageManager.passStage1, kuser.dsOpenDay] as AnySource[];
+    const gates = [kuser.remote.source('level', 1), above.stageManager.passStage1, kuser.dsOpenDay] as AnySource[];
     for (const gate of gates) gate.addWatch(this.onGate, false);
     this.watched.push(...gates);
     for (const [event, handler] of this.handlers) addEventListener(event, handler, this);

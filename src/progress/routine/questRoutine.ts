@@ -6,7 +6,7 @@
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
@@ -180,7 +180,7 @@ function tell<T>(source: DataSource<T>, value: T): void {
 
 /** 0 while it is locked, 2 while there is more in the chests. */
 function followOpen(): AnySource {
-  const isOpen = kuser.unlock.getOpenSource(KEY);
+  const isOpen = above.unlock.getOpenSource(KEY);
   const gift = kuser.activityMan.activityTypeDict[GIFTS]?.[0]?.open;
   if (!gift) return new Translate<unknown, unknown>(isOpen, (open) => (open ? 1 : 0)).forever();
   const sources = { isOpen, gift };

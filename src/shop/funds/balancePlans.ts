@@ -3,7 +3,7 @@
  *
  * @namespace campaign
  */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
@@ -86,7 +86,7 @@ export abstract class BalancePlan {
 /** The one that follows the stages also has something for those who have not bought it. */
 export class StageFundManager extends BalancePlan {
   constructor() {
-    super(1, 'stageFund', kuser.stageManager.passStage1);
+    super(1, 'stageFund', above.stageManager.passStage1);
   }
 }
 

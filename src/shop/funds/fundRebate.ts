@@ -1,5 +1,5 @@
 /** @namespace campaign */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { lasting } from '#player/lasting';
@@ -46,7 +46,7 @@ export class FundRebateManager {
   readonly ups: PerType<DataSource<number>> = {};
 
   constructor() {
-    this.follow(Fund.stages, kuser.stageManager.passStage1);
+    this.follow(Fund.stages, above.stageManager.passStage1);
     this.follow(Fund.levels, kuser.remote.source('level', 1));
   }
 

@@ -5,7 +5,7 @@
  */
 import type { Box } from '#engine/display/box';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { error, warn } from '#framework/log';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
@@ -58,7 +58,7 @@ function holdBack(dot: AnySource, { redotLevel = 0, redotStage = 0 }: EntryRow):
   const sources = {
     dot,
     level: kuser.remote.source('level', 1),
-    stage: kuser.stageManager?.passStage1 ?? new DataSource(0),
+    stage: above.stageManager?.passStage1 ?? new DataSource(0),
   };
   const { level, stage } = sources;
   if (level.value >= redotLevel && stage.value >= redotStage) return dot;

@@ -3,7 +3,7 @@ import { port } from '#engine/port';
 import { widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { sounds } from '#framework/sound/sounds';
@@ -55,7 +55,8 @@ export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
 
   onCreate(): void {
     const { agent } = this;
-    const { interiorManger: interior, title, remote } = kuser;
+    const { interiorManger: interior, title } = above;
+    const { remote } = kuser;
     showArmature(this.gpDb, 'JWTX-001');
     agent.bindWithFunc(remote.source('title', 1), (id) => this.showTitle(id));
     agent.bindWithFunc(title.upQuest, (quests) => this.showQuests(quests));
@@ -80,9 +81,9 @@ export class WidgetTitleBtn extends widget('WidgetTitleBtn') {
 
   /** One of them at most: a hero who waits in the chapel, or a promotion. */
   private showBubbles(): void {
-    const hero = isCaptureOpen() && kuser.interiorManger.upSd.value[0]?.cdata;
+    const hero = isCaptureOpen() && above.interiorManger.upSd.value[0]?.cdata;
     this.gpBuble.visible = !!hero;
-    this.gpBuble2.visible = !hero && kuser.title.upGradeup.value;
+    this.gpBuble2.visible = !hero && above.title.upGradeup.value;
     if (!hero) return;
     this.imBubleIcon.source = getIcon(hero.icon);
     this.imBubleFrame.source = getItemQualityFrame(hero.quality);

@@ -8,7 +8,7 @@ import { classByName } from '#engine/registry';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { removeSelf } from '../placing.ts';
 import { alert } from '../util/prompts.ts';
@@ -106,7 +106,7 @@ export class PluginSkip extends Ornament {
     const isVip = kuser.remote.fetch('vip', 0) >= vip; // also when no VIP level is asked for
     const hasLevel = level !== undefined && kuser.remote.fetch('level', 1) >= level;
     if (isVip || hasLevel) this.skip();
-    else if (kuser.inventory.countItem(def.ITEM_SKIP_BATTLE) > 0) this.spendItem();
+    else if (above.inventory.countItem(def.ITEM_SKIP_BATTLE) > 0) this.spendItem();
     else if (level === undefined) alert(offerRecharge, null, code.VIP_NOET_ENOUGH);
     else alert(offerRecharge, null, code.VIP_COULD_UNLOCK, vip);
   }

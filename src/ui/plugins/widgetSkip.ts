@@ -1,7 +1,7 @@
 /** @namespace global */
 import { widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { tap } from '../tap.ts';
@@ -40,14 +40,14 @@ export class WidgetSkip extends widget('WidgetSkip') {
     const update = refresh.bind(this);
     if (this.level !== undefined) agent.bindWithFunc(kuser.remote.source('level', 1), update, false);
     agent.bindWithFunc(privilegeSource(), update, false);
-    agent.bindWithFunc(kuser.inventory.getItemClass(def.ITEM_SKIP_BATTLE).cntSrc, update, false);
+    agent.bindWithFunc(above.inventory.getItemClass(def.ITEM_SKIP_BATTLE).cntSrc, update, false);
     this.refresh();
   }
 
   private refresh(): void {
     const isFree = this.isReached() || isGranted(this.key ?? '');
     const tells = !isFree && this.showLbCb?.() !== false;
-    const canPay = kuser.inventory.countItem(def.ITEM_SKIP_BATTLE) > 0;
+    const canPay = above.inventory.countItem(def.ITEM_SKIP_BATTLE) > 0;
     this.gpCost.visible = tells && canPay;
     this.lbSkipCondition.visible = tells && !canPay;
   }

@@ -9,7 +9,7 @@ import { classByName, createByName } from '#engine/registry';
 import type { Parts } from '#engine/skins/parts';
 import { ITEM_CLASS } from '#framework/def/items';
 import { director } from '#framework/director';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -55,7 +55,7 @@ export class HoverItem extends Plain {
     show(this, row, table.get('item', told).desc, 40);
     this.lbCount.visible = type === TYPE_HAD;
     if (type !== TYPE_HAD) return;
-    this.lbCount.text = str('lbPossess', num2str(kuser.inventory.getItemClass(told).cntSrc.value));
+    this.lbCount.text = str('lbPossess', num2str(above.inventory.getItemClass(told).cntSrc.value));
   }
 }
 

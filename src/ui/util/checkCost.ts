@@ -9,23 +9,12 @@ import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { View } from '../view.ts';
 import { IsIOSPay } from './channels.ts';
 import type { ItemCount } from './items.ts';
 import { alert, showMessage } from './prompts.ts';
-
-/** The bag; the item feature adds its members. */
-export interface Bag {
-  countItem(id: number): number;
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    inventory: Bag;
-  }
-}
 
 const QUICK_BUY = 'store.PanelShopBuyQuick3';
 
@@ -47,7 +36,7 @@ export function checkItemCost(
 ): boolean {
   if (typeof count === 'object') return checkItemCost(item, undefined, count, hint, shownCount, done, noSource);
   const [id, needed] = typeof item === 'object' ? item : [item, count];
-  const held = kuser.inventory.countItem(id);
+  const held = above.inventory.countItem(id);
   if (needed !== undefined && needed <= held) return true;
   const row = hint && table.get('item', id, null);
   if (!row) return false;
@@ -82,7 +71,7 @@ export function judgeMaterialEnough(
   sourceMode = false,
   done?: Done,
 ): true | number {
-  const lacking = costs.find(([id, count]) => kuser.inventory.countItem(id) < count);
+  const lacking = costs.find(([id, count]) => above.inventory.countItem(id) < count);
   if (!lacking) return true;
   const [id, count] = lacking;
   if (showTip && sourceMode) checkItemCost(id, undefined, view, true, count, done);

@@ -4,31 +4,11 @@
  * @namespace util
  */
 import { port } from '#engine/port';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
 
-/** The hero feature adds its members to these. */
 export interface HeroView {
   getFullName(star?: number): string;
-}
-
-// biome-ignore lint/suspicious/noEmptyInterface: the hero feature fills it
-export interface OwnHero {}
-
-// biome-ignore lint/suspicious/noEmptyInterface: the hero feature fills it
-export interface HeroManager {}
-
-export interface Formations {
-  /** the main formation, by hero id */
-  readonly dsMainEmbattle: DataSource<Record<string, number>>;
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    heroManage: HeroManager;
-    embattle: Formations;
-  }
 }
 
 /** Shows a hero at level 1 that the player need not have: `hero.Hero.fromCid`. */
@@ -46,13 +26,13 @@ export function genHeroByCid(cid: number): HeroView {
 /** The troops that these heroes have now, or could have. Heroes of others count nothing. */
 export function getArmyTroop(heroIds: readonly (string | number)[], current = false): number {
   return heroIds.reduce<number>((sum, id) => {
-    const hero = kuser.heroManage.heroes[id];
+    const hero = above.heroManage.heroes[id];
     return hero ? sum + ((current ? hero.data.tp : hero.getProperty().tpMax) ?? 0) : sum;
   }, 0);
 }
 
 /** Whether the main formation lacks no troops. */
 export function isFullTroop(): boolean {
-  const ids = Object.keys(kuser.embattle.dsMainEmbattle.value ?? {});
+  const ids = Object.keys(above.embattle.dsMainEmbattle.value ?? {});
   return ids.every((id) => getArmyTroop([id], true) >= getArmyTroop([id]));
 }

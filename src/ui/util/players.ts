@@ -6,13 +6,6 @@
 import { port } from '#engine/port';
 import { i18n } from '#framework/i18n';
 import { kuser } from '#framework/kuser';
-import type { RemoteObject } from '#framework/remote';
-
-declare module '#framework/kuser' {
-  interface User {
-    remote: RemoteObject;
-  }
-}
 
 /** What the server tells of a player; some lists leave out most of it. */
 export interface PlayerCard {

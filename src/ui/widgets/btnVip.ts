@@ -3,7 +3,7 @@ import { Button } from '#engine/display/button';
 import { skinned } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { tap } from '../tap.ts';
 import { ViewAgent } from '../viewAgent.ts';
@@ -23,7 +23,8 @@ export class BtnVip extends skinned(Button, 'BtnVip') {
 
   onCreate(): void {
     const { agent } = this;
-    const { vip, remote } = kuser;
+    const { vip } = above;
+    const { remote } = kuser;
     vip.updateNvipCondition(this.gpCondition, this.lbCondition);
     agent.bind(vip.upPrivilege, this.imDot, 'visible', Boolean);
     agent.bindWithFunc(remote.source('vip', 0), (level) => this.show(level, this.nvip));

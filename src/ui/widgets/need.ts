@@ -1,6 +1,6 @@
 /** Amounts that the player has to pay: their colour tells whether he can. */
 import type { Label } from '#engine/text/label';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { getFont } from '../util/textStyles.ts';
 import type { ViewAgent } from '../viewAgent.ts';
 
@@ -15,5 +15,5 @@ export function colorNeed(label: Label, lacks = false): void {
 /** Follows what the player owns, in place of whatever the agent's component followed before. */
 export function followNeed(agent: ViewAgent, label: Label, itemId: number, need: number): void {
   agent.clearBind();
-  agent.bindWithFunc(kuser.inventory.getItemClass(itemId).cntSrc, (owned) => colorNeed(label, need > owned));
+  agent.bindWithFunc(above.inventory.getItemClass(itemId).cntSrc, (owned) => colorNeed(label, need > owned));
 }
