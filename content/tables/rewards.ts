@@ -10,6 +10,7 @@ export default [
     lbItemHasTrain: '已培养',
     armorSelectRefineNeed: '需品质{0}',
     armorSelectRefine1: '任选装备',
+    lbScoreLimit: '积分达到{0}即可领取',
   }),
   table('msg', [box(21500, '你离线期间的充值已经到账。')]),
 ];

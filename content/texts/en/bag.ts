@@ -27,6 +27,7 @@ export default {
   已培养: 'Trained',
   '需品质{0}': 'Quality {0}',
   任选装备: 'Any piece',
+  '积分达到{0}即可领取': 'Opens at {0} points',
   '你离线期间的充值已经到账。': 'Purchases you made while you were away have arrived.',
   '行囊空空如也，去征战中寻些宝物吧。': 'Your bag is empty. Go and win some treasures.',
   使用: 'Use',

@@ -1,10 +1,7 @@
 /** @namespace campaign */
 import { table } from '#framework/table';
-import { WidgetItemExReward2 } from '#items/cells/rewardCells';
+import { ChestPreview } from '#items/rewards/panelReward2';
 import { getQuestAward } from '#ui/common/rewards';
-import { Z } from '#ui/layers';
-import { panel } from '#ui/panel';
-import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { ItemCount } from '#ui/util/items';
 
 declare module '#framework/tables' {
@@ -14,15 +11,10 @@ declare module '#framework/tables' {
 }
 
 /** What a number of signed days brings. */
-export class PanelReward extends panel('PanelReward', { zOrder: Z.FRONT }) {
+export class PanelReward extends ChestPreview {
   constructor(key: string | number, claimState: number) {
-    super();
     const row = table.get('questBasicSign', key);
-    this.lbTips.text = row.desc;
-    this.imClaimed.visible = claimState < 0;
-    this.imNoClaim.visible = claimState >= 0;
-    this.lsBoxReward.itemRenderer = WidgetItemExReward2;
-    this.lsBoxReward.data = getQuestAward(row).map(([id, count]) => [Number(id), count]);
-    tellOfItems(this.lsBoxReward);
+    const reward = getQuestAward(row).map(([id, count]): ItemCount => [Number(id), count]);
+    super(reward, row.desc, claimState < 0);
   }
 }

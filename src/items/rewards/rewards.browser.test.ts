@@ -3,10 +3,12 @@ import { nameClass } from '#engine/registry';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
+import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { network } from '#net/network';
 import type { ReplyRoad } from '#net/requests/replyRoad';
 import { FakeScreen } from '#player/fakeScreen';
+import { FakeBase } from '#ui/fakeGame';
 import { PanelAlert } from '#ui/messages/alert';
 import { HoverItem, openHeroDetail } from '#ui/tooltips/hoverItem';
 import type { ItemCount } from '#ui/util/items';
@@ -14,6 +16,7 @@ import { View } from '#ui/view';
 import { Inventory } from '../bag/inventory.ts';
 import { WidgetItemExReward3 } from '../cells/namedCells.ts';
 import { IrWonThing } from './irWonThing.ts';
+import { keepReward } from './keepReward.ts';
 import { PanelAlertReward } from './panelAlertReward.ts';
 import { postReward, postReward2 } from './postReward.ts';
 import { ToastReward, ToastReward2 } from './toastReward.ts';
@@ -167,4 +170,41 @@ test('things for the bag fly there, and only once', () => {
   expect(flying().map(({ data }) => data.slice(0, 2))).toEqual([[PURSE, 3]]);
   screen.game.frames(60);
   expect(flying()).toEqual([]);
+});
+
+const kept: [string, number[], (view: View, show: () => unknown) => unknown][] = [
+  ['the roll ends', [0, 1, 1], (_view, show) => show()],
+  ['the view closes in the middle', [0, 1, 1], (view) => view.close()],
+  ['the scene changes in the middle', [0, 1, 1], () => director.changeScene(new FakeBase(), true)],
+  [
+    'the player logs out in the middle',
+    [0, 0, 0],
+    (view) => {
+      kuser.destroy();
+      view.close();
+    },
+  ],
+];
+test.each(kept)('a reward that is kept for later is shown once: %s', (_case, shown, act) => {
+  const view = screen.push(new View({ skin: 'PanelRule' }));
+  const reply: { reward?: ItemCount[] } = { reward: [[ITEM_GOLD, 5]] };
+  const show = keepReward(view, reply);
+  push(reply);
+  const counts = [[...panels()].length];
+  act(view, show);
+  screen.game.settle();
+  counts.push([...panels()].length);
+  show();
+  screen.game.settle();
+  expect([...counts, [...panels()].length]).toEqual(shown);
+});
+
+test('who has left before the answer came is shown it like everything else', () => {
+  const view = screen.push(new View({ skin: 'PanelRule' }));
+  view.close();
+  screen.game.settle();
+  const reply: { reward?: ItemCount[] } = { reward: [[ITEM_GOLD, 5]] };
+  const show = keepReward(view, reply);
+  push(reply);
+  expect([[...panels()].length, show()]).toEqual([1, null]);
 });
