@@ -1,13 +1,15 @@
 /** Whoever collects heroes and equipment is rewarded: once for each hero, and for famous line-ups. */
+
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { getOrginCid } from '#hero/model/origin';
+import type { CombRow } from '#hero/rows';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { either, listOf, oneOf, optional, whole } from '#server/checks';
-import { CHEST, type CombRow, waitingIn } from '#summon/lineUps/rows';
+import { CHEST, waitingIn } from '#summon/lineUps/rows';
 import { getAward } from '#ui/common/rewards';
 
 const HEROES = 1;

@@ -7,13 +7,6 @@ import { answer, type Routes } from '#server/answer';
 import { listOf, text } from '#server/checks';
 import { heroOf, takeOff, thingOf, wear } from '#server/wearing';
 
-declare module '#framework/protocol' {
-  interface Requests {
-    'game.handler.heroWearArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
-    'game.handler.heroWearOffArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
-  }
-}
-
 const request = { eSids: listOf(text), hSid: text };
 
 /** The place where a piece is worn, if it is one. */

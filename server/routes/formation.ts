@@ -9,21 +9,6 @@ import { answer, type Routes } from '#server/answer';
 import { type Check, oneOf, whole } from '#server/checks';
 import { personOf } from '#server/people';
 
-declare module '#framework/protocol' {
-  interface Requests {
-    'game.handler.setEmbattle': {
-      ask: {
-        module: 'main_1';
-        /** by team: the position of each sid, and the sid in each slot */
-        embattle: Record<string, Record<string, number>>;
-        slot: Record<string, Record<string, string>>;
-      };
-      reply: object;
-    };
-    'game.handler.lastSelectEmbattle': { ask: { type: 'main'; key: 'main_1'; idx: 0 | 1 }; reply: object };
-  }
-}
-
 const MAIN = 'main_1';
 const TEAMS = ['0', '1'];
 const TEAM_SIZE = 5;

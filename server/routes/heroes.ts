@@ -8,13 +8,6 @@ import { text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { heroOf } from '#server/wearing';
 
-declare module '#framework/protocol' {
-  interface Requests {
-    /** `level`: how many to add */
-    'game.handler.upgradeHeroLevel': { ask: { sid: string; level: number }; reply: object };
-  }
-}
-
 export default {
   /** Level by level, as far as the bag pays; a hero never outgrows the player or the last row. */
   [route.upgradeHeroLevel]: answer({ sid: text, level: whole }, ({ payload, document }) => {

@@ -1,5 +1,5 @@
 /** Visits in the land: what the player meets there, bargains, and boxes that open for three. */
-import { typeEnum, type VisitEventRow, type VisitThing } from '#city/chapel/visits/encounters';
+import { typeEnum, type VisitEventRow } from '#city/chapel/visits/encounters';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
@@ -8,6 +8,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
+import type { VisitThing } from '#player/records/visits';
 import { waiting } from '#server/accounts/chapel';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';

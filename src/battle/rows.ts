@@ -25,10 +25,6 @@ declare module '#ui/util/items' {
     atkRng: number;
     /** a second */
     movSpd: number;
-    /** rows of "model"; better ones come with the stars */
-    model: number;
-    model10?: number;
-    model20?: number;
     /** of the figure, in place of the model's own */
     scale?: number;
   }
@@ -59,9 +55,8 @@ declare module '#ui/util/armies' {
 declare module '#ui/widgets/bubbleTips' {
   /** `atlas` is the skeleton of a figure. */
   interface ModelRow {
+    /** at which the figure has its `height`; its bar and numbers hang on that */
     scale?: number;
-    /** of the figure at `scale`; its bar and numbers hang on it */
-    height?: number;
     /** picture on the banner of a great blow */
     portrait?: string;
     /** what it always wears: rows of "vfx" */

@@ -32,8 +32,6 @@ declare module '#framework/tables' {
   interface Tables {
     /** 1 heroes and eggs, 2 equipment; the quality that is given */
     makeConf: { cost: readonly ItemCount[] };
-    /** What it takes to take something apart: its class, its quality */
-    apartConf: { cost: readonly ItemCount[] };
   }
 }
 

@@ -26,15 +26,13 @@ declare module '#framework/tables' {
     /** base hero, fetter */
     fetter: FetterRow;
     talent: TalentRow;
+    comb: CombRow;
     /** quality, star step */
     assistEffect: AssistEffectRow;
     /** world property, world level */
     worldProp: WorldPropRow;
-    armorSlot: ArmorSlotRow;
     /** quality, enhance level */
     enhanceCost: { cost: readonly ItemCount[] };
-    /** quality, refine level */
-    refine: RefineRow;
     /** equipment, breach level */
     armorBreach: ArmorBreachRow;
     /** 1 enhance, 2 refine; master level */
@@ -44,8 +42,6 @@ declare module '#framework/tables' {
     runicSlot: SlotRow;
     /** set, row */
     treasureSeries: TreasureSeriesRow;
-    /** rune, grade */
-    treasureGrade: TreasureGradeRow;
   }
 }
 
@@ -134,18 +130,21 @@ export interface WorldPropRow extends Props {
   skillLv: number;
 }
 
-export interface ArmorSlotRow {
-  id: number;
-  bgIcon: string;
-}
-
-export interface RefineRow {
-  /** behind the name of the piece */
-  name: string;
-  cost: readonly ItemCount[];
-  costEquips?: readonly [quality: number, count: number];
-  ratio: number;
-  allPropMul: number;
+/** A famous line-up of heroes, or a suit of equipment. */
+export interface CombRow {
+  ID: number;
+  NAME: string;
+  /** items */
+  HEROES: readonly number[];
+  /** a line-up of heroes: their faction */
+  COUNTRY?: number;
+  /** of equipment: its stars */
+  star?: number;
+  SORT: number;
+  /** what it brings, line by line */
+  DESC: readonly string[];
+  /** rows of "reward": one for each member, and the last for the chest */
+  award: readonly (readonly number[])[];
 }
 
 export interface ArmorBreachRow {
@@ -186,14 +185,21 @@ export interface TreasureSeriesRow {
   skill: number;
 }
 
-export interface TreasureGradeRow {
-  /** of the step to the next grade: things, and other runes of the same quality */
-  cost?: readonly ItemCount[];
-  consume?: number;
-  /** behind the name of the rune */
-  name?: string;
-  baseInprove?: Props;
-  basePerInprove?: Props;
+declare module '#items/rows' {
+  interface RefineRow {
+    cost: readonly ItemCount[];
+    costEquips?: readonly [quality: number, count: number];
+    ratio: number;
+    allPropMul: number;
+  }
+
+  interface TreasureGradeRow {
+    /** of the step to the next grade: things, and other runes of the same quality */
+    cost?: readonly ItemCount[];
+    consume?: number;
+    baseInprove?: Props;
+    basePerInprove?: Props;
+  }
 }
 
 type Growth = { readonly [P in BasicProp as `${P}Grow`]?: number };
@@ -205,6 +211,17 @@ declare module '#ui/util/items' {
     atkSpd?: number;
     /** rage at the start */
     intSp?: number;
+    /** rows of "model"; better ones come with the stars */
+    model: number;
+    model10?: number;
+    model20?: number;
+  }
+}
+
+declare module '#ui/widgets/bubbleTips' {
+  interface ModelRow {
+    /** of the figure */
+    height?: number;
   }
 }
 

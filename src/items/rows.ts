@@ -4,6 +4,32 @@ import type { BasicProp, BasicProps, Props } from './propertyKeys.ts';
 /** Of equipment: how much an enhance level adds. */
 type EnhanceGrowth = { readonly [P in BasicProp as `${P}Eg`]?: number };
 
+declare module '#framework/tables' {
+  interface Tables {
+    armorSlot: ArmorSlotRow;
+    /** quality, refine level */
+    refine: RefineRow;
+    /** rune, grade */
+    treasureGrade: TreasureGradeRow;
+  }
+}
+
+/** A place where a hero wears equipment. */
+export interface ArmorSlotRow {
+  id: number;
+  bgIcon: string;
+}
+
+export interface RefineRow {
+  /** behind the name of the piece */
+  name: string;
+}
+
+export interface TreasureGradeRow {
+  /** behind the name of the rune */
+  name?: string;
+}
+
 declare module '#ui/util/items' {
   interface ItemRow extends BasicProps, EnhanceGrowth {
     /** in its place for comparisons */

@@ -1,6 +1,15 @@
 /** What a session uses of the channel SDK's facade. */
 import { type Kex, kex } from '#framework/kex';
 
+declare module '#framework/kex' {
+  interface Kex {
+    /** -1 for a player without a real-name record, 1000 when nobody knows */
+    readonly userAge: number;
+    /** the age is known and the edition asks for it */
+    is_available_IDCard(): boolean;
+  }
+}
+
 type LoginCallback = (code: number, session: string, cinfo: unknown, white?: boolean) => void;
 
 /** What a report tells of the player. */

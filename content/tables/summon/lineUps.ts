@@ -1,6 +1,6 @@
 /** Famous line-ups of heroes, and suits of equipment: whoever collects them is rewarded. */
 import { itemIds } from '#framework/def/items';
-import type { CombRow } from '#summon/lineUps/rows';
+import type { CombRow } from '#hero/rows';
 import type { ItemCount } from '#ui/util/items';
 import { cast, heroNamed } from '../cast.ts';
 import { bonds } from '../growth/bonds.ts';

@@ -16,13 +16,6 @@ import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 
-declare module '#ui/util/playerImages' {
-  interface VipRow {
-    /** what has to be recharged for this level, in all */
-    rexp: number;
-  }
-}
-
 const neededVip = (): number => getConst('STAGE_DIAMOND_NEED_VIP', 1);
 const count = () => kuser.remote.source('stage.stageDiamondCount', 0);
 

@@ -13,9 +13,6 @@ import { getMilitaryName } from '#ui/util/playerImages';
 
 declare module '#ui/util/findRow' {
   interface FunctionOpenRow {
-    /** kind of the condition; one that is not known never holds */
-    type: number;
-    count: number;
     /** not before this day of the realm's life */
     zoneOpenTime?: number;
     /** not before this day of the role's life */
@@ -26,7 +23,6 @@ declare module '#ui/util/findRow' {
     fixedReward?: readonly ItemCount[];
     /** of the announcements; without one the last */
     order?: number;
-    title: string;
     /** on top of which views it may be announced */
     views?: readonly string[];
     /** where its widget is, from such a view on */

@@ -38,6 +38,8 @@ declare module '#framework/kuser' {
 
 declare module '#framework/protocol' {
   interface Requests {
+    'game.handler.heroWearArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
+    'game.handler.heroWearOffArmor': { ask: { eSids: string[]; hSid: string }; reply: object };
     /** the reply has the gain of each step under the sid of its piece */
     'game.handler.armorEnhanceLevels': {
       ask: { sids: string[]; lvs: number[] };

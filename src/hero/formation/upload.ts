@@ -5,6 +5,21 @@ import type { Answer } from '#net/reply';
 import { route } from '#net/route';
 import { TYPE_MAIN_1 } from './constants.ts';
 
+declare module '#framework/protocol' {
+  interface Requests {
+    'game.handler.setEmbattle': {
+      ask: {
+        module: 'main_1';
+        /** by team: the position of each sid, and the sid in each slot */
+        embattle: Record<string, Record<string, number>>;
+        slot: Record<string, Record<string, string>>;
+      };
+      reply: object;
+    };
+    'game.handler.lastSelectEmbattle': { ask: { type: 'main'; key: 'main_1'; idx: 0 | 1 }; reply: object };
+  }
+}
+
 /** By sid, 0 to 4. */
 export type Positions = Record<string, number>;
 /** By slot, the sid. */

@@ -14,12 +14,14 @@ import { undoing } from './undoing.ts';
 
 declare module '#framework/tables' {
   interface Tables {
+    /** What it takes to take something apart: its class, its quality */
+    apartConf: { cost: readonly ItemCount[] };
     /** What the altar takes, by item: its fee and its yield for each unit. */
     talentAltar: { id: number; cost: readonly ItemCount[]; fixedReward: readonly ItemCount[] };
   }
 }
 
-declare module '../rows.ts' {
+declare module '#items/rows' {
   interface TreasureGradeRow {
     /** what this grade gives back */
     returnReward?: readonly ItemCount[];

@@ -26,11 +26,13 @@ declare module '../rows.ts' {
   interface HeroAwakenRow {
     downGain?: readonly ItemCount[];
   }
-  interface RefineRow {
-    backward?: readonly ItemCount[];
-  }
   interface ArmorBreachRow {
     downGain?: readonly ItemCount[];
+  }
+}
+declare module '#items/rows' {
+  interface RefineRow {
+    backward?: readonly ItemCount[];
   }
 }
 

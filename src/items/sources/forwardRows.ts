@@ -8,6 +8,8 @@ import type { ForwardRow } from '#ui/util/forward';
 
 declare module '#ui/util/forward' {
   interface ForwardRow {
+    title?: string;
+    desc?: string;
     icon?: string;
     /** behind the row */
     bgSrc?: string;

@@ -22,15 +22,6 @@ declare module '#framework/protocol' {
   }
 }
 
-declare module '#framework/kex' {
-  interface Kex {
-    /** -1 for a player without a real-name record, 1000 when nobody knows */
-    readonly userAge: number;
-    /** the age is known and the edition asks for it */
-    is_available_IDCard(): boolean;
-  }
-}
-
 /** The notice of the channel SDK: `kexSDK.showAlert`. */
 export const showNotice = port((text: string): void => toastRaw(text));
 

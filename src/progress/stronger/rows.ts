@@ -36,14 +36,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/forward' {
-  interface ForwardRow {
-    title?: string;
-    desc?: string;
-  }
-}
-
-declare module '#summon/lineUps/rows' {
+declare module '#hero/rows' {
   interface CombRow {
     /** what it is good at, who leads it, how it is played */
     effectTx?: string;

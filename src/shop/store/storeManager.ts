@@ -28,12 +28,6 @@ declare module '#framework/kuser' {
   }
 }
 
-declare module '#ui/util/findRow' {
-  interface FunctionOpenRow {
-    type: number;
-  }
-}
-
 /** Shops of the market. */
 const IN_MARKET = 1;
 /** For a token new groceries cost no more than that. */

@@ -9,6 +9,8 @@ declare module '#ui/util/playerImages' {
     desc?: string;
   }
   interface VipRow extends LadderRow {
+    /** what has to be recharged for this level, in all */
+    rexp: number;
     /** pictures of the packet, and the words of its tab */
     freeName?: string;
     freePic?: string;

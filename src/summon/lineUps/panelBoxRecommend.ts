@@ -1,12 +1,14 @@
 /** @namespace recommend */
+
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { CombRow } from '#hero/rows';
 import { showRewards } from '#ui/common/showRewards';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import type { ItemCount } from '#ui/util/items';
-import { CHEST, type CombRow } from './rows.ts';
+import { CHEST } from './rows.ts';
 
 /** What the chest of a line-up holds. */
 export class PanelBoxRecommend extends panel('PanelBoxRecommend', { zOrder: Z.FRONT }) {

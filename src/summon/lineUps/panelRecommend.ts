@@ -4,6 +4,7 @@ import { kuser } from '#framework/kuser';
 import { checkKexSDKName } from '#framework/plat/editions';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { CombRow } from '#hero/rows';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
@@ -11,7 +12,6 @@ import { placeBelowHead } from '#ui/placing';
 import type { BtnTabIrData } from '#ui/tabs/btnTabIr';
 import { itemTap, tap } from '#ui/tap';
 import { getContryText } from '#ui/util/heroTexts';
-import type { CombRow } from './rows.ts';
 import { WidgetArmyRecommend } from './widgetArmyRecommend.ts';
 
 const HEROES = 1;

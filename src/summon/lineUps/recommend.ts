@@ -3,13 +3,15 @@
  *
  * @namespace recommend
  */
+
 import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import type { CombRow } from '#hero/rows';
 import { lastingWatch } from '#player/lasting';
-import { type CombRow, waitingIn } from './rows.ts';
+import { waitingIn } from './rows.ts';
 
 declare module '#framework/kuser' {
   interface User {

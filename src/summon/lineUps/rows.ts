@@ -1,27 +1,5 @@
+import type { CombRow } from '#hero/rows';
 import type { ItemCount } from '#ui/util/items';
-
-/** A famous line-up of heroes, or a suit of equipment. */
-export interface CombRow {
-  ID: number;
-  NAME: string;
-  /** items */
-  HEROES: readonly number[];
-  /** a line-up of heroes: their faction */
-  COUNTRY?: number;
-  /** of equipment: its stars */
-  star?: number;
-  SORT: number;
-  /** what it brings, line by line */
-  DESC: readonly string[];
-  /** rows of "reward": one for each member, and the last for the chest */
-  award: readonly (readonly number[])[];
-}
-
-declare module '#framework/tables' {
-  interface Tables {
-    comb: CombRow;
-  }
-}
 
 declare module '#framework/protocol' {
   interface PlayerDocument {

@@ -1,7 +1,9 @@
 /** @namespace recommend */
+
 import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import type { CombRow } from '#hero/rows';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Redot } from '#ui/plugins/redot';
@@ -11,7 +13,7 @@ import { hoverItem } from '#ui/tooltips/hoverItem';
 import { emptyBox } from '#ui/util/emptyBox';
 import { HeroIconRecommend1, type Member } from './memberIcons.ts';
 import { PanelBoxRecommend } from './panelBoxRecommend.ts';
-import { CHEST, type CombRow, waitingIn } from './rows.ts';
+import { CHEST, waitingIn } from './rows.ts';
 
 const ALL_THERE = 0x137d05;
 const SOME_MISSING = 0xae0a22;

@@ -10,6 +10,10 @@ export interface FunctionOpenRow {
   id: number;
   /** of `def.OpenKey` */
   key: string;
+  /** kind of the condition (1: the player's level), and how far he has to be; one that is not known never holds */
+  type: number;
+  count: number;
+  title: string;
 }
 
 declare module '#framework/tables' {

@@ -1,6 +1,7 @@
 /** What is met on visits, and what the client and the server say about it. */
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import type { VisitThings } from '#player/records/visits';
 import type { ItemCount } from '#ui/util/items';
 
 /** `interior.typeEnum`: a bargain, a box that opens for three, a story. */
@@ -26,18 +27,6 @@ export interface VisitEventRow {
   mIcon: string;
 }
 
-/** What waits for the player, by its id. */
-export interface VisitThing {
-  /** when it ends */
-  ts: number;
-  /** of table "visitEvent" */
-  id: number;
-  /** who has come to help */
-  uids?: Record<string, unknown>;
-}
-
-type Things = { evts?: Record<string, VisitThing | null>; count?: number };
-
 declare module '#framework/tables' {
   interface Tables {
     visitArea: VisitAreaRow;
@@ -47,11 +36,9 @@ declare module '#framework/tables' {
 
 declare module '#framework/protocol' {
   interface Requests {
-    /** `tid`: whose things they are; `d`: the one that he called for */
-    'game.handler.visitQuery': { ask: { tid: string; d?: number }; reply: { result?: Things } };
     'game.handler.visit': {
       ask: { id: number };
-      reply: { reward?: ItemCount[]; capture?: number[]; evtId?: number; result?: Things };
+      reply: { reward?: ItemCount[]; capture?: number[]; evtId?: number; result?: VisitThings };
     };
     /** Buys a bargain; with `act` 1 he joins the owner of a box, with 2 he calls for help. */
     'game.handler.visitOp': {
