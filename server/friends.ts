@@ -46,8 +46,10 @@ export function apply(world: World, player: Player, id: string): number {
   return code.OK;
 }
 
+/** Asked twice, it succeeds: the answer to the first time may be lost. */
 export function accept(world: World, player: Player, id: string): number {
   const other = world.players.get(id);
+  if (friendsOf(player).has(id)) return code.OK;
   if (!other || !applicantsOf(player).has(id)) return code.FRIEND_INPUT_ID;
   if (isFull(player, world.now())) return OWN_LIST_FULL;
   if (isFull(other, world.now())) return OTHER_LIST_FULL;

@@ -30,4 +30,10 @@ const quests = [
 /** Whoever speaks for the game in the chat. */
 const gameMaster = { ID: 1024, textColor: number(color.gold) };
 
-export default table('font', [...qualities, ...costs, ...quests, gameMaster]);
+/** Who is here, and who is not. */
+const presence = [
+  { ID: 1041, textColor: number(mix(color.jade, color.lamp, 0.4)) },
+  { ID: 1042, textColor: number(color.mist) },
+];
+
+export default table('font', [...qualities, ...costs, ...quests, gameMaster, ...presence]);

@@ -87,7 +87,6 @@ const rows: Row[] = [
     detail: '各路主公常在这里歇脚，一壶好酒，便是一段交情。',
     fixedReward: [[ITEM_HERO_EXP, 2000]],
     ...building(4),
-    ...soon,
   },
   {
     id: 12,

@@ -1,6 +1,7 @@
 /** Friendships: applying, accepting, hearts, a fight for fun. */
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { randomPickCnt } from '#framework/helpers/random';
 import { getConst } from '#framework/lookups';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
@@ -18,7 +19,8 @@ const textsOrAll: Check<string[] | null> = (value): value is string[] | null =>
   (value ?? null) === null || listOf(text)(value);
 const idsOrAll = { ids: textsOrAll };
 
-const RECOMMENDED = 8;
+/** So many are shown at a time, out of so many who come into question. */
+const [RECOMMENDED, NEAREST] = [8, 24];
 
 export default {
   [route.friendFetchList]: answer({}, ({ player, world }) => {
@@ -60,7 +62,8 @@ export default {
       return id !== userId && !known.has(id) && other && !applicantsOf(other).has(userId);
     });
     const nearest = strangers.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level));
-    return { data: nearest.slice(0, RECOMMENDED).map(({ id }) => id) };
+    const some = randomPickCnt(nearest.slice(0, NEAREST), RECOMMENDED);
+    return { data: some.map(({ id }) => id) };
   }),
 
   [route.friendGiveHeart]: answer(idsOrAll, ({ payload, player, document, world }) => {

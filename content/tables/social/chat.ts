@@ -5,7 +5,6 @@ export default [
   texts({
     chatWelcome: '欢迎来到砚海星图。说话和气些，灯下都是朋友。',
     lbGM: '守灯人',
-    friendEmpty: '还没有好友，去酒肆坐坐吧',
 
     // when a line was said, and by whom
     ChatTimeYesterday: '昨日 {0}',

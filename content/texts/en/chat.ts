@@ -1,7 +1,6 @@
 /** The chat, and the strip at the foot of city and map. */
 export default {
   守灯人: 'Lamplighter',
-  '还没有好友，去酒肆坐坐吧': 'No friends yet. Sit down in the tavern',
   '昨日 {0}': 'Yesterday {0}',
   '对{0}说：{1}': 'To {0}: {1}',
   '对 {0} 说': 'To {0}',

@@ -61,7 +61,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  friend: () => ({ isFriend: never, isBlack: never, blackList: [] }),
   corps: () => ({}),
   training: () => ({ dsCounters: {}, upMaxs: {} }),
   gladiator: () => ({}),

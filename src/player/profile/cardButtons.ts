@@ -9,13 +9,14 @@ import { isAnswered } from '#framework/answered';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { TYPE_CORPS_MYSELF } from './cardTypes.ts';
-import { applyToFriend, block, friends, unblock } from './friends.ts';
+import { applyToFriend, block, unblock } from './friends.ts';
 import { guildActions } from './guildActions.ts';
 
 interface Card extends Pick<View, 'close' | 'closeAll'> {
@@ -72,23 +73,25 @@ export function useCardButtons(card: Card, type: number): void {
 
 function useFriendButton(card: Card): void {
   const { userId, bnFriend } = card;
-  if (friends().isFriend(userId)) bnFriend.text = str('lbPlayerInfoDeleteFriend');
+  const { friend } = kuser;
+  if (friend.isFriend(userId)) bnFriend.text = str('lbPlayerInfoDeleteFriend');
   const remove = () =>
-    friends().doRemoveFriend?.([userId], (reply) => {
+    friend.doRemoveFriend([userId], (reply) => {
       if (reply.code) return;
       bnFriend.text = str('lbPlayerInfoAddFriend');
       showMessage(code.DELETE_SUCCESS);
       card.close();
     });
-  offer(bnFriend, friends().doApplyFriend, () => (friends().isFriend(userId) ? remove() : applyToFriend(userId)));
+  tap(bnFriend, () => (friend.isFriend(userId) ? remove() : applyToFriend(userId)));
 }
 
 /** Nobody is blocked before it is known who he is: the card switches the button on then. */
 function useBlockButton({ userId, bnBlack }: Card): void {
-  if (friends().isBlack(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');
+  const { friend } = kuser;
+  if (friend.isBlack(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');
   bnBlack.enabled = false;
-  offer(bnBlack, friends().doAddBlack, () => {
-    if (friends().isBlack(userId)) {
+  tap(bnBlack, () => {
+    if (friend.isBlack(userId)) {
       unblock(userId);
       bnBlack.text = str('lbPlayerInfoShield');
     } else if (block(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');

@@ -1,0 +1,42 @@
+/** What is said about friends. */
+export default {
+  新朋友: 'Requests',
+  黑名单: 'Blocked',
+  '好友 {0}/{1}': 'Friends {0}/{1}',
+  '已屏蔽 {0}/{1}': 'Blocked {0}/{1}',
+  '还没有好友，先结交几位主公吧': 'No friends yet. Go and meet some players',
+  还没有人敲门: 'Nobody has knocked yet',
+  '没有不想见的人，真好': 'Nobody is blocked. How nice',
+  '战力{0}': 'Power {0}',
+
+  输入主公编号: 'ID of a player',
+  '{0}秒后可再招友': 'Call again in {0} s',
+  '呔！谁来与俺家主公做个朋友？登楼一呼，要费{0}只号角！':
+    'Hey there! Who will be a friend of my lord? To shout it from the tower takes {0} horn!',
+  '独酌无味，谁来与我做个朋友？日日互赠红心。': 'Wine is dull alone. Who will be my friend? I send a heart every day.',
+
+  '已选 {0}/{1}': 'Chosen {0}/{1}',
+  河上没有要送的灯: 'No light waits for the river',
+
+  你还没有好友: 'You have no friends yet',
+  '已与{0}位好友作别': 'You have parted with {0}',
+  '{0}级后才能招友': 'You can call for friends from level {0} on',
+  '话已传出，静候佳音': 'Your call is out. Wait and see',
+  又多了一位好友: 'You have a new friend',
+  已谢绝: 'Declined',
+  '新添{0}位好友': 'New friends: {0}',
+  没有要答复的申请: 'Nobody waits for an answer',
+  已全部谢绝: 'All declined',
+  好友已满: 'Your list of friends is full',
+  '今日收下的红心已满，明日再来': 'You can claim no more hearts today',
+  红心已送出: 'Your heart is on its way',
+  红心已送给每一位好友: 'Each friend gets a heart from you',
+  '已向{0}位主公发出申请': 'Requests sent: {0}',
+  请输入正确的主公编号: 'Enter the ID of a player',
+  今日的红心都送出去了: 'You have sent all of today’s hearts',
+  还没有等着你的红心: 'No heart waits for you yet',
+  先选出要作别的好友: 'Choose first whom to part with',
+  你的好友已满: 'Your list of friends is full',
+  对方的好友已满: 'The other list of friends is full',
+  '歇口气，{0}秒后再切磋': 'Catch your breath: you can fight again in {0} s',
+};
