@@ -256,7 +256,10 @@ test('two players become friends and part', async () => {
   const other = await another('rich');
   const { userId } = server.world.account('newcomer').players.get('1')?.document ?? {};
   expect(await guest.ask(route.friendApply, { ids: ['100002', 'nobody'] })).toEqual({ code: 0, result: [0, 1137] });
-  expect(await other.ask(route.friendYes, { ids: [userId, userId, 'nobody'] })).toEqual({ code: 0, result: [0, 0, 1137] });
+  expect(await other.ask(route.friendYes, { ids: [userId, userId, 'nobody'] })).toEqual({
+    code: 0,
+    result: [0, 0, 1137],
+  });
   expect(other.pushes).toEqual([{ friendApply: userId }]);
   expect(guest.pushes).toEqual([{ req: '100002' }]);
   expect(await guest.ask(route.friendFetchList)).toMatchObject({ data: { 100002: { online: true } } });

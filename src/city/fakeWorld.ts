@@ -17,6 +17,7 @@ import { Title } from '#progress/title/title';
 import { Card } from '#shop/cards/card';
 import { Vip } from '#shop/vip/vip';
 import { Chat } from '#social/chat/chat';
+import { Friend } from '#social/friends/friend';
 import { useSkins } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { InteriorManger } from './chapel/interiorManger.ts';
@@ -67,6 +68,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     'campaign.ActivityMan': ActivityMan,
     'campaign.Card': Card,
     'chat.Chat': Chat,
+    'friend.Friend': Friend,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,

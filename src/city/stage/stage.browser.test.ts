@@ -20,6 +20,7 @@ import { Title } from '#progress/title/title';
 import { readyAccounts } from '#server/accounts/ready';
 import { Card } from '#shop/cards/card';
 import { Chat } from '#social/chat/chat';
+import { Friend } from '#social/friends/friend';
 import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { FailHint } from '#ui/widgets/failHint';
@@ -50,6 +51,7 @@ beforeEach(async () => {
     ...modelManagers,
     'campaign.Card': Card,
     'chat.Chat': Chat,
+    'friend.Friend': Friend,
     'guide.UnlockManager': UnlockManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'world.StageManager': StageManager,

@@ -14,7 +14,9 @@ async function know(friends: number, applicants = 0, blocked = 0): Promise<void>
   await new Promise((done) => dbUserBasic.request(town, -1, done));
   friend.requestFriend = (_age, done) => done({ code: 0 });
   friend.friendDict = Object.fromEntries(
-    town.slice(0, friends).map((userId, i) => [userId, { userId, real: i === 1, state: {}, user: dbUserBasic.get(userId) }]),
+    town
+      .slice(0, friends)
+      .map((userId, i) => [userId, { userId, real: i === 1, state: {}, user: dbUserBasic.get(userId) }]),
   );
   friend.applyDict = Object.fromEntries(town.slice(friends, friends + applicants).map((id) => [id, 1 as const]));
   friend.applyCount.value = applicants;
