@@ -45,6 +45,6 @@ test('the player drags the city, visits a building, and sees one open at the nex
   expect(await game.read('wut/lb_title/text')).toBe('观星台');
   await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding10')`);
   await game.tap(`${TOWER}/gpBuilding10`);
-  await game.see('setting.PanelSuggest');
+  await game.see('com.PanelMail');
   expect(game.errors).toEqual([]);
 });

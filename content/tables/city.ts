@@ -74,7 +74,7 @@ export default [
       building(7, 'guild', OpenKey.corps, def.OPEN_CORPS, { redot: 'corps' }),
       building(8, 'maze', 'maze', def.OPEN_MAZE, { redot: 'maze' }),
       building(9, 'altar', OpenKey.talent, def.OPEN_TALENT),
-      building(10, 'post', 'post', 'openSuggest'),
+      building(10, 'post', 'post', 'openMail', { redot: 'mail' }),
       building(11, 'barracks', 'abattoir', def.OPEN_ABATTOIR, { redot: 'playWay4' }),
       building(12, 'treasury', OpenKey.Levy, def.OPEN_LEVY, { redot: 'levy' }),
       building(13, 'tower', OpenKey.KillGeneral, def.OPEN_KILLGENERAL, { redot: 'killGeneral' }),

@@ -33,15 +33,15 @@ const rows: Row[] = [
     level: 5,
     title: '驿站',
     icon: 'icon-mail_png',
-    desc: '快马传书，有话就说给我们听',
-    detail: '在驿站写一封信，说说你在城中的见闻。我们会回信。',
+    desc: '快马传书，礼物随信而来',
+    detail: '四方来信都在驿站等你。信里有礼，别忘了取。',
     fixedReward: [
       [ITEM_GOLD, 5000],
       [ITEM_DIAMOND, 20],
       [boxId(1), 2],
     ],
     ...building(10),
-    event: 'openSuggest',
+    event: 'openMail',
   },
   {
     id: 2,

@@ -136,13 +136,13 @@ test('the city follows the finger by half, by a tenth beyond its ends, and comes
 test('a building opens its feature, unless the touch was a drag; a locked one says what it needs', async () => {
   const city = await world.enter(5);
   const opened: string[] = [];
-  for (const event of ['openSuggest', def.OPEN_STORE]) addEventListener(event, () => opened.push(event));
+  for (const event of ['openMail', def.OPEN_STORE]) addEventListener(event, () => opened.push(event));
   const { widgetMainTower: tower } = city;
   const { gpBuilding10: post, gpBuilding6: market } = tower.tags;
   tapOn(post.gpClick);
-  expect(opened).toEqual(['openSuggest']);
+  expect(opened).toEqual(['openMail']);
   for (const way of [80, 120]) pull(way, middleOf(post.gpClick));
-  expect(opened).toEqual(['openSuggest', 'openSuggest']);
+  expect(opened).toEqual(['openMail', 'openMail']);
 
   tower.onFixScroller('gpBuilding6/gpIcon');
   await world.settle();

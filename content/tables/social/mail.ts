@@ -1,9 +1,9 @@
 /** What letters say: features take a template, and fill it. */
-import { table } from '../table.ts';
+import { table, texts, toast } from '../table.ts';
 
 export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4 } as const;
 
-export default table('mail', {
+const letters = table('mail', {
   [letterIds.welcome]: {
     ICON: 'icon-mail_png',
     TITLE: '欢迎入城',
@@ -29,3 +29,18 @@ export default table('mail', {
     CONTENT: '你昨日名列第{0}，赏赐随信送到，请查收。',
   },
 });
+
+export default [
+  letters,
+  texts({
+    lbMailUnclaimed: '{0}封未领，共{1}封',
+    MailEmpty: '驿使还在路上',
+    lbEaimlContent: '邮件内容模板找不到',
+  }),
+  table('msg', [
+    toast(1100, '没有可以清理的信'),
+    toast(1101, '信已清理'),
+    toast(1102, '没有可以领取的礼物'),
+    toast(1103, '先取出礼物，再清理这封信'),
+  ]),
+];

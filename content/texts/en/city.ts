@@ -56,9 +56,9 @@ export default {
   '加入一个军团，一起捐献、一起攻打强敌。': 'Join a guild, build it up together and take on mighty foes.',
   '步步机关，处处宝藏': 'Traps at every turn, treasure everywhere',
   '参悟星象，点亮天赋': 'Read the stars and light up talents',
-  '快马传书，有话就说给我们听': 'Fast riders bring your words to us',
-  '在驿站写一封信，说说你在城中的见闻。我们会回信。':
-    'Write and tell us what you have seen in the city. We always write back.',
+  '快马传书，礼物随信而来': 'Fast riders bring letters and gifts',
+  '四方来信都在驿站等你。信里有礼，别忘了取。':
+    'Letters from everywhere wait for you here. Do not forget the gifts in them.',
   '操练兵马，以战养战': 'Drill your troops in real battles',
   '征收赋税，充实府库': 'Collect taxes and fill your vaults',
   '百姓安居，赋税自来。别忘了常来看看。': 'Where people live in peace, taxes flow in. Remember to collect them.',

@@ -11,7 +11,7 @@
  * @namespace campaign
  */
 import { clock } from '#engine/clock';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { time2date } from '#framework/time/dates';
 import { diffDay } from '#framework/time/serverDay';
@@ -218,7 +218,7 @@ export abstract class Activity {
     if (!this.open.value) this.removeBroadcast();
     else if (kuser.remote.fetch('level', 1) >= (this.cdata.customCfg?.clientBcLv ?? 0)) {
       const text = table.get('str', key, null);
-      if (text) kuser.broadCast?.onBroadCast([text.TEXT]);
+      if (text) above.broadCast?.onBroadCast([text.TEXT]);
     }
   }
 
@@ -236,11 +236,4 @@ export class NoopActivity extends Activity {
   override onOpenPanel(_tab: number): void {}
   /** Draws keep a log of what they gave: `callback` hears its entries. */
   getLogs(_callback: (logs: readonly object[]) => unknown): void {}
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    /** notices that run across the screen */
-    broadCast?: { onBroadCast(notices: readonly unknown[]): void };
-  }
 }
