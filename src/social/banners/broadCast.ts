@@ -11,12 +11,11 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import { removeSelf } from '#ui/placing';
 import { getLoginChannel } from '#ui/util/channels';
-import { modifyLanguageKey } from '#ui/util/tableReferences';
 import { MessageType } from '../chat/records.ts';
 import { byUrgency, isPlayer, trimmed } from './queue.ts';
 import type { Announcement } from './records.ts';
 import { ScrollSceneNotice } from './scrollSceneNotice.ts';
-import { disposeSpecialMsg } from './specialMessages.ts';
+import { disposeSpecialMsg, resolveReferences } from './specialMessages.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -35,12 +34,6 @@ const FEATURES = [def.openGladiator, def.OPEN_DUNGEON, def.OPEN_CORPSPVEMAP, def
 /** This one waits until its fight has been seen. */
 const LATE = 'DuoQuZhuaTeLe1';
 const LATE_BY = 6 * OneSecond;
-
-/** Behind the key stands whom it tells of, by the name that he has given himself; the server writes references behind that. */
-function resolveReferences(entry: unknown[]): void {
-  const values = modifyLanguageKey(entry.slice(2));
-  entry.splice(2, values.length, ...values);
-}
 
 /** What is announced to everybody: it goes to the chat, across the screen, or both. */
 export class BroadCast {

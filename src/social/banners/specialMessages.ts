@@ -3,6 +3,7 @@ import { getAttr } from '#framework/helpers/records';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/util/items';
+import { modifyLanguageKey } from '#ui/util/tableReferences';
 
 /** Makes of what the server sends behind the key what can be read. What has no row is undefined. */
 type Kind = (...values: never[]) => readonly unknown[];
@@ -53,4 +54,13 @@ export function disposeSpecialMsg(entry: unknown[]): boolean {
   if (told.includes(undefined)) return false;
   entry.splice(1, values.length, ...told);
   return true;
+}
+
+/**
+ * Behind the key stands whom it tells of, by the name that he has given himself: it is shown as he typed it. Behind that
+ * the server writes references.
+ */
+export function resolveReferences(entry: unknown[]): void {
+  const values = modifyLanguageKey(entry.slice(2));
+  entry.splice(2, values.length, ...values);
 }

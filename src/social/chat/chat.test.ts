@@ -83,12 +83,12 @@ test('a batch into a full channel tells once, and the oldest lines go', () => {
   chat.dsSmsArr[WORLD].removeAllWatch();
 });
 
-test('only the game’s own words refer to tables', () => {
+test('only the game’s own words refer to tables, and no name that a player has chosen', () => {
   const chat = enter();
   const reference = `@#item_${def.ITEM_HORN}_name`;
-  chat.onPush([line({ message: reference }), { type: 0, message: ['BroadRecruit', 'x', reference], time: 1 }]);
+  chat.onPush([line({ message: reference }), { type: 0, message: ['BroadRecruit', reference, reference], time: 1 }]);
   expect(chat.dsSmsArr[WORLD].value[0].message).toBe(reference);
-  expect(chat.dsSmsArr[CHAT_CHANNEL.SYSTEM].value[0].message).toEqual(['BroadRecruit', 'x', '传令号角']);
+  expect(chat.dsSmsArr[CHAT_CHANNEL.SYSTEM].value[0].message).toEqual(['BroadRecruit', reference, '传令号角']);
 });
 
 test.each([

@@ -28,6 +28,7 @@ import { useSpecial } from '#ui/util/editions';
 import { emptyBox } from '#ui/util/emptyBox';
 import { showMessage } from '#ui/util/prompts';
 import { modifyLanguageKey } from '#ui/util/tableReferences';
+import { disposeSpecialMsg, resolveReferences } from '../banners/specialMessages.ts';
 import { Danmaku } from './danmaku.ts';
 import { countHorns, openHornStore } from './horns.ts';
 import { PanelChat } from './panelChat.ts';
@@ -115,7 +116,8 @@ export class Chat {
       network.setPostHandler('chat', (lines: ChatRecord[]) => this.onPush(lines));
       if (reply.code || useSpecial()) return;
       for (const lines of [reply.world, reply.corp, reply.private]) if (lines) this.onPush(lines, true);
-      const system = reply.system?.map(({ data, time }) => ({ type: MessageType.system, message: data, time })) ?? [];
+      const news = (reply.system ?? []).filter(({ data }) => !Array.isArray(data) || disposeSpecialMsg(data));
+      const system = news.map(({ data, time }) => ({ type: MessageType.system, message: data, time }));
       this.onPush([...system, ...greetings()]);
     });
   }
@@ -138,7 +140,8 @@ export class Chat {
     const panel = director.scene?.findLastView(PanelChat);
     const touched = new Set<DataSource>();
     for (const record of records) {
-      if (isFromGame(record)) modifyLanguageKey(record);
+      if (Array.isArray(record.message)) resolveReferences(record.message);
+      else if (isFromGame(record)) modifyLanguageKey(record);
       if (record.from && kuser.friend.isBlack(record.from)) continue;
       const channel = this.getChannelType(record);
       if (record.from === 'system' && typeof record.message !== 'string') record.system = true;
