@@ -9,7 +9,7 @@ const CHAT = 3;
 const number = (tint: string) => Number.parseInt(tint.slice(1), 16);
 
 /** Names stand out. */
-const NAME = 1041;
+const NAME = 1049;
 const name = (place: number) => `{${NAME}|{${place}}}`;
 
 export default [

@@ -23,8 +23,8 @@ export default {
   排名赏赐: 'Reward for your rank',
   礼部: 'Office of rites',
   '你昨日名列第{0}，赏赐随信送到，请查收。': 'You took place {0} yesterday. Your reward comes with this letter.',
-  '{1041|{0}}将{2}升到了{1}星！': '{1041|{0}} raised {2} to {1} stars!',
-  '恭迎{1041|{0}}，贵宾{1}级！': 'Hail {1041|{0}}, VIP {1}!',
-  '{1041|{0}}在观星台请来了{1}！': '{1041|{0}} summoned {1} at the observatory!',
-  '{1041|{0}}打下了第{1}关。': '{1041|{0}} took stage {1}.',
+  '{1049|{0}}将{2}升到了{1}星！': '{1049|{0}} raised {2} to {1} stars!',
+  '恭迎{1049|{0}}，贵宾{1}级！': 'Hail {1049|{0}}, VIP {1}!',
+  '{1049|{0}}在观星台请来了{1}！': '{1049|{0}} summoned {1} at the observatory!',
+  '{1049|{0}}打下了第{1}关。': '{1049|{0}} took stage {1}.',
 };
