@@ -20,15 +20,13 @@ async function dragTo(building: string): Promise<void> {
   }
 }
 
-test('the player drags the city, visits a building, and sees one open at the next level', async () => {
+test('the player drags the city, hears when buildings open, and visits the one that the next level opens', async () => {
   game = await openGame({ query: { user: 'newcomer' } });
   await game.enter();
   await game.speed(3);
   await dragTo('gpBuilding1');
   await game.tap(`${TOWER}/gpBuilding1`);
-  await game.see('setting.PanelSetting');
-  await game.tap('bnClose');
-
+  await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[帅府]16级开放');
   await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding6')`);
   await game.tap(`${TOWER}/gpBuilding6`);
   await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[集市]10级开放');

@@ -65,7 +65,7 @@ const words = {
 export default [
   grouped('entry', {
     Tower: [
-      { id: 1, group: 'Tower', order: 1, anim: 'city-palace', icon: 'tower_palace', event: 'openSetting' },
+      building(1, 'palace', 'rank', def.OPEN_RANK, { redot: 'leadboard' }),
       building(2, 'observatory', OpenKey.Summon, def.OPEN_RECRUIT, { redot: 'recruit' }),
       building(3, 'smithy', OpenKey.armorCompound, def.OPEN_COMPOUND_EQUIP, { redot: 'compoundEquip' }),
       building(4, 'tavern', 'friend', def.OPEN_FRIEND, { redot: 'friend' }),

@@ -157,7 +157,6 @@ const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((ro
 /** Flags that no manager brings. Whoever builds one of these features gives it the level at which it opens. */
 const coming = {
   setting: '设置',
-  rank: '排行',
   timeGift: '限时好礼',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };

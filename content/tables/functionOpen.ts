@@ -100,6 +100,17 @@ const rows: Row[] = [
     ...building(12),
   },
   {
+    id: 1,
+    key: 'rank',
+    level: 16,
+    title: '帅府',
+    icon: 'icon-ranking_png',
+    desc: '天下英雄，谁居榜首',
+    detail: '各路主公的名次都挂在帅府。榜首受众人一拜，拜者也有赏。',
+    fixedReward: [[ITEM_GOLD, 30_000]],
+    ...building(1),
+  },
+  {
     id: 7,
     key: OpenKey.corps,
     level: 17,

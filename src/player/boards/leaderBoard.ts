@@ -82,7 +82,10 @@ export class LeaderBoard {
   /** Gives each entry the card of its owner. */
   requestData(uids: readonly string[], done: () => unknown): void {
     dbUserBasic.request(uids, ANY_AGE, () => {
-      for (const entry of this.entries()) this.sign(entry, entry.uid);
+      for (const entry of this.entries()) {
+        entry.board = this.board;
+        entry.user = dbUserBasic.get(this.getUserId(entry.uid));
+      }
       done();
     });
   }
@@ -96,16 +99,16 @@ export class LeaderBoard {
 
   /** The player's own place. */
   queryLadder(userId: string): Ladder | undefined {
-    return this.myLadders.find(({ uid }) => uid === userId);
+    return this.myLadders.find(({ uid }) => this.getUserId(uid) === userId);
   }
 
-  protected entries(): Ladder[] {
+  /** Whose entry it is. */
+  getUserId(uid: string): string {
+    return uid;
+  }
+
+  private entries(): Ladder[] {
     return [...this.topLadders, ...this.myLadders];
-  }
-
-  protected sign(entry: Ladder, userId: string): void {
-    entry.board = this.board;
-    entry.user = dbUserBasic.get(userId);
   }
 
   private query(done: () => unknown, failed: () => unknown): void {

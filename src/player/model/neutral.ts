@@ -5,6 +5,7 @@
  */
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
+import type { LeaderBoard } from '../boards/leaderBoard.ts';
 
 /** Packages around a theme, which the market sells for some days. */
 interface ThemeGifts {
@@ -18,6 +19,10 @@ interface ThemeGifts {
 interface Ladder {
   dsCounters: Readonly<Record<number, DataSource<number> | undefined>>;
   upMaxs: Readonly<Record<number, DataSource<number> | undefined>>;
+  /** by the kind of ladder, as is what follows */
+  leadBoards: Readonly<Record<number, LeaderBoard>>;
+  /** what each opens with */
+  opens: Readonly<Record<number, string>>;
 }
 
 interface Arena {
@@ -62,7 +67,7 @@ export const neutral = {
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
   corps: () => ({}),
-  training: () => ({ dsCounters: {}, upMaxs: {} }),
+  training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
   gladiator: () => ({}),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),

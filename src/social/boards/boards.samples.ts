@@ -1,0 +1,58 @@
+import { Group } from '#engine/display/group';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
+import { PanelRank } from './panelRank.ts';
+import { PanelRankWorship } from './panelRankWorship.ts';
+import { TabRankRunicRob } from './tabRankRunicRob.ts';
+import { WidgetRankNull } from './widgetRankNull.ts';
+
+/** As the server answers for this board. */
+function answering(board: LeaderBoard, top: readonly Ladder[], mine: readonly Ladder[] = []): LeaderBoard {
+  board.requestRank = (_age, done) => {
+    board.topLadders = top;
+    board.myLadders = mine;
+    board.hasFirst.value = top.length > 0;
+    done();
+  };
+  return board;
+}
+
+export const boardLevel = () => new PanelRank();
+export const boardPower = () => new PanelRank('power');
+export const boardTitle = () => new PanelRank('title');
+export const boardArena = () => new PanelRank('gladiator2');
+export const boardStage = () => new PanelRank('stage');
+export const boardHero = () => new PanelRank('heroPower');
+
+export const boardHeroVacant = () => {
+  answering(kuser.bestHeroBoard, []);
+  return new PanelRank('heroPower');
+};
+export const boardVacant = () => {
+  answering(kuser.powerBoard, []);
+  return new PanelRank('power');
+};
+
+export const worship = () => {
+  director.scene.push(new PanelRank('power'));
+  return new PanelRankWorship(kuser.powerBoard);
+};
+
+/** A training ladder, which nobody can climb yet. */
+export const boardLadder = () => {
+  const { userId } = kuser.remote.data;
+  const own = { uid: userId, pos: 2, val: 1340 };
+  const page = new TabRankRunicRob(answering(kuser.historyDungeonBoard1, [{ ...own, pos: 1, val: 1620 }, own], [own]));
+  Object.assign(page, { width: 672, height: 1036 });
+  page.onSelect();
+  return page;
+};
+
+export const vacantPlaces = () => {
+  const column = Object.assign(new Group(), { flow: 'column', gap: 8 });
+  for (const itemIndex of [0, 1, 2, 9]) {
+    column.addChild(Object.assign(new WidgetRankNull(), { itemIndex, data: null }));
+  }
+  return column;
+};
