@@ -4,6 +4,7 @@ import { network } from '#net/network';
 import type { Answer, Reply } from '#net/reply';
 import { logIn, logOut } from '../fakeLogin.ts';
 import { dbUserBasic } from '../records/playerRecords.ts';
+import { HeroLeaderBoard } from './heroLeaderBoard.ts';
 import { LeaderBoard } from './leaderBoard.ts';
 
 let reply: Reply;
@@ -36,6 +37,19 @@ test('each entry has its board and its owner’s card when it is shown', () => {
   const added = { board: 'level', user: dbUserBasic.get('7') };
   expect(levelBoard.topLadders).toEqual([{ ...first, ...added }]);
   expect([levelBoard.queryLadder('fake')?.pos, levelBoard.queryLadder('7')]).toEqual([30, undefined]);
+});
+
+test('heroes stand on their board with the cards of their owners, each asked for once', () => {
+  const board = new HeroLeaderBoard('heroPower');
+  reply = {
+    code: 0,
+    top: ['7_630011', '8_1', '7_2'].map((uid, i) => ({ uid, pos: i + 1, val: 1 })),
+    mine: [{ ...own, uid: 'fake_5' }],
+  };
+  board.request(0, vi.fn());
+  expect(vi.mocked(dbUserBasic.request).mock.calls[0][0]).toEqual(['7', '8', 'fake']);
+  expect(board.topLadders[0]).toMatchObject({ board: 'heroPower', user: dbUserBasic.get('7') });
+  expect(board.queryLadder('fake')?.pos).toBe(30);
 });
 
 test('the dot asks for worship while somebody stands first who has not had it', () => {

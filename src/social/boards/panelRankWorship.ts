@@ -39,14 +39,14 @@ export class PanelRankWorship extends panel('PanelRankWorship') {
     this.isAsking = true;
     const msg = correctBadWord(this.ti.text);
     this.board.request(RANK_REFRESH, () => {
-      this.isAsking = false;
       const first = this.board.topLadders.find(({ pos }) => pos === 1);
-      if (first && !this.destroyed) this.worship(first.uid, msg);
+      this.isAsking = !!first && !this.destroyed && this.worship(first.uid, msg);
     });
   }
 
-  private worship(userId: string, msg: string): void {
-    requestOnce(route.worship, { board: this.board.board, userId, msgId: MESSAGE, msg }, (reply) => {
+  private worship(userId: string, msg: string): boolean {
+    return requestOnce(route.worship, { board: this.board.board, userId, msgId: MESSAGE, msg }, (reply) => {
+      this.isAsking = false;
       if (reply.code) return;
       if (reply.reward) postReward2(reply.reward);
       delete reply.reward;
