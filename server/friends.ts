@@ -3,7 +3,7 @@ import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneSecond } from '#framework/time/serverTime';
-import type { HeartState } from '#social/friends/records';
+import type { HeartState } from '#player/friendship';
 import { applicantsAtFirst, friendsAtFirst } from './accounts/friends.ts';
 import { privilegesOf } from './privileges.ts';
 import { tell } from './telling.ts';

@@ -1,5 +1,5 @@
 /** Who knows whom when the server begins. */
-import type { HeartState } from '#social/friends/records';
+import type { HeartState } from '#player/friendship';
 import { residentNamed } from '../town/people.ts';
 
 const midway = '100001';

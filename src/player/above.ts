@@ -1,8 +1,10 @@
 /** What this floor, and those from here up to the features, ask of the managers above them. */
 import type { DataSource } from '#framework/values/dataSource';
+import type { Friendship } from './friendship.ts';
 
 declare module '#framework/kuser' {
   interface Above {
+    friend: Friendship;
     recharge: {
       /** the subscription cards that run now */
       getBuyCard(): number[];

@@ -10,7 +10,6 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
-import type { PlayerDocument } from '#framework/protocol';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { network } from '#net/network';
@@ -21,18 +20,39 @@ import { showMessage } from '#ui/util/prompts';
 import { lastingWatch } from './lasting.ts';
 import { dbUserBasic, type UserBasic } from './records/playerRecords.ts';
 
-/** Of a friendship: a heart can be given, one waits. */
-type Hearts = PlayerDocument['friendList'][string];
+/** A heart can be given, one waits. Without members nothing has been given yet. */
+export interface HeartState {
+  giveHeart?: number;
+  receiveHeart?: number;
+}
 
 export interface FriendRecord {
   userId: string;
   /** from a social network */
   real: boolean;
   online?: boolean;
-  /** without members nothing has been given yet */
-  state: Hearts;
+  state: HeartState;
   /** his card, once a screen has fetched it */
   user?: UserBasic;
+}
+
+declare module '#framework/protocol' {
+  interface PlayerDocument {
+    /** by the friend's id */
+    friendList: Record<string, HeartState>;
+  }
+  interface Requests {
+    'game.handler.friendFetchList': {
+      ask: object;
+      reply: { data?: Record<string, Pick<FriendRecord, 'real' | 'online'>> };
+    };
+    'game.handler.friendApplyList': { ask: object; reply: { data?: string[] } };
+    /** `result` has a code for each id */
+    'game.handler.friendApply': { ask: { ids: string[] }; reply: { result?: number[] } };
+    'game.handler.friendYes': { ask: { ids: string[] }; reply: { result?: number[] } };
+    'game.handler.friendNo': { ask: { ids: string[] }; reply: object };
+    'game.handler.friendRemove': { ask: { ids: string[] }; reply: object };
+  }
 }
 
 const BLACK_LIST = 'blackList';
@@ -117,7 +137,7 @@ export class Friendship {
     this.onFriendDictChange(false);
   }
 
-  private stateOf(userId: string): Hearts {
+  private stateOf(userId: string): HeartState {
     return this.hearts.value[userId] ?? {};
   }
 

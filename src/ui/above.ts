@@ -42,6 +42,8 @@ declare module '#framework/kuser' {
       /** heroes who wait in the chapel, the next one first */
       readonly upSd: DataSource<readonly { readonly cdata?: ItemRow | null }[]>;
       readonly upOutSide: DataSource<number>;
+      /** what the captives in it are persuaded with */
+      readonly upPrestige: { readonly dsCounter: DataSource<number> };
     };
   }
 }

@@ -9,7 +9,7 @@ import { isAnswered } from '#framework/answered';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
@@ -73,7 +73,7 @@ export function useCardButtons(card: Card, type: number): void {
 
 function useFriendButton(card: Card): void {
   const { userId, bnFriend } = card;
-  const { friend } = kuser;
+  const { friend } = above;
   if (friend.isFriend(userId)) bnFriend.text = str('lbPlayerInfoDeleteFriend');
   const remove = () =>
     friend.doRemoveFriend([userId], (reply) => {
@@ -87,7 +87,7 @@ function useFriendButton(card: Card): void {
 
 /** Nobody is blocked before it is known who he is: the card switches the button on then. */
 function useBlockButton({ userId, bnBlack }: Card): void {
-  const { friend } = kuser;
+  const { friend } = above;
   if (friend.isBlack(userId)) bnBlack.text = str('lbPlayerInfoCancelShield');
   bnBlack.enabled = false;
   tap(bnBlack, () => {

@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { isRobotPlayer } from '#ui/util/players';
 import { showMessage } from '#ui/util/prompts';
@@ -11,12 +11,12 @@ import { tellOutcome } from '../friendship.ts';
 /** Robots take no applications, and nobody need know. */
 export function applyToFriend(userId: string): void {
   if (isRobotPlayer(userId)) showMessage(code.FRIEND_APPLY_SEND);
-  else kuser.friend.doApplyFriend([userId], (reply) => tellOutcome(reply, code.FRIEND_APPLY_SEND));
+  else above.friend.doApplyFriend([userId], (reply) => tellOutcome(reply, code.FRIEND_APPLY_SEND));
 }
 
 /** False when the list is full. */
 export function block(userId: string): boolean {
-  const { friend } = kuser;
+  const { friend } = above;
   if (friend.blackList.length >= getConst('BLACKLIST_MAX', Number.POSITIVE_INFINITY)) {
     showMessage(code.BLACKLIST_LIMIT);
     return false;
@@ -28,7 +28,7 @@ export function block(userId: string): boolean {
 }
 
 export function unblock(userId: string): void {
-  kuser.friend.doRemoveBlack(userId);
+  above.friend.doRemoveBlack(userId);
   dispatchEvent(evtd.FRIEND_BLACKLIST_CHANGE);
   showMessage(code.FRIEND_NO_SHIELD);
 }

@@ -1,6 +1,6 @@
 /** @namespace friend */
 import { clock } from '#engine/clock';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
@@ -53,7 +53,7 @@ export class Friend extends Friendship {
 
   /** What hearts bring. It comes back with time, so the chapel counts it. */
   get heartCount(): DataSource<number> {
-    return kuser.interiorManger.upPrestige.dsCounter;
+    return above.interiorManger.upPrestige.dsCounter;
   }
 
   /** So many friends he may have now. */

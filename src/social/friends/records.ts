@@ -1,33 +1,14 @@
-/** What the game server keeps of friendships. */
+/** What the game server keeps of hearts, and what friends ask of it beyond their friendship (`#player/friendship`). */
 import type { WireRecord } from '#battle/record/wire';
 import type { ItemCount } from '#ui/util/items';
 
-/** Missing members stand for a heart that can be given, and none that waits. */
-export interface HeartState {
-  giveHeart?: number;
-  receiveHeart?: number;
-}
-
 declare module '#framework/protocol' {
-  interface PlayerDocument {
-    /** by the friend's id */
-    friendList: Record<string, HeartState>;
-  }
   interface Stats {
     /** hearts of today */
     giveHeartCount?: number;
     receiveHeartCount?: number;
   }
   interface Requests {
-    'game.handler.friendFetchList': {
-      ask: object;
-      reply: { data?: Record<string, { real: boolean; online: boolean }> };
-    };
-    'game.handler.friendApplyList': { ask: object; reply: { data?: string[] } };
-    'game.handler.friendApply': { ask: { ids: string[] }; reply: { result?: number[] } };
-    'game.handler.friendYes': { ask: { ids: string[] }; reply: { result?: number[] } };
-    'game.handler.friendNo': { ask: { ids: string[] }; reply: object };
-    'game.handler.friendRemove': { ask: { ids: string[] }; reply: object };
     'game.handler.friendRecommend': { ask: object; reply: { data?: string[] } };
     /** without ids for every friend */
     'game.handler.friendGiveHeart': { ask: { ids: string[] | null }; reply: object };
