@@ -49,7 +49,7 @@ export function answer<C extends Checks, Fields extends Answer>(
     const { document, patch } = record(player.document);
     const { level } = document;
     const fields = run({ ...visit, player, document });
-    if (document.level > level) lookAt(document, visit.world.now());
+    if (document.level > level) lookAt(player, document, visit.world.now());
     if (!fields.code) did(document, 'asked', 0); // quests look at what the player has now
     return { ...fields, remote: patch() };
   });

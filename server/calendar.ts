@@ -12,6 +12,7 @@ import { table } from '#framework/table';
 import { OneDay, OneSecond } from '#framework/time/serverTime';
 import { beginQuests, endQuests, meetQuests, renewQuests } from './activityQuests.ts';
 import { dayOf, midnightBefore } from './wallClock.ts';
+import type { Player } from './world.ts';
 
 /** Whole days of the realm, the first one being 1. */
 export interface Days {
@@ -36,6 +37,8 @@ declare module '#activity/records' {
 }
 
 interface Morning {
+  /** nobody while his document is made */
+  player?: Player | undefined;
   document: PlayerDocument;
   row: ActivityRow;
   /** the player's record, to read and to change */
@@ -52,6 +55,12 @@ const mornings = new Map<string, (morning: Morning) => void>();
 /** Whatever a family needs twice has a `name`. */
 export const eachMorningOf = (clientType: string, begin: (morning: Morning) => void, name = ''): unknown =>
   mornings.set(`${clientType} ${name}`, begin);
+
+type Over = Pick<Morning, 'player' | 'row' | 'activity' | 'now'>;
+const ends = new Map<string, (over: Over) => void>();
+
+/** The last look at its record, when the player comes after its end. */
+export const whenOver = (clientType: string, end: (over: Over) => void): unknown => ends.set(clientType, end);
 
 const FOR_EVER: ActivityRecord = { b: 1, e: -1 };
 
@@ -73,11 +82,11 @@ function timesFromToday({ runs }: ActivityRow, now: number): ActivityRecord {
   return timesOf(fromNow, now, now) ?? FOR_EVER;
 }
 
-function wake(document: PlayerDocument, row: ActivityRow, now: number, passed: number): void {
+function wake(document: PlayerDocument, row: ActivityRow, now: number, passed: number, player?: Player): void {
   const activity = document.activity[row.id];
   const day = dayOf(Math.max(document.openTime, (activity.b ?? 0) * OneSecond), now);
   for (const [key, begin] of mornings) {
-    if (key.startsWith(`${row.clientType} `)) begin({ document, row, activity, now, day, passed });
+    if (key.startsWith(`${row.clientType} `)) begin({ player, document, row, activity, now, day, passed });
   }
 }
 
@@ -102,14 +111,16 @@ export function meetActivity(document: PlayerDocument, id: number): void {
 }
 
 /** What runs keeps its times, even when the calendar has changed meanwhile. */
-export function followCalendar(document: PlayerDocument, now: number): void {
-  for (const { id, runs } of Object.values(table.getAll('activity') ?? {})) {
+export function followCalendar(document: PlayerDocument, now: number, player?: Player): void {
+  for (const row of Object.values(table.getAll('activity') ?? {})) {
+    const { id, runs } = row;
     const activity = document.activity[id];
     const { state, next } = stateAt(activity, now);
     if (state !== StateEnum.DISABLE) {
       activity.state = state === StateEnum.SHOW ? ActivityState.SHOW : ActivityState.OPEN;
     } else if (next === Number.POSITIVE_INFINITY) {
       if (activity) {
+        ends.get(row.clientType)?.({ player, row, activity, now });
         delete document.activity[id];
         endQuests(document, id);
       }
@@ -120,11 +131,11 @@ export function followCalendar(document: PlayerDocument, now: number): void {
 }
 
 /** A new day for what goes on. */
-export function wakeActivities(document: PlayerDocument, now: number, passed: number): void {
+export function wakeActivities(player: Player, document: PlayerDocument, now: number, passed: number): void {
   for (const row of Object.values(table.getAll('activity') ?? {})) {
     const activity = document.activity[row.id];
     if (stateAt(activity, now).state === StateEnum.DISABLE) continue;
     renewQuests(document, row.id);
-    wake(document, row, now, passed);
+    wake(document, row, now, passed, player);
   }
 }

@@ -13,7 +13,7 @@ test('whoever has joined a channel hears it, in his realm, on this line, until h
   const heard = () => [guest, other].map(({ pushes }) => pushes.flatMap(({ boss = [] }) => boss));
   const strike = async (zone: number, hp: number) => {
     tellChannel(world, zone, 'boss', { boss: hp });
-    await Promise.all([guest, other].map(({ ask }) => ask(route.sync))); // what was pushed before has arrived
+    await Promise.all([guest, other].map(({ ask }) => ask(route.queryEntry))); // what was pushed before has arrived
   };
   await strike(zoneId, 100);
   expect((await turn(1)).code).toBe(0);

@@ -30,8 +30,8 @@ export function whenSeen(name: string, look: Look): void {
 }
 
 /** Also when the player has risen. */
-export function lookAt(document: PlayerDocument, now: number): void {
-  followCalendar(document, now);
+export function lookAt(player: Player, document: PlayerDocument, now: number): void {
+  followCalendar(document, now, player);
   for (const look of looks.values()) look(document, now);
 }
 
@@ -46,11 +46,11 @@ export function todayOf(player: Player, document: PlayerDocument, now: number): 
       for (const end of evenings.values()) end(document, now);
       document.counter.today = {};
     }
-    if (day.number) wakeActivities(document, now, passed);
+    if (day.number) wakeActivities(player, document, now, passed);
     day.number = number;
     for (const begin of mornings.values()) begin(document, now, passed);
   }
-  lookAt(document, now);
+  lookAt(player, document, now);
   if (isNew) did(document, 'day');
   return document.counter.today;
 }

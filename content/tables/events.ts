@@ -1,5 +1,6 @@
 /** What events ask for and sell, written by the event's own table file. */
 import type { Bundle } from '#activity/bundles';
+import type { Offer } from '#activity/offers/offers';
 import type { ActivityQuest } from '#activity/records';
 import { grouped, type TableSource } from './table.ts';
 
@@ -24,3 +25,7 @@ export function bundles(activity: number, ...days: readonly Omit<Bundle, 'id'>[]
   const byDay = days.map((rows) => Object.fromEntries(rows.map((row) => [++id, { id, ...row }])));
   return grouped('activityShop', { [activity]: Object.fromEntries(byDay.map((rows, i) => [i + 1, rows])) });
 }
+
+/** What purchases reach or buy. Ids count from 1, unless a row has its own. */
+export const offers = (activity: number, rows: readonly (Omit<Offer, 'id'> & { id?: number })[]): TableSource =>
+  grouped('rechargeReward', { [activity]: rows.map((row, i) => ({ id: i + 1, ...row })) });

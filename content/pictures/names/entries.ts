@@ -25,6 +25,8 @@ export default {
   entry_summon_png: entry('summon', '招贤'),
   entry_activity_png: entry('gift', '活动'),
   entry_welfare_png: entry('red-packet', '福利'),
+  entry_deals_png: entry('chest-3', '特惠'),
+  entry_feasts_png: entry('starlight', '庆典'),
   entry_offers_png: entry('diamond', '商会'),
   entry_vault_png: entry('chest-4', '宝库'),
   entry_card_png: entry('ticket', '特权卡'),

@@ -1,5 +1,5 @@
 /** Pages that sell something for many days: what it brings stands below, a row for each day or goal. */
-import { Capsule } from '../shared/kit.tsx';
+import { Bought, Capsule } from '../shared/kit.tsx';
 import { centred, filling, tint } from '../shared/styles.ts';
 import { Edges, HEAD } from './event.tsx';
 
@@ -17,7 +17,7 @@ export const WidgetRebate35 = (
       </Capsule>
       <group left={40} top={240} width={240} height={84}>
         <button id="bnBuy" skin="BtnYellow1" />
-        <image id="imBuyed" source="seal_yigoumai_png" {...centred} />
+        <Bought id="imBuyed" {...centred} />
       </group>
       <scroller id="sc" left={48} right={48} top={HEAD + 12} bottom={8}>
         <list id="ls" gap={8} paddingTop={8} paddingBottom={16} align="stretch" />

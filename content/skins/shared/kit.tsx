@@ -115,6 +115,11 @@ export const Dot = ({ id = 'imDot', ...place }: Place) => (
   <breathingImage id={id} source="red-dot_png" right={-4} top={-4} visible={false} {...place} />
 );
 
+/** The seal on what was bought. */
+export const Bought = ({ id, ...place }: Place & { id: string; visible?: boolean }) => (
+  <image id={id} source="seal_yigoumai_png" {...place} />
+);
+
 /** A line to type into. */
 export const Field = ({
   id,

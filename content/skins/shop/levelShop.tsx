@@ -1,7 +1,7 @@
 /** The level shop: tiers as a ring of cards, and a shelf for what the middle one sells. */
 
 import { TimeLeft } from '../market/event.tsx';
-import { Row } from '../shared/kit.tsx';
+import { Bought, Row } from '../shared/kit.tsx';
 import { oneLine, outlined, tint, titled } from '../shared/styles.ts';
 
 const TIERS = 400;
@@ -43,7 +43,7 @@ export const WidgetLevelShopGoods = (
     <group width={200} height={84} right={28} verticalCenter={0}>
       <button id="bnBuy" skin="BtnGreenS" text="购买" horizontalCenter={0} verticalCenter={0} />
       <button id="btnAdv" skin="BtnGreenS" text="免费" icon="icon-play_png" horizontalCenter={0} verticalCenter={0} />
-      <image id="imPurchased" source="seal_yigoumai_png" horizontalCenter={0} verticalCenter={0} />
+      <Bought id="imPurchased" horizontalCenter={0} verticalCenter={0} />
     </group>
   </skin>
 );

@@ -1,7 +1,7 @@
 /** What letters say: features take a template, and fill it. */
 import { table, texts, toast } from '../table.ts';
 
-export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4 } as const;
+export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4, unclaimed: 5 } as const;
 
 const letters = table('mail', {
   [letterIds.welcome]: {
@@ -27,6 +27,12 @@ const letters = table('mail', {
     TITLE: '排名赏赐',
     SUBTITLE: '礼部',
     CONTENT: '你昨日名列第{0}，赏赐随信送到，请查收。',
+  },
+  [letterIds.unclaimed]: {
+    ICON: 'icon-mail_png',
+    TITLE: '未领之礼',
+    SUBTITLE: '户部',
+    CONTENT: '你有几份厚礼，到期仍未领取。不必担心，如今随信送到，请查收。',
   },
 });
 

@@ -16,6 +16,7 @@ export default {
   活动: 'Events',
   福利: 'Gifts',
   商会: 'Offers',
+  庆典: 'Festivals',
   特权卡: 'Passes',
   首充: 'First Top-up',
   秘境: 'Realm',

@@ -23,6 +23,10 @@ export default {
   排名赏赐: 'Reward for your rank',
   礼部: 'Office of rites',
   '你昨日名列第{0}，赏赐随信送到，请查收。': 'You took place {0} yesterday. Your reward comes with this letter.',
+  未领之礼: 'Gifts you left behind',
+  户部: 'Office of revenue',
+  '你有几份厚礼，到期仍未领取。不必担心，如今随信送到，请查收。':
+    'Some gifts of yours were still waiting when their time was up. Nothing is lost: they come with this letter.',
   '{1049|{0}}将{2}升到了{1}星！': '{1049|{0}} raised {2} to {1} stars!',
   '恭迎{1049|{0}}，贵宾{1}级！': 'Hail {1049|{0}}, VIP {1}!',
   '{1049|{0}}在观星台请来了{1}！': '{1049|{0}} summoned {1} at the observatory!',

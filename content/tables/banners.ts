@@ -1,0 +1,68 @@
+/**
+ * Pages of banners behind the round buttons 特惠 and 庆典 (docs/world.md). A page also shows who is closed, so each week has
+ * one of its own, whose members run exactly as long as it does. An offer or festival adds its line:
+ *
+ *     { runs: week(1), members: [[altarId, 'deal_altar_sign_png']] }
+ *
+ * A page without members is not there, and no button leads to it.
+ */
+import { days, week as fromDay15 } from './calendar.ts';
+import { activityEntry, entry } from './doors.ts';
+import { type TableSource, table } from './table.ts';
+
+interface Page {
+  runs: ReturnType<typeof days>;
+  members: (readonly [activity: number, banner: string])[];
+}
+
+/** Their order is that of the days: ids count through them. */
+const deals: Page[] = [
+  { runs: days(1, 7), members: [] },
+  { runs: days(8, 14), members: [] },
+  { runs: fromDay15(1), members: [] },
+  { runs: fromDay15(2), members: [] },
+  { runs: fromDay15(3), members: [] },
+  { runs: fromDay15(4), members: [] },
+];
+
+const festivals: Page[] = [
+  { runs: fromDay15(1), members: [] },
+  { runs: fromDay15(2), members: [] },
+  { runs: fromDay15(3), members: [] },
+  { runs: fromDay15(4), members: [] },
+];
+
+interface Door {
+  /** of the first page */
+  id: number;
+  title: string;
+  icon: string;
+  group: string;
+  /** place of the button */
+  order: number;
+}
+
+const pagesOf = ({ id: first, title, icon, group, order }: Door, pages: readonly Page[]): TableSource[] =>
+  pages.flatMap(({ runs, members }, i) => {
+    if (!members.length) return [];
+    const id = first + i;
+    const [relateActs, banners] = [members.map(([activity]) => activity), members.map(([, banner]) => banner)];
+    return [
+      table('activity', [
+        { id, clientType: 'holidayGroup', clientRes: [title], relateActs, customCfg: { banners }, runs },
+      ]),
+      // while the first recharge has a button, the first week's deals have none
+      entry(group, {
+        ...activityEntry(id),
+        icon,
+        order,
+        redOff: [4, 6],
+        ...(runs.from === 1 && { exOpen: 'activity-1' }),
+      }),
+    ];
+  });
+
+export default [
+  ...pagesOf({ id: 9001, title: 'title_deals_png', icon: 'entry_deals', group: 'topMain0', order: 2 }, deals),
+  ...pagesOf({ id: 9011, title: 'title_feasts_png', icon: 'entry_feasts', group: 'topMain', order: 1 }, festivals),
+];

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
+import { changeRow } from '#framework/fakeTables';
+import { OneDay } from '#framework/time/serverTime';
+import { route } from '#net/route';
+import { beginActivity } from './calendar.ts';
+import { lettersOf } from './letters.ts';
+import { countMoney, countSales, followDays, waitingRewards } from './purchases.ts';
+import { visitAs } from './testing.ts';
+import type { Player } from './world.ts';
+
+const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
+const [WHOLE, DAILY] = [801, 802];
+/** In China it is two in the morning. */
+const OPENED = Date.UTC(2027, 0, 4, 18);
+
+test('a purchase moves each offer that runs, and what nobody has claimed comes by letter', async () => {
+  let now = OPENED;
+  countSales('whole', countMoney());
+  followDays('whole', { waiting: waitingRewards });
+  countSales(
+    'daily',
+    countMoney(({ day }, today) => day === today),
+  );
+  followDays('daily', { waiting: waitingRewards, isDaily: true });
+  const { server, guest, document, end } = await visitAs('somebody', { now: () => now });
+  for (const [id, clientType, thing] of [
+    [WHOLE, 'whole', ITEM_DIAMOND],
+    [DAILY, 'daily', ITEM_GOLD],
+  ] as const) {
+    changeRow('activity', id, { id, clientType, runs: { from: 1, to: 2 } });
+    for (const row of [1, 2, 3]) {
+      changeRow('rechargeReward', [id, row], { id: row, day: row, charge: 6 * row, rewards: [[thing, row]] });
+    }
+    beginActivity(document, id, now);
+  }
+  const pay = async (id: number) => {
+    expect((await guest.ask(route.pay, { id, channel: 'default', chargeType: 'undefined' })).code).toBe(code.OK);
+    await guest.ask(route.queryEntry);
+  };
+  const records = () => [WHOLE, DAILY].map((id) => document.activity[id]?.record);
+  const letters = () => {
+    const player = server.world.players.get(document.userId) as Player;
+    return [...lettersOf(player).values()].flatMap(({ attach, sendTime }) => (sendTime > OPENED ? [attach] : []));
+  };
+
+  await pay(1); // 6
+  await pay(1);
+  expect(records()).toMatchObject([
+    { day: 1, count: 12, claim: { 1: 1, 2: 1 } },
+    { day: 1, count: 12, claim: { 1: 1 } },
+  ]);
+  now += OneDay;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect(records()).toMatchObject([
+    { day: 2, count: 12, claim: { 1: 1, 2: 1 } },
+    { day: 2, count: 0, claim: {} },
+  ]);
+  expect(letters()).toEqual([[[ITEM_GOLD, 1]]]);
+
+  Object.assign(document.activity[WHOLE].record ?? {}, { claim: { 1: 0, 2: 1 } });
+  now += OneDay;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect([records(), letters()]).toEqual([
+    [undefined, undefined],
+    [[[ITEM_GOLD, 1]], [[ITEM_DIAMOND, 2]]],
+  ]);
+  await end();
+});

@@ -1,0 +1,52 @@
+/**
+ * What all offers for money share: their rows, by activity, and what the server keeps of them. An offer declares what its
+ * rows have besides.
+ */
+import { table } from '#framework/table';
+import type { ItemCount } from '#ui/util/items';
+
+export interface Offer {
+  id: number;
+  /** the sum of purchases that reaches it, in the unit of `pay` in the table "pay" */
+  charge?: number;
+  rewards?: readonly ItemCount[];
+  /** whose day it is, from 1; without it, it is there on each */
+  day?: number;
+  /** how often it is sold or claimed */
+  times?: number;
+  desc?: string;
+}
+
+declare module '#framework/tables' {
+  interface Tables {
+    /** by activity */
+    rechargeReward: Offer;
+  }
+}
+
+export interface OfferRecord {
+  /** of the offer, from 1 */
+  day?: number;
+  /** what has been paid, cents included */
+  count?: number;
+  /** by row: each offer has its convention, see `claims` */
+  claim?: Record<string, number>;
+  /** purchases, by what the offer counts */
+  recharge?: Record<string, number>;
+}
+
+export const offersOf = (activity: number): Offer[] => Object.values(table.getGroup('rechargeReward', activity) ?? {});
+
+/** The states of a row's skin. */
+export type OfferState = 'going' | 'claim' | 'done';
+
+/** How the entry of a row in `claim` is read. */
+export const claims = {
+  /** none: not reached; a number: so many rewards wait; 0: all are claimed */
+  waiting: (claim: number | undefined): OfferState => (claim ? 'claim' : claim === undefined ? 'going' : 'done'),
+  /** none: not claimed */
+  marked: (claim: number | undefined, isReached: boolean): OfferState =>
+    claim ? 'done' : isReached ? 'claim' : 'going',
+  /** how often it was bought */
+  bought: (claim = 0, times = 1): OfferState => (claim < times ? 'going' : 'done'),
+};
