@@ -10,11 +10,13 @@ import { connect, type Guest } from './testing.ts';
 
 let server: GameServer;
 let guest: Guest;
+let own: string;
 
 beforeAll(async () => {
   server = await startServer();
   guest = await connect(server);
-  await guest.ask(route.login, { id: 'midway', zone: '1' });
+  const { init } = await guest.ask(route.login, { id: 'midway', zone: '1' });
+  own = (init as { remote: PlayerDocument }).remote.userId;
 });
 
 afterAll(async () => {
@@ -25,8 +27,8 @@ afterAll(async () => {
 test('developers have players fight with both their teams', async () => {
   const other = await connect(server);
   const { init } = await other.ask(route.login, { id: 'rich', zone: '1' });
-  const players = [...server.world.players.values()].map(({ document }) => document.userId);
-  expect(players).toContain((init as { remote: PlayerDocument }).remote.userId);
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  const players = [own, userId];
   const [att, def] = players.map((uid) => ({ team: { uids: [uid] }, emb: 'main_1' }));
   const { data } = await guest.ask(route.testTeam, { att, def });
   expect(armiesOf(decode(data)).every((army) => army.length > 5)).toBe(true);

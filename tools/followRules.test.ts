@@ -4,19 +4,19 @@ import { expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { route } from '#net/route';
 import { startServer } from '#server/start';
-import { connect } from '#server/testing';
+import { connect, type Guest } from '#server/testing';
 import { followRules } from './followRules.ts';
 
 test('a saved route answers at once, and who plays keeps his place, his friends and his connection', async () => {
   const server = await startServer({ log: () => undefined });
   const [guest, other] = [await connect(server), await connect(server)];
   try {
-    await guest.ask(route.login, { id: 'midway', zone: '1' });
-    const { init } = await other.ask(route.login, { id: 'somebody new', zone: '1' });
-    const { userId } = (init as { remote: { userId: string } }).remote;
-    const [{ userId: own }] = [...server.world.players.values()].flatMap(({ document }) =>
-      document.userId === userId ? [] : document,
-    );
+    const enter = async (player: Guest, id: string) => {
+      const { init } = await player.ask(route.login, { id, zone: '1' });
+      return (init as { remote: { userId: string } }).remote.userId;
+    };
+    const own = await enter(guest, 'midway');
+    const userId = await enter(other, 'somebody new');
     await guest.ask(route.friendApply, { ids: [userId] });
 
     const logger = { info: vi.fn(), error: vi.fn() };

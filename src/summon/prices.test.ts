@@ -176,6 +176,7 @@ test.each<[string, Case]>([
   const discount = { activity: findDiscount(pool), comps: { visible: false } };
   const plugin = new RecruitPlugin({ ...widgets, discount }, pool, {} as ViewAgent, '', pool === 3 ? 4 : undefined);
   if (one.ended) {
+    changeRow('activity', recruitDiscountActivityId, { runs: undefined }); // or they would begin anew today
     document.activity[recruitDiscountActivityId].e = 2;
     kuser.remote.apply({ [`activity.${recruitDiscountActivityId}.e`]: 2 });
     expect(discount.activity?.open.value).toBeFalsy();
