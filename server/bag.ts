@@ -6,7 +6,7 @@ import { code } from '#framework/code';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
 /** Whoever has a bag. */

@@ -5,7 +5,7 @@ import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { apartPreview, resetPreview } from '#hero/regress/refunds';
+import { apartPreview, resetPreview } from '#hero/growth/refunds';
 import type { AnyRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';

@@ -2,7 +2,7 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import type { AnyRecord } from '#items/records';
 import type { ItemPair } from './bag.ts';
 

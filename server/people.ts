@@ -1,6 +1,6 @@
 /** All forms of a hero are one person. */
 import type { PlayerDocument } from '#framework/protocol';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import type { HeroRecord } from '#items/records';
 import { heroOf } from './wearing.ts';
 

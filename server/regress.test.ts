@@ -6,7 +6,7 @@ import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { undoing } from '#hero/regress/undoing';
+import { undoing } from '#hero/growth/undoing';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, type ItemPair, newHero, newThing, spend } from './bag.ts';

@@ -3,7 +3,7 @@ import { heroNamed } from '#content/tables/cast';
 import { equipId, runicId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
-import { altarPreview } from '#hero/regress/refunds';
+import { altarPreview } from '#hero/growth/refunds';
 import type { AnyRecord, BagRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';

@@ -1,7 +1,7 @@
 /** Heroes who do not fight, and make the others stronger. */
 import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { oneOf, text, whole } from '#server/checks';

@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import type { FetterRow } from '#hero/rows';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';

@@ -3,7 +3,7 @@
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import type { CombRow } from '#hero/rows';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';

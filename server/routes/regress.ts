@@ -3,7 +3,7 @@ import { code } from '#framework/code';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { type Undoing, undoing } from '#hero/regress/undoing';
+import { type Undoing, undoing } from '#hero/growth/undoing';
 import type { EquipRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';

@@ -4,7 +4,7 @@ import { itemIds } from '#framework/def/items';
 import { table } from '#framework/table';
 import { HeroRankUpCostType } from '#hero/costs/costSlot';
 import { countSids } from '#hero/costs/countSids';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import { starPrices } from '#hero/stars/heroPrices';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';

@@ -4,7 +4,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { costOf, foodExp, growTo } from '#hero/runes/levels';
+import { costOf, foodExp, growTo } from '#hero/growth/runeLevels';
 import { NOBODY, type RunicRecord } from '#items/records';
 import { route } from '#net/route';
 import { recordOf } from '#net/wire/body';

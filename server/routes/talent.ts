@@ -1,8 +1,8 @@
 /** Talents rise, and the altar takes what nobody needs any more. */
 import { code } from '#framework/code';
 import { table } from '#framework/table';
+import { altarPreview } from '#hero/growth/refunds';
 import type { Talents } from '#hero/records';
-import { altarPreview } from '#hero/regress/refunds';
 import type { AnyRecord } from '#items/records';
 import { route } from '#net/route';
 import { heldBackBy, priceOf } from '#progress/talent/talents';

@@ -2,10 +2,10 @@
 import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { getCStr } from '#framework/lookups';
+import { apartPreview } from '#hero/growth/refunds';
 import { Choice } from '#hero/picker/choice';
 import { Purpose } from '#hero/picker/grown';
 import { SelectType } from '#hero/picker/panelSelectMutil';
-import { apartPreview } from '#hero/regress/refunds';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { PanelRule } from '#ui/rules/panelRule';

@@ -5,7 +5,7 @@ import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
-import { createUIDisplay } from '#hero/model/figures';
+import { createUIDisplay } from '#hero/figures/figures';
 import { getIcon } from '#ui/icons';
 import { emptyBox } from '#ui/util/emptyBox';
 import { setItemQualityColor } from '#ui/util/textStyles';

@@ -17,7 +17,7 @@ import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
-import { getOrginCid } from '#hero/model/origin';
+import { getOrginCid } from '#hero/origin';
 import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';

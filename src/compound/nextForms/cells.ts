@@ -2,7 +2,7 @@
 import { showShare } from '#engine/display/showShare';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
-import { WidgetItemBar3 } from '#hero/costs/widgetItemBar3';
+import { WidgetItemBar3 } from '#hero/parts/widgetItemBar3';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
 import { setRareEffect } from '#ui/util/heroEffects';

@@ -17,7 +17,7 @@ import { table } from '#framework/table';
 import { type CostSlot, HERO_FROMS, HeroRankUpCostType, type HeroSlot } from '#hero/costs/costSlot';
 import { countSids } from '#hero/costs/countSids';
 import { isHeroSlot, payersOf } from '#hero/costs/payers';
-import { createUIDisplayStandard } from '#hero/model/figures';
+import { createUIDisplayStandard } from '#hero/figures/figures';
 import { PanelSelectMutil, SelectType } from '#hero/picker/panelSelectMutil';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { postReward } from '#items/rewards/postReward';

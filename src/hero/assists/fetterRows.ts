@@ -11,7 +11,7 @@ import { table } from '#framework/table';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import type { IconData } from '../icons/heroIconBase.ts';
 import { HeroIcon1 } from '../icons/heroIcons.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { FetterRow } from '../rows.ts';
 
 export interface FetterLine {

@@ -18,7 +18,7 @@ import { getPropName } from '#ui/util/propertyTexts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import type { View } from '#ui/view';
 import { getAssistActiveFetterNum } from '../bonds/partners.ts';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { getHeroAssistPro } from '../properties/assistProps.ts';
 import { getHeroAssistProRate } from '../properties/getHeroAssistProRate.ts';

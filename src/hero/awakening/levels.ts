@@ -5,7 +5,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { ALL_PROPS } from '#items/propertyKeys';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import { deltaProp, type Vector } from '../properties/vectors.ts';
 
 export interface AwakenLevel {

@@ -20,7 +20,7 @@ import { spanScreen } from '#ui/placing';
 import { itemTap, tap, tapAloud } from '#ui/tap';
 import { doForward } from '#ui/util/forward';
 import type { View } from '#ui/view';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import { type Cells, cellsOf, hasWorn, InventoryPage, padded, sourceOf, type Thing } from './pages.ts';
 import type { TabInventory } from './tabInventory.ts';
 import { bulkOf, isWaiting, openBox, useThing } from './useThing.ts';

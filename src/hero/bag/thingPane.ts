@@ -21,7 +21,7 @@ import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import { setItemQualityColor } from '#ui/util/textStyles';
 import { checkIsWear } from '#ui/util/wearing';
 import type { View } from '#ui/view';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { getArmorNumProp } from '../properties/armorProps.ts';
 import { calcRunicAllPropMul } from '../properties/runicProps.ts';

@@ -8,7 +8,7 @@ import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import { WidgetUnlock } from '../stars/widgetUnlock.ts';
 import { PanelHeroFetter, type WidgetHeroFetterGroup } from './panelHeroFetter.ts';
 import type { WidgetHeroFetter } from './widgetHeroFetter.ts';

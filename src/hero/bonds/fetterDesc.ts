@@ -11,7 +11,7 @@ import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { getPropName } from '#ui/util/propertyTexts';
 import type { View } from '#ui/view';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 
 const ON_INK = 1;
 const [NAME, GAIN] = ['0xff850e', '0x93c35b'];

@@ -11,10 +11,10 @@ import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getUnitConfig } from '#ui/util/items';
+import { createUIDisplayStandard } from '../figures/figures.ts';
 import { getFetterState } from '../model/fetters.ts';
-import { createUIDisplayStandard } from '../model/figures.ts';
 import type { HeroData } from '../model/hero.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { FetterCell } from './widgetHeroFetter.ts';
 
 const SIZE = 0.4;

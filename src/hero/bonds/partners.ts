@@ -5,7 +5,7 @@
  */
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { OtherEmbattle } from '../records.ts';
 
 const bondsOf = (cid: number) => table.getGroup('fetter', getOrginCid(cid)) ?? {};

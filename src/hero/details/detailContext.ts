@@ -1,8 +1,8 @@
 /** What the page of a hero is worked out from: the hero as others read him, and those who stand by him. */
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { HeroDetailType } from '../lists/heroIdle.ts';
-import { getOrginCid } from '../model/origin.ts';
+import type { HeroDetailType } from '../figures/heroIdle.ts';
+import { getOrginCid } from '../origin.ts';
 import type { EnabledFetters, OtherAssist, OtherEmbattle, OtherHeroData, Talents } from '../records.ts';
 
 export interface DetailContext {

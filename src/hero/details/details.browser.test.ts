@@ -11,7 +11,7 @@ import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
 import '../icons/heroNameTag.ts';
 import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { UserEmbattleRecord } from '../records.ts';
 import './openHeroDetail.ts';

@@ -16,8 +16,8 @@ import { setHover } from '#ui/tooltips/setHover';
 import { emptyBox } from '#ui/util/emptyBox';
 import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
 import { getContryText } from '#ui/util/heroTexts';
+import { armyUnits, type CountryEntry, countFactions, getCountryActiveNum, tiersOf } from '../properties/synergy.ts';
 import type { OtherEmbattle } from '../records.ts';
-import { armyUnits, type CountryEntry, countFactions, getCountryActiveNum, tiersOf } from './synergy.ts';
 
 type Teams = Readonly<Record<string, OtherEmbattle>> | readonly OtherEmbattle[];
 

@@ -2,7 +2,7 @@
  * Who fights or assists. A hero does it once, in whatever form: heroes are known by their first form here.
  */
 import { kuser } from '#framework/kuser';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import { TYPE_MAIN_1 } from './constants.ts';
 
 /** The assists beside the teams 0 and 1. */

@@ -3,7 +3,7 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { network } from '#net/network';
 import { route } from '#net/route';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { ASSISTS, type Engaged } from './engaged.ts';
 

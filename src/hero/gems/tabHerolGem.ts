@@ -23,7 +23,7 @@ import { tap, tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { showMessage } from '#ui/util/prompts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
-import { getGemScore } from '../lists/scores.ts';
+import { getGemScore } from '../equipment/scores.ts';
 import { gemSlotDot } from '../own/dots.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { calGemPropery } from '../properties/otherProps.ts';

@@ -6,9 +6,9 @@
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { DataSource } from '#framework/values/dataSource';
+import { getOrginCid } from '../origin.ts';
 import type { AssistHero, OtherAssist } from '../records.ts';
 import type { FetterRow } from '../rows.ts';
-import { getOrginCid } from './origin.ts';
 
 /** One of the player's heroes. */
 interface Bonding {

@@ -12,11 +12,11 @@ import type { HeroRecord } from '#items/records';
 import { heroFromCid } from '#ui/util/heroes';
 import type { ItemRow, UnitRow } from '#ui/util/items';
 import { awakenedName, getHeroFullName, nameWithRank, nameWithTier } from '#ui/util/starWords';
-import { convertOtherHeroData } from '../lists/otherHeroData.ts';
+import { createUIDisplay, createUIDisplayStandard } from '../figures/figures.ts';
+import { getOrginCid } from '../origin.ts';
 import { calcHeroEmbattleProp } from '../properties/calcHeroProp.ts';
 import type { EnabledFetters, OtherAssist, OtherEmbattle, OtherHeroData, PropVector, Talents } from '../records.ts';
-import { createUIDisplay, createUIDisplayStandard } from './figures.ts';
-import { getOrginCid } from './origin.ts';
+import { convertOtherHeroData } from './otherHeroData.ts';
 import { Skill } from './skill.ts';
 
 export type HeroData = HeroRecord | OtherHeroData;

@@ -6,11 +6,11 @@ import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/util/items';
-import { heroCount } from '../costs/heroCount.ts';
 import { FetterState, getFetterState } from '../model/fetters.ts';
 import { canAwaken, getHeroXp } from '../model/hero.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { HeroCount } from '../rows.ts';
+import { heroCount } from './heroCount.ts';
 import type { MyHero } from './myHero.ts';
 import { countUnits, getCostSameCountryHeroes, getCostSameHeroes, getCostSameQualityHeroes } from './spendable.ts';
 

@@ -20,10 +20,10 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkIsWear } from '#ui/util/wearing';
 import { checkArmorEnhance, checkArmorRefine, checkArmorWear } from '../equipment/checks.ts';
-import { getGemScore, getRunicScore } from '../lists/scores.ts';
+import { getGemScore, getRunicScore } from '../equipment/scores.ts';
 import { hasFetterEquip } from '../model/fetters.ts';
 import { Hero } from '../model/hero.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { PropVector } from '../records.ts';
 import { awakenCosts, canAwakenNow, canBond, canLevel, canReplace, canStar, gemDot, runicDot } from './dots.ts';
 

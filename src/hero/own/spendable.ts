@@ -6,7 +6,7 @@
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { sortHero } from '#items/bag/sorting';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { MyHero } from './myHero.ts';
 
 /** By sid, how many of a record are taken already. */

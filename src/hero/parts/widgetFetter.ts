@@ -7,9 +7,9 @@ import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
-import { openHeroDetailType } from '../lists/heroIdle.ts';
+import { openHeroDetailType } from '../figures/heroIdle.ts';
 import { FetterState } from '../model/fetters.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 
 /** `gid`: the hero in whatever form; `id`: which of his bonds */
 export interface FetterCell {

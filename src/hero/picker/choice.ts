@@ -15,7 +15,7 @@ import { itemTap, tap } from '#ui/tap';
 import type { Cost } from '#ui/util/costLists';
 import { getItemIcon } from '#ui/util/items';
 import { countSids } from '../costs/countSids.ts';
-import type { Preview } from '../regress/refunds.ts';
+import type { Preview } from '../growth/refunds.ts';
 import { type GrownKind, grownUnits, type Purpose } from './grown.ts';
 import { PanelReborn } from './panelReborn.ts';
 

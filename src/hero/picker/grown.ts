@@ -7,8 +7,8 @@ import { sortHero, sortRunic_2 } from '#items/bag/sorting';
 import { checkNoWearing } from '#ui/util/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { armorWearSortFun_2, type Piece } from '../equipment/orders.ts';
+import { growing } from '../growth/refunds.ts';
 import type { MyHero } from '../own/myHero.ts';
-import { growing } from '../regress/refunds.ts';
 import type { Unit } from './severalPicker.ts';
 
 /** What the choice is for. */

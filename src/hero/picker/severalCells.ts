@@ -9,7 +9,7 @@ import { WidgetItemAll } from '#items/cells/ownedCells';
 import type { Listed } from '#items/records';
 import { tap } from '#ui/tap';
 import type { View } from '#ui/view';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 
 /** A cell of the list of candidates. */
 export class WidgetItemSelect extends WidgetItemAll {

@@ -26,7 +26,7 @@ import { setItemQualityColor } from '#ui/util/textStyles';
 import type { View } from '#ui/view';
 import { canBreach } from '../equipment/breach.ts';
 import type { Piece } from '../equipment/orders.ts';
-import { getEquipScore } from '../lists/scores.ts';
+import { getEquipScore } from '../equipment/scores.ts';
 import { fillLines, type Line, linesOf } from '../parts/propertyLines.ts';
 import { WidgetArmorSuit, WidgetArmorSuitDetail } from '../parts/suits.ts';
 import {

@@ -6,7 +6,7 @@
 import { table } from '#framework/table';
 import { BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
 import type { UnitRow } from '#ui/util/items';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { EnabledFetters, OtherAssist, OtherHeroData, PropVector, Talents } from '../records.ts';
 import { wornArmors } from './armorProps.ts';
 import { getAllHeroAssistPro } from './assistProps.ts';

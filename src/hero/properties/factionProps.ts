@@ -4,9 +4,9 @@
  * @namespace hero2
  */
 import { BASIC_PROPS } from '#items/propertyKeys';
-import { countFactions, getCountryActiveNum, tiersOf } from '../factions/synergy.ts';
 import type { PropVector } from '../records.ts';
 import { addSkill, type SkillSums } from './skillProps.ts';
+import { countFactions, getCountryActiveNum, tiersOf } from './synergy.ts';
 import { mulProp, normalizeMul, type Vector } from './vectors.ts';
 
 /** By what their properties are multiplied. Each faction brings the highest tier that it reaches. */

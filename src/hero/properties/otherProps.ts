@@ -5,7 +5,7 @@
  */
 import { table } from '#framework/table';
 import { ALL_PROPS, BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { EnabledFetters, OtherHeroData, Talents, WornGem } from '../records.ts';
 import { addProp, getProp, scaleProp, type Vector } from './vectors.ts';
 

@@ -15,12 +15,12 @@ import { route } from '#net/route';
 import { panel } from '#ui/panel';
 import { checkIsWear } from '#ui/util/wearing';
 import type { Piece } from '../equipment/orders.ts';
+import { undoing } from '../growth/undoing.ts';
 import type { ArmorLook, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { WidgetAttribute } from '../parts/attributes.ts';
 import { attributesOf, refinedName, showTwoPieces } from '../training/armorPage.ts';
 import { showRefineBar } from '../training/refineBar.ts';
 import { RegressPanel, type Undone } from './regressPanel.ts';
-import { undoing } from './undoing.ts';
 
 class RegressPiece extends RegressPanel {
   declare readonly lbName1: Label;

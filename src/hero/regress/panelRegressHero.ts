@@ -24,15 +24,15 @@ import { itoa } from '#ui/util/numberTexts';
 import { showMessage } from '#ui/util/prompts';
 import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import { getFont, setItemQualityColor } from '#ui/util/textStyles';
+import { checkHeroCanRegressRank, RegressKind } from '../growth/checkHeroCanRegressRank.ts';
+import { undoing } from '../growth/undoing.ts';
 import type { HeroNameTag } from '../icons/heroNameTag.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { calcHeroAssistMul } from '../properties/assistProps.ts';
 import { awakeningOf } from '../properties/growth.ts';
 import { deltaProp } from '../properties/vectors.ts';
-import { checkHeroCanRegressRank, RegressKind } from './checkHeroCanRegressRank.ts';
 import { RegressPanel, type Undone } from './regressPanel.ts';
-import { undoing } from './undoing.ts';
 
 const [ENOUGH, TOO_LITTLE] = [1030, 1031];
 const SIZE = 0.65;

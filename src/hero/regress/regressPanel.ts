@@ -17,7 +17,7 @@ import { tap } from '#ui/tap';
 import { judgeMaterialEnough } from '#ui/util/checkCost';
 import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { View } from '#ui/view';
-import type { Undoing } from './undoing.ts';
+import type { Undoing } from '../growth/undoing.ts';
 
 export type Undone = Reply & { reward?: ItemCount[] };
 

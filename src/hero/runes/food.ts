@@ -4,8 +4,8 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import type { AnyRecord, Listed } from '#items/records';
 import { checkIsWear } from '#ui/util/wearing';
+import { foodExp } from '../growth/runeLevels.ts';
 import { unitsOf } from '../picker/units.ts';
-import { foodExp } from './levels.ts';
 
 export interface Food {
   sid: string;

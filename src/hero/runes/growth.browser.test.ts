@@ -8,7 +8,7 @@ import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { modelManagers } from '../fakeHeroes.ts';
-import { growTo } from './levels.ts';
+import { growTo } from '../growth/runeLevels.ts';
 import { PanelRunicGrow, RunicTab } from './panelRunicGrow.ts';
 import type { PanelRunicSelect } from './panelRunicSelect.ts';
 import type { TabRunicRank } from './tabRunicRank.ts';

@@ -19,7 +19,7 @@ import { itoa } from '#ui/util/numberTexts';
 import { showMessage } from '#ui/util/prompts';
 import { checkInWearing } from '#ui/util/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
-import { getRunicScore } from '../lists/scores.ts';
+import { getRunicScore } from '../equipment/scores.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { calcAllRunicMul } from '../properties/runicProps.ts';
 import type { WornRunic } from '../records.ts';

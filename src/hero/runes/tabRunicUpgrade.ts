@@ -16,8 +16,8 @@ import { toast } from '#ui/messages/toast';
 import { itemTap, tap } from '#ui/tap';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { alert } from '#ui/util/prompts';
+import { costOf, getToFullLevelExp, getToLevel, levelOf, RUNICC_FROMID } from '../growth/runeLevels.ts';
 import { type Food, foodFor, isRune } from './food.ts';
-import { costOf, getToFullLevelExp, getToLevel, levelOf, RUNICC_FROMID } from './levels.ts';
 import { firstLift, type Rune, TabRunicGrow } from './tabRunicGrow.ts';
 
 declare module '#framework/protocol' {

@@ -7,9 +7,9 @@
 import { kuser } from '#framework/kuser';
 import { View } from '#ui/view';
 import type { EmbattleSlot } from '../icons/slotIcons.ts';
-import { getMyOtherAssist, getMyOtherEmbattle } from '../lists/otherHeroData.ts';
 import type { OtherPlayer } from '../lists/otherPlayer.ts';
 import type { HeroData } from '../model/hero.ts';
+import { getMyOtherAssist, getMyOtherEmbattle } from '../model/otherHeroData.ts';
 import type { EnabledFetters, OtherAssist, OtherEmbattle, Talents } from '../records.ts';
 
 /** The pages of the player's own heroes, in the order of their tabs. */

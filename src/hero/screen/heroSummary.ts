@@ -20,7 +20,7 @@ import { doForward } from '#ui/util/forward';
 import { getJobImage } from '#ui/util/heroImages';
 import { getContryTextByHid, getJobText } from '#ui/util/heroTexts';
 import { itoa } from '#ui/util/numberTexts';
-import { HeroDetailType } from '../lists/heroIdle.ts';
+import { HeroDetailType } from '../figures/heroIdle.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { sortHeroChange } from '../own/sortHeroChange.ts';
 import { canChooseHero, chooseHero } from './chooseHero.ts';

@@ -22,7 +22,7 @@ import { checkIsWear } from '#ui/util/wearing';
 import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import { openPlace, tellNothingToWear } from '../pieces/wearByHand.ts';
 import { checkArmorSuit } from '../properties/armorProps.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';

@@ -1,7 +1,7 @@
 /** Whom a step of the stars consumes. The server asks for the same. */
 import type { HeroStarRow } from '#ui/util/heroTexts';
 import { type HeroPrice, HeroRankUpCostType } from '../costs/costSlot.ts';
-import { heroCount } from '../costs/heroCount.ts';
+import { heroCount } from '../own/heroCount.ts';
 
 /** Whoever is raised: which hero he is, how good, and of which faction. */
 export interface Raised {

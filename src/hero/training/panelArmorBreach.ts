@@ -4,7 +4,7 @@ import { table } from '#framework/table';
 import { tap } from '#ui/tap';
 import { showMessage } from '#ui/util/prompts';
 import { checkEmbattleAllArmorReine } from '../equipment/checks.ts';
-import { RegressKind } from '../regress/checkHeroCanRegressRank.ts';
+import { RegressKind } from '../growth/checkHeroCanRegressRank.ts';
 import { refinedName } from './armorPage.ts';
 import { CostPage } from './costPage.ts';
 import { copiesNeeded, copiesOf, type Needed, thingsOf } from './materials.ts';

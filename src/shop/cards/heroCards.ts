@@ -8,7 +8,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
-import { createUIDisplayStandard } from '#hero/model/figures';
+import { createUIDisplayStandard } from '#hero/figures/figures';
 import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
 import { shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';

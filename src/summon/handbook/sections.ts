@@ -13,7 +13,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import { HeroDetailType } from '#hero/lists/heroIdle';
+import { HeroDetailType } from '#hero/figures/heroIdle';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';

@@ -3,7 +3,7 @@ import { widget } from '#engine/skins/skinned';
 import { randomPick } from '#framework/helpers/random';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { createUIDisplay } from '#hero/model/figures';
+import { createUIDisplay } from '#hero/figures/figures';
 import { emptyBox } from '#ui/util/emptyBox';
 import { getHeroQuality } from '#ui/util/items';
 

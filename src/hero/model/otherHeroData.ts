@@ -9,7 +9,7 @@ import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY, type Places } from '#items/records';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import type { OtherAssist, OtherEmbattle, OtherHeroData, WornEquip, WornGem, WornRunic } from '../records.ts';
 
 type Raw = HeroRecord | OtherHeroData;

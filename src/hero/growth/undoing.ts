@@ -4,7 +4,7 @@
 import { table } from '#framework/table';
 import type { EquipRecord, HeroRecord } from '#items/records';
 import type { ItemCount } from '#ui/util/items';
-import { getOrginCid } from '../model/origin.ts';
+import { getOrginCid } from '../origin.ts';
 import { awakeningOf } from '../properties/growth.ts';
 
 declare module '#framework/protocol' {

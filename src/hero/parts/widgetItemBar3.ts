@@ -9,8 +9,8 @@ import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { COLOR_ENOUGH, COLOR_LACK } from '#ui/util/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import '../icons/slotIcons.ts';
-import type { CostSlot, HeroSlot, ItemSlot } from './costSlot.ts';
-import { isHeroSlot } from './payers.ts';
+import type { CostSlot, HeroSlot, ItemSlot } from '../costs/costSlot.ts';
+import { isHeroSlot } from '../costs/payers.ts';
 
 /** What a step costs: a thing with how many he holds, or a hero who is given up. */
 export class WidgetItemBar3 extends row<CostSlot>()('WidgetItemBar3') {

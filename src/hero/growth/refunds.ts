@@ -9,7 +9,7 @@ import { table } from '#framework/table';
 import type { AnyRecord } from '#items/records';
 import { addInCost, type Cost } from '#ui/util/costLists';
 import type { ItemCount } from '#ui/util/items';
-import { costOf, levelOf, RUNICC_FROMID } from '../runes/levels.ts';
+import { costOf, levelOf, RUNICC_FROMID } from './runeLevels.ts';
 import { undoing } from './undoing.ts';
 
 declare module '#framework/tables' {

@@ -12,13 +12,13 @@ import { hoverItem } from '#ui/tooltips/hoverItem';
 import type { ItemCount } from '#ui/util/items';
 import { showMessage } from '#ui/util/prompts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
+import { type CostSlot, type HeroPrice, HeroRankUpCostType, type HeroSlot } from '../costs/costSlot.ts';
+import { candidatesFor, choosePayer, fillSlots, isHeroSlot, takenFor } from '../costs/payers.ts';
 import type { MyHero } from '../own/myHero.ts';
 import type { Used } from '../own/spendable.ts';
+import { WidgetItemBar3 } from '../parts/widgetItemBar3.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
-import { HeroOnStage } from '../screen/heroOnStage.ts';
-import { type CostSlot, type HeroPrice, HeroRankUpCostType, type HeroSlot } from './costSlot.ts';
-import { candidatesFor, choosePayer, fillSlots, isHeroSlot, takenFor } from './payers.ts';
-import { WidgetItemBar3 } from './widgetItemBar3.ts';
+import { HeroOnStage } from './heroOnStage.ts';
 
 /** The hero and his new power have the stage to themselves before anything is told. */
 const ALONE_MS = 900;
