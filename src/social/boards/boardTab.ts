@@ -10,7 +10,7 @@ import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { createUIDisplay } from '#hero/model/figures';
+import { createUIDisplay } from '#hero/figures/figures';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
 import { MClip } from '#ui/animation/mclip';
