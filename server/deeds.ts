@@ -14,6 +14,8 @@ export type Deed =
   /** a boss was challenged, whoever won */
   | 'fight'
   | 'stage'
+  /** a floor of the tower was fought for or swept */
+  | 'tower'
   | 'idleLoot'
   | 'fastLoot'
   | 'heroLevel'

@@ -8,8 +8,10 @@ import { freeOf, yields } from '#shop/exchange/records';
 import type { Missed } from '#shop/recall/records';
 import { getAward } from '#ui/common/rewards';
 import type { ItemCount } from '#ui/util/items';
+import { climbsAt } from './accounts/belongings.ts';
 import { countOf } from './bag.ts';
 import { privilegesOf } from './privileges.ts';
+import { sweepsLeft } from './tower.ts';
 
 interface Kind {
   opens: string;
@@ -44,6 +46,11 @@ export const missable: Record<string, Kind> = {
     ...{ opens: OpenKey.openCampaign, price: 4 },
     left: ({ counter }) => freeOf(table.get('exchange', 1)) - (counter.today.exchange?.[1]?.exchangeCount ?? 0),
     one: (level) => [[itemIds.ITEM_GOLD, table.get('xp', level)[yields[1].base]]],
+  },
+  4: {
+    ...{ opens: OpenKey.KillGeneral, price: 6 },
+    left: (document, now) => (document.killGeneral?.[1] ? sweepsLeft(document, now) : 0),
+    one: (level) => table.getFromGroup('killGeneral', 1, climbsAt(level)[1]?.layers ?? 1).rewardShow,
   },
 };
 

@@ -33,7 +33,8 @@ const vipRow = (vip: number) => ({
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,
   adventureSkip: vip >= 4,
-  killGeneralSkip: vip >= 4,
+  killGeneralSweepFree: 1 + Math.floor(vip / 5),
+  killGeneralSweepPay: Math.min(5, 1 + Math.floor(vip / 3)),
   wintreasureSkip: vip >= 4,
   revoltSkip: vip >= 6,
 });

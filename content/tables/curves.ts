@@ -74,6 +74,26 @@ export const levelAtStage = (stage: number): number =>
     stage,
   );
 
+/** The level of the player for whom a floor of the tower is made. The second line is for those who have two teams. */
+export const levelAtFloor = (line: 1 | 2, floor: number): number =>
+  along(
+    line === 1
+      ? [
+          [1, 13],
+          [23, 24],
+          [65, 42],
+          [185, 99],
+          [200, 107],
+        ]
+      : [
+          [1, 42],
+          [25, 50],
+          [185, 99],
+          [200, 107],
+        ],
+    floor,
+  );
+
 /** Combat power of the first team of somebody who spends what he gets. */
 export const teamPower = (level: number): number =>
   growing(

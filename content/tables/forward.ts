@@ -28,6 +28,7 @@ export const go = {
   forge: 415,
   heroExchange: 416,
   world: 417,
+  tower: 431,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -109,6 +110,10 @@ const rows = [
   ...pages,
   { id: go.sign, event: 'sign', icon: 'icon-calendar_png', title: '签到', desc: '每日一礼，月末最丰' },
   { id: go.taxes, event: def.OPEN_LEVY, icon: 'icon-gold_png', title: '征税', desc: '税银日日有，偶尔翻倍' },
+  {
+    ...{ id: go.tower, event: def.OPEN_KILLGENERAL, icon: 'icon-tower_png', title: '千层塔' },
+    ...{ desc: '层层有守将，看你能上几层', functionOpen: 13 },
+  },
   { id: go.tasks, event: 'openRoutine', icon: 'icon-scroll_png', title: '每日任务', desc: '完成任务，攒活跃开宝箱' },
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
   { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },

@@ -34,6 +34,10 @@ export const sidestepId = (number: number): number => 4900 + number;
 export const stageArmyId = (line: number, stage: number, team: number): number =>
   10_000 * line + (line === 1 ? stage : 10 * stage + team);
 
+/** The guards of a floor of the tower: one army on the first line, two on the second. */
+export const towerArmyId = (line: number, floor: number, team: number): number =>
+  40_000 + 1000 * line + (line === 1 ? floor : 2 * floor + team);
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -86,6 +86,11 @@ const daily: Task[] = [
     open: OpenKey.Levy,
   },
   task('sign', 1, ['签到{0}次', 'Check in'], 'calendar', go.sign, [ITEM_DIAMOND, 10]),
+  {
+    ...task('tower', 1, ['千层塔挑战或扫荡{0}次', 'Fight or sweep in the Pagoda'], 'tower', go.tower, [boxId(1), 1]),
+    level: 18,
+    open: OpenKey.KillGeneral,
+  },
 ];
 
 function task(deed: Deed, count: number, name: Pair, icon: string, forward: number, gift: ItemCount): Task {

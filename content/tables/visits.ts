@@ -277,7 +277,7 @@ export default [
 宝匣凑齐三位主公便会打开，人人有份。一人不够，可以喊人帮忙。`,
     VisitLog: '{0}  {1} 花{3}元宝换得 {2@item}',
     lbVisitCdTime: '{0} 后恢复一次',
-    lbLookCount: '可寻访 {0}/{1}',
+    lbLookCount: '剩余 {0}/{1}',
     lbChapelLookUnlock: '官至{0}开放',
     lbChapelLookTips: '凑齐三位主公，匣子自会打开，人人有份',
     lbChapelLookLeftCount: '今日还可帮 {0} 次',

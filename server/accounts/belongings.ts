@@ -1,6 +1,7 @@
 /** What somebody of a level has who plays every day: heroes, gear, office, the stage before which he stands. */
 import { originals } from '#content/tables/cast';
-import { levelAtStage } from '#content/tables/curves';
+import { levelAtFloor, levelAtStage } from '#content/tables/curves';
+import type { Climb, TowerLine } from '#modes/tower/records';
 import type { Chance } from '#server/fight/chance';
 import type { Member } from './household.ts';
 
@@ -8,6 +9,7 @@ const TEAM = 5;
 /** From here on a second team fights. */
 const SECOND_TEAM = 45;
 const LAST_STAGE = 450;
+const TOWER = 18;
 const BEST_FORM = 2;
 
 /** Whoever has played for long fights with the best. */
@@ -74,3 +76,19 @@ export function stageAt(level: number): number {
   while (stage < LAST_STAGE && levelAtStage(stage + 1) <= level) stage++;
   return stage;
 }
+
+/** Of what his level could win, somebody has climbed most. */
+const CLIMBED = 0.95;
+const LAST_FLOOR = 200;
+
+function climbAt(line: TowerLine, level: number): Climb {
+  let floor = 1;
+  while (floor < LAST_FLOOR && levelAtFloor(line, floor + 1) <= CLIMBED * level) floor++;
+  return { layers: floor, layersMax: floor, count: 0 };
+}
+
+/** How far he is on both lines of the tower. */
+export const climbsAt = (level: number): Partial<Record<TowerLine, Climb>> => ({
+  ...(level >= TOWER && { 1: climbAt(1, level) }),
+  ...(level >= SECOND_TEAM && { 2: climbAt(2, level) }),
+});

@@ -9,6 +9,7 @@ import { questAtStage } from '#content/tables/questTarget';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneHour } from '#framework/time/serverTime';
+import type { Climb } from '#modes/tower/records';
 import { meetActivity } from '#server/calendar';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
@@ -33,6 +34,9 @@ const paidUpTo = (title: number) =>
 /** The awards of these stages have been taken; every fifth has one. */
 const awardedUpTo = (stage: number) =>
   Object.fromEntries(Array.from({ length: Math.floor(stage / 5) }, (_, i) => [5 * (i + 1), true]));
+
+/** So many floors of the tower are behind him. */
+const climbed = (floors: number): Climb => ({ layers: floors + 1, layersMax: floors + 1, count: 0 });
 
 /** Whatever runs in his realm, he is in the middle of it. */
 function begun(now: number, userId: string, zoneId: number, first?: number): PlayerDocument {
@@ -88,8 +92,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       questTitle: { [deedId(4, 1)]: [-1], [deedId(4, 2)]: [-1], [deedId(4, 3)]: [-1], [deedId(4, 4)]: [9] },
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
-      // stars are hinted at from the sixth floor of the tower on
-      killGeneral: { 1: { layersMax: 12 } },
+      killGeneral: { 1: climbed(61) },
       stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
@@ -130,7 +133,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
       claimLootTs: now - 12 * OneHour,
-      killGeneral: { 1: { layersMax: 120 } },
+      killGeneral: { 1: climbed(177), 2: climbed(171) },
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: awardedUpTo(110) },

@@ -11,7 +11,6 @@ import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
-import { getArmyPower } from '#hero/properties/power';
 import { route } from '#net/route';
 import type {} from '#progress/guide/rows';
 import { answer, type Routes } from '#server/answer';
@@ -20,12 +19,11 @@ import { catchHeroes } from '#server/captives';
 import { either, flag, number, oneOf, optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
-import { findGlobally, tellGlobally } from '#server/globalInfo';
+import { findGlobally, tellGlobally, weakestWinner } from '#server/globalInfo';
 import { findOffers } from '#server/offers';
 import { privilegesOf } from '#server/privileges';
 import { powersOf } from '#server/rating';
-import { basicRecord, formationRecord } from '#server/records';
-import { strengthOf } from '#server/strength';
+import { formationRecord } from '#server/records';
 import { todayOf } from '#server/today';
 import { type Player, stateOf } from '#server/world';
 import { addInCost } from '#ui/util/costLists';
@@ -102,17 +100,10 @@ function longest(document: PlayerDocument, now: number): number {
   return 1000 * pairs.reduce((sum, [a, b]) => (a > 0 && b > 0 ? sum + a * b : sum), 0);
 }
 
-/** Nobody learns from somebody who is so many times as strong as the enemy. */
-const OUT_OF_REACH = 3;
-
 /** Who else has won here with the least. */
 tellGlobally('stage', (world, path, asker) => {
-  const others = [...world.players.values()].filter((player) => player !== asker);
-  const winners = others.filter(({ document }) => document.stage.stageId > Number(path));
-  const powers = new Map(winners.map((player) => [player, strengthOf(player).mainPower]));
-  const [best] = winners.sort((a, b) => (powers.get(a) ?? 0) - (powers.get(b) ?? 0));
-  const enemy = getArmyPower(stageAt(1, Number(path))?.Army[0] ?? 0);
-  return best && (powers.get(best) ?? 0) < OUT_OF_REACH * enemy ? basicRecord(best, world.now()) : undefined;
+  const armies = stageAt(1, Number(path))?.Army ?? [0];
+  return weakestWinner(world, asker, armies, ({ document }) => document.stage.stageId > Number(path));
 });
 
 /** A step of the tutorial sets this army in the place of the boss. */

@@ -9,7 +9,7 @@ import { heroNamed } from '#content/tables/cast';
 import { LEVELS, teamPower } from '#content/tables/curves';
 import { families, given } from '#content/tables/newcomerNames';
 import { OneDay, OneHour } from '#framework/time/serverTime';
-import { anyFigure, heroesOf, stageAt, talentsAt, titleAt } from '../accounts/belongings.ts';
+import { anyFigure, climbsAt, heroesOf, stageAt, talentsAt, titleAt } from '../accounts/belongings.ts';
 import { freshDocument } from '../accounts/fresh.ts';
 import { household } from '../accounts/household.ts';
 import type { ReadyRole } from '../accounts/ready.ts';
@@ -141,6 +141,7 @@ export function roleOf({ id, zone, level, nickName, hero }: Person, now: number)
       ...household(heroesOf(level, hero, chance), []),
       ...{ nickName, level, title, avatarId: heroNamed(hero), vip: Math.floor((chance() * level) / 10) },
       talent: { 1: 1, ...talentsAt(level) },
+      killGeneral: climbsAt(level),
       stage: { ...stage, stageId: stageAt(level), stageDiamondCount: 0 },
       stage2: { ...stage, stageId: Math.max(1, Math.floor((level - 44) * 2)) },
       counter: { changeName: 1, today: {} },

@@ -18,7 +18,7 @@ Bargains and boxes wait below for a limited time.
 When three lords have joined, the box opens and each gets a share. You can call for help.`,
   '{0}  {1} 花{3}元宝换得 {2@item}': '{0}  {1} got {2@item} for {3} ingots',
   '{0} 后恢复一次': 'Next in {0}',
-  '可寻访 {0}/{1}': 'Visits {0}/{1}',
+  '剩余 {0}/{1}': 'Left: {0}/{1}',
   '官至{0}开放': 'Needs office: {0}',
   '凑齐三位主公，匣子自会打开，人人有份': 'Opens once three lords have joined. Each gets a share',
   '今日还可帮 {0} 次': 'Assists left today: {0}',

@@ -53,6 +53,11 @@ export const talks: readonly Talk[] = [
     ['助阵也算，我就是这么凑的。', 'Assisting counts too. That is how I did it.'],
   ],
   [
+    ['塔上那位名将守着第十层，怎么打？', 'A famous general holds the tenth floor of the Pagoda. How do you beat him?'],
+    ['先过前九层，奖励够你再升几级。', 'Take the nine below him. What they pay is worth a few levels.'],
+    ['上不去就扫荡，魂玉不嫌少。', 'And if you are stuck, sweep. Nobody has too many souls.'],
+  ],
+  [
     ['夜里的灯真好看。', 'The lamps are beautiful tonight.'],
     ['登高看，能看见江上的船。', 'Climb higher and you can see the boats on the river.'],
     ['我在桥上，风有点凉。', 'I am on the bridge. The wind is cold.'],

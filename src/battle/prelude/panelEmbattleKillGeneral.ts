@@ -9,40 +9,14 @@ import type { GameView } from '#framework/director/types';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { Tables } from '#framework/tables';
 import { WidgetItemExRewardLabel } from '#items/cells/namedCells';
-import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
 import { nameItems } from '#ui/tooltips/tellOfItems';
 import { getArmyBossArmy } from '#ui/util/armies';
-import { type ItemCount, unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/util/items';
 import { decode } from '../record/decode.ts';
 import { Comparison } from './comparison.ts';
-
-/** What the tower's own model does for this panel. */
-export interface KillGenerals {
-  doKillGeneralBattle(tower: number, layer: number, callback: Answer): unknown;
-}
-
-declare module '#framework/kuser' {
-  interface User {
-    KillGeneralManager: KillGenerals;
-  }
-}
-
-declare module '#framework/tables' {
-  interface Tables {
-    /** tower, layer */
-    killGeneral: KillGeneralRow;
-    KillGeneralType: { mapId: number };
-  }
-}
-
-export interface KillGeneralRow {
-  bossArmy: readonly number[];
-  /** only for the first victory */
-  firstRewardShow?: readonly ItemCount[];
-  rewardShow?: readonly ItemCount[];
-}
 
 /** Of `WidgetItemExRewardLabel`. */
 const [FIRST, EACH_TIME] = [1, 2];
@@ -50,11 +24,11 @@ const ONE_TEAM = 'killGeneral.SceneKillGeneral2';
 const TWO_TEAMS = 'killGeneral.SceneKillGeneral10v10';
 
 export class PanelEmbattleKillGeneral extends panel('PanelEmbattleKillGeneral', {}, Comparison) {
-  private readonly row: KillGeneralRow;
+  private readonly row: Tables['killGeneral'];
   private isAsking = false;
 
   constructor(
-    private readonly tower: number,
+    private readonly tower: 1 | 2,
     private readonly floor: number,
   ) {
     super();

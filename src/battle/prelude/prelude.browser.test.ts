@@ -125,7 +125,6 @@ test('the tower is asked once, and again after it has refused', () => {
   const answers: Answer[] = [];
   const doKillGeneralBattle = vi.fn((_tower, _layer, answer: Answer) => answers.push(answer));
   Object.assign(kuser, { KillGeneralManager: { doKillGeneralBattle } });
-  replaceTable('killGeneral', { 1: { 5: { bossArmy: [1] } } });
   const panel = screen.push(new PanelEmbattleKillGeneral(1, 5));
   tapTwice(panel);
   expect(answers).toHaveLength(1);

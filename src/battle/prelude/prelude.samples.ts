@@ -37,13 +37,8 @@ function historyDungeon(stage: number) {
 export const beforeHistoryDungeon = () => historyDungeon(1);
 export const beforeHistoryDungeonOfTwo = () => historyDungeon(2);
 
-function killGeneral(tower: number) {
-  const rewards = { firstRewardShow: SPOILS.slice(0, 1), rewardShow: SPOILS.slice(1) };
-  provide('killGeneral', { 1: { 5: { bossArmy: [2], ...rewards } }, 2: { 5: { bossArmy: [1, 2], ...rewards } } });
-  return new PanelEmbattleKillGeneral(tower, 5);
-}
-export const beforeKillGeneral = () => killGeneral(1);
-export const beforeKillGeneralOfTwo = () => killGeneral(2);
+export const beforeKillGeneral = () => new PanelEmbattleKillGeneral(1, 5);
+export const beforeKillGeneralOfTwo = () => new PanelEmbattleKillGeneral(2, 5);
 
 const ENEMY = 'before-a-fight';
 

@@ -17,9 +17,12 @@ const SPEEDS = [1.2, 1.7, 2.7];
 /** ×1, ×2, ×4 */
 type Pace = 0 | 1 | 2;
 
+/** Who may watch at the highest speed, and what the others lack. */
+export type SpeedGate = Pick<Gate, 'isOpen' | 'condition'>;
+
 export class WidgetTimeScale extends widget('WidgetTimeScale') {
   timeScaleList: readonly number[] = SPEEDS;
-  private gate?: Gate;
+  private gate?: SpeedGate;
   private apply: (speed: number) => unknown = noop;
 
   constructor() {
@@ -30,9 +33,13 @@ export class WidgetTimeScale extends widget('WidgetTimeScale') {
   }
 
   setKey(key: string | undefined, apply: (speed: number) => unknown): void {
-    this.gate = key ? new Gate(key) : undefined;
+    this.gate = key ? this.gateFor(key) : undefined;
     this.apply = apply;
     this.refresh();
+  }
+
+  protected gateFor(key: string): SpeedGate {
+    return new Gate(key);
   }
 
   refresh(): void {

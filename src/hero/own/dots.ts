@@ -14,13 +14,6 @@ import { heroCount } from './heroCount.ts';
 import type { MyHero } from './myHero.ts';
 import { countUnits, getCostSameCountryHeroes, getCostSameHeroes, getCostSameQualityHeroes } from './spendable.ts';
 
-declare module '#framework/protocol' {
-  interface PlayerDocument {
-    /** by line of the tower */
-    killGeneral?: Record<string, { layersMax?: number }>;
-  }
-}
-
 const isHeld = (cost: readonly ItemCount[]) => cost.every(([id, count]) => kuser.inventory.countItem(id) >= count);
 const playerLevel = () => kuser.remote.fetch('level', 1);
 

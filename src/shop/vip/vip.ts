@@ -5,9 +5,7 @@
  * @namespace vip
  */
 import { classByName, createByName } from '#engine/registry';
-import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -20,7 +18,6 @@ import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lastingWatch } from '#player/lasting';
-import { alert } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import './records.ts';
 
@@ -43,7 +40,6 @@ interface VipLevel {
 
 const LEVEL_UP = 'vip.PanelActiveVip';
 const DAILY_DOT = 'vipEverydayRedot';
-const HIGHER_VIP = 1312;
 
 /** From this stage on the ladders call the player. */
 const neededStage = (): number => getConst('SVIP_REDOT_NEED', 5);
@@ -154,14 +150,4 @@ export class Vip {
     group.visible = this.nextNvip !== undefined;
     if (this.nextNvip !== undefined) label.text = str('lbVipCondition', this.nvipStage, this.nextNvip);
   }
-}
-
-/** For who wants more of a privilege. */
-export function showUpgradeVipNotice(level: number): void {
-  alert(
-    () => dispatchEvent(def.OPEN_RECHARGE),
-    () => dispatchEvent(def.OPEN_VIP, Ladder.paid),
-    HIGHER_VIP,
-    level,
-  );
 }
