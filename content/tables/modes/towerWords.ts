@@ -14,8 +14,6 @@ export default [
     killGeneralFirstTips: '每逢五层，首次通过可得重赏',
     killGeneralTips: '每次通过或扫荡皆可得',
     lbLayer: '{0}层',
-    rankMyRank: '我的排名 {0}',
-    lbNoRankRecord: '尚未上榜',
     lbKillGeneralSkip1: '单阵20层开启',
     killGeneralRule: `每层皆有守将，胜者更上一层，败者可重整再战，次数不限。
 每逢五层，首次通过另有重赏；每逢十层，有名将镇守。

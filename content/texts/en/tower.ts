@@ -10,8 +10,6 @@ export default {
   '每逢五层，首次通过可得重赏': 'Every fifth floor pays once more',
   每次通过或扫荡皆可得: 'For each victory and each sweep',
   '{0}层': 'Floor {0}',
-  '我的排名 {0}': 'My rank: {0}',
-  尚未上榜: 'Not ranked yet',
   单阵20层开启: 'Clear floor 20',
   [`每层皆有守将，胜者更上一层，败者可重整再战，次数不限。
 每逢五层，首次通过另有重赏；每逢十层，有名将镇守。
