@@ -2,7 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { getHeroIdle } from '#hero/lists/heroIdle';
+import { getHeroIdle } from '#hero/figures/heroIdle';
 import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { dbUserBasic } from '#player/records/playerRecords';

@@ -10,7 +10,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import { getHeroIdle } from '#hero/lists/heroIdle';
+import { getHeroIdle } from '#hero/figures/heroIdle';
 import { getArmyPower } from '#hero/properties/power';
 import { tap } from '#ui/tap';
 import { getArmyBossArmy } from '#ui/util/armies';
