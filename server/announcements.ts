@@ -1,11 +1,15 @@
 /**
  * What is announced to all players of a realm: a banner, a line of the system, or both, as the row of its text says.
  *
- *     announce(world, document.zoneId, ['BroadVip', document.nickName, vip]);
+ *     announce(world, zoneId, ['BroadVip', name, vip]);
  *     announce(world, zoneId, ['arenaFirst', name], def.openGladiator);   who opens that feature after a long absence hears it
+ *     boast(world, document, 'BroadVip', vip);                             the same of what a player has just done
  */
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { OneSecond } from '#framework/time/serverTime';
 import type { Announcement } from '#social/banners/records';
+import { later } from './town/clock.ts';
 import { type Player, stateOf, type World } from './world.ts';
 
 interface Announced {
@@ -27,6 +31,13 @@ export function announce(world: World, zone: number, data: Announcement, feature
   for (const { document, connection } of world.visitors) {
     if (document.zoneId === zone) connection?.push({ broadcast: [data] });
   }
+}
+
+/** A light plays before a player sees whom he has summoned: no banner should tell him before. */
+const SEEN_BY_THEN = 12 * OneSecond;
+
+export function boast(world: World, { nickName, zoneId }: PlayerDocument, key: string, ...values: unknown[]): void {
+  if (nickName) later(world, SEEN_BY_THEN, () => announce(world, zoneId, [key, nickName, ...values]));
 }
 
 const isForChat = ({ data }: Announced): boolean =>

@@ -12,6 +12,7 @@ import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { PayRow } from '#ui/util/prices';
+import { boast } from './announcements.ts';
 import { countOf, grant, type ItemPair, spend } from './bag.ts';
 import { did } from './deeds.ts';
 import { record } from './document.ts';
@@ -126,7 +127,9 @@ export function settle(world: World, billNo: string): void {
   const sale = { ...order, document, now: world.now() };
   const rechargeReward = goods.deliver(sale);
   grant(document, rechargeReward);
+  const { vip } = document;
   book(sale);
+  if (document.vip > vip) boast(world, document, 'BroadVip', document.vip);
   if (player.connection?.isOpen) player.connection.push({ remote: patch(), rechargeReward });
   else awayOf(player).isPaid = true;
 }

@@ -222,6 +222,19 @@ test('who overtakes the other stands above him, and the first is honoured once a
   expect((await honour(first)).code).toBe(0);
 });
 
+test('what a player is proud of is announced once he has seen it himself', async () => {
+  const [one, other] = [await enter('midway'), await enter('rich')];
+  const heard = () => other.pushes.flatMap(({ broadcast = [] }) => broadcast as unknown[]);
+  await one.ask(route.pay, { id: 8, channel: 'default', chargeType: 'undefined' });
+  await one.ask(route.getChatHistory);
+  now += OneMinute / 6;
+  await other.ask(route.getChatHistory);
+  expect(heard()).toEqual([]);
+  now += OneMinute / 6;
+  await other.ask(route.getChatHistory);
+  expect(heard()).toEqual([['BroadVip', one.document.nickName, one.document.vip]]);
+});
+
 test('who was away hears what was announced meanwhile of the feature that he opens', async () => {
   const one = await enter('midway');
   const vip = ['BroadVip', 'somebody', 7] as const;

@@ -2,7 +2,7 @@
 
 import { StateEnum, stateAt } from '#activity/model/activityTimes';
 import { code } from '#framework/code';
-import { itemIds } from '#framework/def/items';
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
@@ -10,6 +10,7 @@ import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answerAdvert } from '#server/adverts';
+import { boast } from '#server/announcements';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { whole } from '#server/checks';
@@ -45,6 +46,7 @@ const BEST = 7;
 /** What comes for certain after so many pulls, by the counter that the client shows. */
 const promises = { whc2: { star: BEST, every: 30 }, wholeHeroCount: { star: 6, every: 10 } } as const;
 
+const isHero = (id: number): boolean => table.get('item', id).class === ITEM_CLASS.Hero;
 const qualityOf = (id: number): number => table.get('item', id).quality;
 const oneOf = <T>(things: readonly T[]): T => things[Math.floor(Math.random() * things.length)];
 
@@ -178,7 +180,12 @@ export default {
       }
       if (limit) today[limit.counter] = (today[limit.counter] ?? 0) + 1;
       did(document, 'recruit', num);
-      return callAll(document, id, num);
+      const called = callAll(document, id, num);
+      const [best] = called.recruitReward.at(-1) ?? [];
+      if (best && isHero(best) && qualityOf(best) === BEST) {
+        boast(world, document, 'BroadRecruit', `@#item_${best}_name`);
+      }
+      return called;
     },
   ),
 } satisfies Routes;

@@ -7,6 +7,7 @@ import { countSids } from '#hero/costs/countSids';
 import { getOrginCid } from '#hero/origin';
 import { starPrices } from '#hero/stars/heroPrices';
 import { route } from '#net/route';
+import { boast } from '#server/announcements';
 import { answer, type Routes } from '#server/answer';
 import { spend } from '#server/bag';
 import { counts, listOf, optional, text } from '#server/checks';
@@ -14,13 +15,16 @@ import { did } from '#server/deeds';
 import { maySpend, spendHeroes } from '#server/spending';
 import { heroOf } from '#server/wearing';
 
+/** From this star on everybody hears of it. */
+const PROUD_STAR = 6;
+
 const refused = { code: code.FAIL };
 
 export default {
   /** Things and heroes, all or nothing. What the new star opens begins at level 1. */
   [route.upgradeStar]: answer(
     { sid: text, costSids: optional(counts) },
-    ({ payload: { sid, costSids = {} }, document }) => {
+    ({ payload: { sid, costSids = {} }, document, world }) => {
       const hero = heroOf(document, sid);
       if (!hero) return refused;
       const { quality } = table.get('item', hero.cid);
@@ -34,6 +38,7 @@ export default {
       spendHeroes(document, costSids);
       hero.star++;
       did(document, 'heroStar');
+      if (hero.star >= PROUD_STAR) boast(world, document, 'BroadHeroStarUp', hero.star, hero.cid);
       for (const skill of skills) if (table.get('skill', skill, null)?.star === hero.star) hero.skills[skill] ||= 1;
       return {};
     },

@@ -13,6 +13,7 @@ import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import type {} from '#progress/guide/rows';
+import { boast } from '#server/announcements';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { catchHeroes } from '#server/captives';
@@ -136,6 +137,7 @@ export default {
       if (!stage || !victories(player).delete(type)) return { code: code.CANT_CLAIM };
       const reward = paid(stage.bossReward);
       advance(document, stage, world.now());
+      if (type === 1 && document.stage.isPassLast) boast(world, document, 'BroadStage', stage.id);
       grant(document, reward);
       return { reward };
     }

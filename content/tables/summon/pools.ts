@@ -111,7 +111,10 @@ export default [
   table('activity', [
     {
       ...{ id: recruitDiscountActivityId, clientType: DISCOUNT },
-      customCfg: { recruitId: [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2], freeTimes: 3 },
+      customCfg: {
+        ...{ recruitId: [RECRUIT_TYPE.HERO2, RECRUIT_TYPE.EQUIP2], freeTimes: 3 },
+        ...{ clientBroadcost: 'bcRecruitDiscount', clientBcLv: 8, clientBcMinute: 60 },
+      },
       runs: eachWeek(1, 3),
       begins: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
     },
@@ -133,6 +136,7 @@ export default [
   }),
   table('msg', [toast(21403, '今日十连次数已用完'), toast(4209, '活动已结束')]),
   texts({
+    bcRecruitDiscount: '观星台今日十连八折，群星正亮，莫负良夜！',
     recruitRewardExplain1: '每召一次，得三星至六星武将',
     recruitRewardExplain3: '每召一次，另得将魂一枚',
     recruitRewardExplain9: '每铸一次，得三星至六星装备',

@@ -39,6 +39,8 @@ export default {
   '琳琅会上求宝所用。': 'Used to summon at the festival of gems.',
   有武将可合成: 'Heroes to spare',
   有装备可合成: 'Gear to spare',
+  '观星台今日十连八折，群星正亮，莫负良夜！':
+    'Ten at once cost a fifth less at the observatory today. The stars are bright!',
   今日十连次数已用完: 'No 10x left today',
   '每召一次，得三星至六星武将': 'Heroes of 3 to 6 stars',
   '每召一次，另得将魂一枚': 'A Star Soul with each summon',
