@@ -38,7 +38,7 @@ const plain = (document: object) => JSON.parse(JSON.stringify(document));
 const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
 
 /** The player stands in the city as he was before he went any way. */
-async function beginAgain(): Promise<void> {
+async function beginAgain(prepare?: (player: Player) => unknown): Promise<void> {
   const { world } = game.server;
   const again = { ...start, document: deepCopy(start.document), connection: undefined };
   const { userId, zoneId } = start.document;
@@ -49,6 +49,7 @@ async function beginAgain(): Promise<void> {
   await expect.poll(() => reconnects.length, { timeout: 20_000 }).toBe(1);
   await quiet();
   await game.goHome();
+  prepare?.(again);
   handled = [];
   reconnects = [];
 }
@@ -95,8 +96,8 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
 
-/** Tests of a file: each way by its name. */
-export function cutAtEachMessage(ways: Record<string, Step[]>): void {
+/** Tests of a file: each way by its name. `prepare` tells the client anew what his document does not hold. */
+export function cutAtEachMessage(ways: Record<string, Step[]>, prepare?: (player: Player) => unknown): void {
   beforeAll(async () => {
     const onHandled = (name: string) => {
       if (name === route.reconnect) {
@@ -114,7 +115,7 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
 
   test.each(Object.entries(ways))('%s', async (_, way) => {
     for (const _ of ['with what is asked once in a run', 'as always']) {
-      await beginAgain();
+      await beginAgain(prepare);
       await go(way);
     }
     const messages = new Set(handled);
@@ -122,7 +123,7 @@ export function cutAtEachMessage(ways: Record<string, Step[]>): void {
     for (const message of messages) {
       for (const moment of ['loseRequest', 'loseReply']) {
         const what = `${moment} ${message}`;
-        await beginAgain();
+        await beginAgain(prepare);
         game.server.misbehave({ [moment]: message });
         const step = (await go(way)) ?? way[way.length - 1];
         // some of it is asked when a light has played
