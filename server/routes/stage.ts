@@ -1,7 +1,7 @@
 /** The stage ladder: fights with its bosses, what they leave, and the loot that gathers meanwhile. */
 
 import type {} from '#city/merchant/offers';
-import { LINE_PATHS, type StageLine, type StageRow } from '#city/stage/lines';
+import { LINE_PATHS, type StageLine } from '#city/stage/lines';
 import { mayPass } from '#city/stage/quickChallenge';
 import type {} from '#city/stage/requests';
 import { code } from '#framework/code';
@@ -12,6 +12,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
+import type { StageRow } from '#player/records/stages';
 import type {} from '#progress/guide/rows';
 import { boast } from '#server/announcements';
 import { answer, type Routes } from '#server/answer';

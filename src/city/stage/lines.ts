@@ -1,4 +1,5 @@
 import { table } from '#framework/table';
+import type { StageRow } from '#player/records/stages';
 import type { ItemCount } from '#ui/util/items';
 
 /** The two lines of the stage ladder: one is fought with one team, the other with two. */
@@ -6,31 +7,6 @@ export type StageLine = 1 | 2;
 
 /** Where a line stands in the player's document. */
 export const LINE_PATHS = { 1: 'stage', 2: 'stage2' } as const;
-
-export interface StageRow {
-  id: number;
-  /** the line */
-  type: StageLine;
-  name: string;
-  state: number;
-  county: number;
-  /** of its marker on the county's way */
-  pos: readonly number[];
-  /** the player's level that it takes */
-  openLv?: number;
-  /** the enemy armies */
-  Army: readonly number[];
-  /** 1 an ordinary stage, others are held by a boss */
-  bossType: number;
-  bossReward: readonly ItemCount[];
-  /** of an hour of idle loot, once the player stands here */
-  fixedReward: readonly ItemCount[];
-}
-
-export interface StateRow {
-  id: number;
-  name: string;
-}
 
 export interface CountyRow {
   id: number;
@@ -61,9 +37,7 @@ export const countyOf = ({ type, state, county }: Pick<StageRow, 'type' | 'state
 
 declare module '#framework/tables' {
   interface Tables {
-    /** by line, as are all of these */
-    stage: StageRow;
-    state: StateRow;
+    /** by line, as are both */
     county: Record<number, CountyRow>;
     stageAward: StageAwardRow;
   }

@@ -1,4 +1,5 @@
 /** @namespace adventure */
+
 import { Image } from '#engine/display/image';
 import { row, widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
@@ -12,6 +13,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import type { StageRow, StateRow } from '#player/records/stages';
 import { Armature } from '#ui/animation/armature';
 import { whenDrawn } from '#ui/animation/whenDrawn';
 import { getIcon, TAIL_GREY } from '#ui/icons';
@@ -20,7 +22,7 @@ import { panel } from '#ui/panel';
 import { findAncestor, getTargetLocalVec2 } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { emptyBox } from '#ui/util/emptyBox';
-import type { CountyRow, StageLine, StageRow, StateRow } from './lines.ts';
+import type { CountyRow, StageLine } from './lines.ts';
 import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';
 import { toStages } from './toStages.ts';

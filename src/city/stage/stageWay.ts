@@ -1,11 +1,13 @@
 /** The county's way through the stage scene: its scenery, its stages, and the player's head on his way. */
+
 import { resources } from '#engine/resources/resources';
 import { removeTweens, tween } from '#engine/tween';
 import { clamp } from '#framework/helpers/numbers';
 import { callTwiceLater } from '#framework/plat/environment';
 import { table } from '#framework/table';
+import type { StageRow } from '#player/records/stages';
 import { emptyBox } from '#ui/util/emptyBox';
-import type { StageLine, StageRow } from './lines.ts';
+import type { StageLine } from './lines.ts';
 import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';
 import { MarkerState, WidgetAdvHead, WidgetAdvStage } from './stageWidgets.ts';

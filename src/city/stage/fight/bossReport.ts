@@ -1,4 +1,5 @@
 /** What follows a fight with the boss of a stage, on both lines: the claim, the result, and the way back. */
+
 import type { StatisticsRecord } from '#battle/results/panelBattleStatistics';
 import type { ReplayScene } from '#battle/scenes/replayScene';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
@@ -16,12 +17,12 @@ import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import type { StageRow } from '#player/records/stages';
 import { playRewardFlyAni } from '#ui/rewardFly';
 import { fliterAward } from '#ui/util/awards';
 import { IsIOSPay } from '#ui/util/channels';
 import type { ItemCount } from '#ui/util/items';
 import type { View } from '#ui/view';
-import type { StageRow } from '../lines.ts';
 import type { SceneAdventure } from '../sceneAdventure.ts';
 import { toStages } from '../toStages.ts';
 import { PanelAdvBattleResult } from './panelAdvBattleResult.ts';

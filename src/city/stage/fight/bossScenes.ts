@@ -3,6 +3,7 @@
  *
  * @namespace adventure
  */
+
 import type { BattleRecord } from '#battle/record/record';
 import { SceneBattle10V10 } from '#battle/scenes/sceneBattle10V10';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
@@ -14,10 +15,10 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { plat } from '#framework/plat';
 import { table } from '#framework/table';
+import type { StageRow } from '#player/records/stages';
 import { getArmyBossArmy } from '#ui/util/armies';
 import { getItemIcon } from '#ui/util/items';
 import { shortName } from '#ui/util/players';
-import type { StageRow } from '../lines.ts';
 import { reportFight } from './bossReport.ts';
 
 const SKIN = 'SceneAdvBattle';

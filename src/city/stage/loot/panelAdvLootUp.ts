@@ -1,4 +1,5 @@
 /** @namespace adventure */
+
 import type { Image } from '#engine/display/image';
 import type { Rect } from '#engine/display/rect';
 import type { Label } from '#engine/text/label';
@@ -7,11 +8,12 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import type { StageRow } from '#player/records/stages';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { itoa } from '#ui/util/numberTexts';
-import type { StageLine, StageRow } from '../lines.ts';
+import type { StageLine } from '../lines.ts';
 
 const LOOT = [def.ITEM_GOLD, def.ITEM_HERO_EXP, def.ITEM_USER_EXP];
 const FADE = 300;

@@ -1,0 +1,35 @@
+/** The stages that players climb, as everybody tells of them. */
+import type { ItemCount } from '#ui/util/items';
+
+declare module '#framework/tables' {
+  interface Tables {
+    /** by line, as are both */
+    stage: StageRow;
+    state: StateRow;
+  }
+}
+
+export interface StageRow {
+  id: number;
+  /** the line */
+  type: 1 | 2;
+  name: string;
+  state: number;
+  county: number;
+  /** of its marker on the county's way */
+  pos: readonly number[];
+  /** the player's level that it takes */
+  openLv?: number;
+  /** the enemy armies */
+  Army: readonly number[];
+  /** 1 an ordinary stage, others are held by a boss */
+  bossType: number;
+  bossReward: readonly ItemCount[];
+  /** of an hour of idle loot, once the player stands here */
+  fixedReward: readonly ItemCount[];
+}
+
+export interface StateRow {
+  id: number;
+  name: string;
+}
