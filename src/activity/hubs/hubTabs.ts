@@ -10,7 +10,8 @@ import type { EntryRow } from '#ui/entries/entryRow';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import type { Activity } from '../model/activity.ts';
-import { CAMPAIGN_DICT, type HubTabData, type TabDescriptor } from './pages.ts';
+import type { HubTabData, TabDescriptor } from '../model/tabs.ts';
+import { CAMPAIGN_DICT } from './pages.ts';
 
 export const entriesOf = (group: string): EntryRow[] =>
   Object.values(getEntrys(group) ?? {}).sort((a, b) => a.order - b.order || a.id - b.id);

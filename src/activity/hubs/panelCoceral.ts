@@ -18,8 +18,8 @@ import { CampaignTab } from '#ui/tabs/campaignTab';
 import { TabItem } from '#ui/tabs/tabItem';
 import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
+import type { HubTabData } from '../model/tabs.ts';
 import { type Extra, entriesOf, extraOf, findPage, HubTabs, isClosed } from './hubTabs.ts';
-import type { HubTabData } from './pages.ts';
 
 const GROUP = 'coceral';
 const BARS = 52 + 100;

@@ -22,9 +22,9 @@ import { Translate } from '#framework/values/translate';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import type { TabDescriptor } from '../hubs/pages.ts';
 import type { ActivityRecord, ActivityRow } from '../records.ts';
 import { StateEnum } from './activityTimes.ts';
+import type { TabDescriptor } from './tabs.ts';
 
 const BROADCAST_MINUTES = 10;
 const NO_RECORD: ActivityRecord = Object.freeze({});

@@ -9,12 +9,17 @@ import { port } from '#engine/port';
 import type { EntityContainer } from '#framework/entities/entityContainer';
 import type { Point, vec2 } from '#framework/geometry/vec2';
 import type { DataSource } from '#framework/values/dataSource';
+import type { ItemCount } from '#ui/util/items';
 import type { View } from '#ui/view';
-import type { DropLootManager } from '../vis/dropLootManager.ts';
 import type { BattleActor, BattleVFX } from './actor.ts';
 import type { BattleArmy } from './army.ts';
 import type { RunningBattle } from './battle.ts';
 import type { BattleUnit } from './unit.ts';
+
+/** The screen on which loot falls, whose timers end with it. */
+export interface LootTimers {
+  setTimeOut<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number;
+}
 
 /**
  * `battle.SceneBattle`. Two containers update what moves:
@@ -57,7 +62,7 @@ export interface BattleView extends View {
 
   // loot asks
   /** lets it fall in its own way */
-  readonly dropManager?: DropLootManager;
+  readonly dropManager?: { dropLoot(owner: LootTimers, actor: BattleActor, rewards: readonly ItemCount[]): void };
   readonly lootCount: number;
   addLootFly(display: Box): void;
   removeLootFly(display: Box): void;

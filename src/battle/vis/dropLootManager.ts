@@ -11,14 +11,10 @@ import { vec2 } from '#framework/geometry/vec2';
 import { randomFloat } from '#framework/helpers/random';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/util/items';
+import type { LootTimers } from '../contracts/view.ts';
 import { type Fallen, FallingLoot, type FlyTarget, LOOT_GAP_MS, middleOf, REACH, SPREAD } from './fallingLoot.ts';
 
 const DOWN = Math.PI / 2;
-
-/** The screen, whose timers end with it. */
-interface TimerOwner {
-  setTimeOut<A extends unknown[]>(call: (...args: A) => unknown, self: unknown, delay: number, ...args: A): number;
-}
 
 export class DropLoot extends FallingLoot {
   dropManager: DropLootManager | undefined;
@@ -50,7 +46,7 @@ export class DropLootManager extends Entity {
     this.flyLayer = layer;
   }
 
-  dropLoot(owner: TimerOwner, actor: Fallen, rewards: readonly ItemCount[]): void {
+  dropLoot(owner: LootTimers, actor: Fallen, rewards: readonly ItemCount[]): void {
     for (const [i, reward] of rewards.entries())
       owner.setTimeOut(this.drop, this, i * LOOT_GAP_MS, middleOf(actor), actor.display?.y ?? actor.vPos.y, reward);
   }

@@ -6,7 +6,7 @@
  */
 import { port } from '#engine/port';
 import { maskText } from '../log/secret.ts';
-import { platform } from '../plat/platform.ts';
+import { platform } from '../platform.ts';
 
 export type CrashLevel = 'debug' | 'info' | 'warning' | 'error';
 

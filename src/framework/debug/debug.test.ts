@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { config } from '../config.ts';
 import { appendToConsole, consoleCreated } from '../log.ts';
-import { platform } from '../plat/platform.ts';
+import { platform } from '../platform.ts';
 import { writeDevice } from '../storage.ts';
 import { crashShell, setReportTag, setUserContext, webCrashClient } from './crash.ts';
 import { getErrorString, handleError, topViewName } from './errors.ts';

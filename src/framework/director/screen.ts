@@ -5,8 +5,8 @@ import { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
 import type { Stage } from '#engine/stage';
 import { isMiniGame } from '../plat/environment.ts';
-import { platform } from '../plat/platform.ts';
 import { isFullScreen, isiPhoneX } from '../plat/screenShape.ts';
+import { platform } from '../platform.ts';
 import { query } from '../query.ts';
 import {
   chooseContentSize,

@@ -1,10 +1,10 @@
 /** Which publisher's edition this is, and what follows from it. */
 import { config } from '../config.ts';
 import { kex } from '../kex.ts';
+import { platform } from '../platform.ts';
 import { query } from '../query.ts';
 import { miniHosts } from './device.ts';
 import { isMiniGame } from './environment.ts';
-import { platform } from './platform.ts';
 
 /** Recharges show prices in these editions, and diamonds in all others. */
 const PRICE_EDITIONS = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];

@@ -2,12 +2,12 @@
 import { config } from '../config.ts';
 import { crashShell } from '../debug/crash.ts';
 import { log, logLocally } from '../log.ts';
+import { isNative, platform } from '../platform.ts';
 import { query } from '../query.ts';
 import { toastRaw } from '../toasts.ts';
 import { isMiniGame } from './environment.ts';
 import { loadScript } from './loadScript.ts';
 import { type NativeMessage, sendToNative, setNativeListener } from './native.ts';
-import { isNative, platform } from './platform.ts';
 import { hasShell } from './shell.ts';
 import { reloadGame } from './update.ts';
 

@@ -3,7 +3,7 @@
 import { CRASH_MESSAGES } from '../debug/crash.ts';
 import { type CallbackPair, callArray } from '../helpers/shared.ts';
 import { logLocally } from '../log.ts';
-import { isNative, platform } from './platform.ts';
+import { isNative, platform } from '../platform.ts';
 import { callShell, receiveFromShell } from './shell.ts';
 
 /** What a message of the shell holds: no field is sure to be there. */

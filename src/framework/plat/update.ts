@@ -3,9 +3,9 @@ import { config } from '../config.ts';
 import { randomPick } from '../helpers/random.ts';
 import { kex } from '../kex.ts';
 import { error } from '../log.ts';
+import { isNative, platform } from '../platform.ts';
 import { showUpdateScreen } from '../screens.ts';
 import { isMiniGame } from './environment.ts';
-import { isNative, platform } from './platform.ts';
 import { fetchRemote } from './remoteFiles.ts';
 
 export interface UpdateCheck {

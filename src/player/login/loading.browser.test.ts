@@ -6,7 +6,7 @@ import { director } from '#framework/director';
 import { changeRow } from '#framework/fakeTables';
 import { loadedFiles } from '#framework/loadedFiles';
 import { FakeShell } from '#framework/plat/fakeShell';
-import { platform } from '#framework/plat/platform';
+import { platform } from '#framework/platform';
 import { setQuery } from '#framework/query';
 import { showUpdateScreen } from '#framework/screens';
 import { table } from '#framework/table';

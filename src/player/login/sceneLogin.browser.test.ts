@@ -7,7 +7,7 @@ import { director } from '#framework/director';
 import { clearEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
-import { platform } from '#framework/plat/platform';
+import { platform } from '#framework/platform';
 import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { readDevice, writeDevice } from '#framework/storage';

@@ -3,7 +3,7 @@ import type { Box } from '#engine/display/box';
 import type { List } from '#engine/lists/list';
 import type { Label } from '#engine/text/label';
 import { plat } from '#framework/plat';
-import { isNative } from '#framework/plat/platform';
+import { isNative } from '#framework/platform';
 import { type LanguageCode, pub } from '#framework/pub';
 import { writeDevice } from '#framework/storage';
 import { table } from '#framework/table';

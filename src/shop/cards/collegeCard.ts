@@ -5,9 +5,9 @@
  * @namespace campaign
  */
 
-import type { TabDescriptor } from '#activity/hubs/pages';
 import { campaignPage, PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { type Activity, NoopActivity } from '#activity/model/activity';
+import type { TabDescriptor } from '#activity/model/tabs';
 import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { director } from '#framework/director';

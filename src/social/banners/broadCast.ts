@@ -12,10 +12,10 @@ import { route } from '#net/route';
 import { removeSelf } from '#ui/placing';
 import { getLoginChannel } from '#ui/util/channels';
 import { MessageType } from '../chat/records.ts';
+import { disposeSpecialMsg, resolveReferences } from '../chat/specialMessages.ts';
 import { byUrgency, isPlayer, trimmed } from './queue.ts';
 import type { Announcement } from './records.ts';
 import { ScrollSceneNotice } from './scrollSceneNotice.ts';
-import { disposeSpecialMsg, resolveReferences } from './specialMessages.ts';
 
 declare module '#framework/kuser' {
   interface User {

@@ -28,7 +28,6 @@ import { useSpecial } from '#ui/util/editions';
 import { emptyBox } from '#ui/util/emptyBox';
 import { showMessage } from '#ui/util/prompts';
 import { modifyLanguageKey } from '#ui/util/tableReferences';
-import { disposeSpecialMsg, resolveReferences } from '../banners/specialMessages.ts';
 import { Danmaku } from './danmaku.ts';
 import { countHorns, openHornStore } from './horns.ts';
 import { PanelChat } from './panelChat.ts';
@@ -44,6 +43,7 @@ import {
   SUB_NORMAL,
 } from './records.ts';
 import { isOwn, ownId } from './speakers.ts';
+import { disposeSpecialMsg, resolveReferences } from './specialMessages.ts';
 
 declare module '#framework/kuser' {
   interface User {

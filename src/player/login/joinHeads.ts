@@ -1,8 +1,8 @@
 /** Gives the heads on the screens what is known of their players and realms. */
 import { fetchUserBasic } from '#ui/heads/widgetUserHead';
 import { serverNameShort } from '#ui/util/players';
-import { queryServerNameShort } from '../login/realmNames.ts';
-import { dbUserBasic } from './playerRecords.ts';
+import { dbUserBasic } from '../records/playerRecords.ts';
+import { queryServerNameShort } from './realmNames.ts';
 
 serverNameShort.fill((zoneId) => queryServerNameShort(zoneId ?? ''));
 

@@ -8,13 +8,13 @@ import { loaders } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { setSkinLanguage } from '#engine/skins/theme';
 import { textDefaults } from '#engine/text/style';
+import { config } from '#framework/config';
+import { FONT_FAMILY } from '#framework/fonts';
+import { log } from '#framework/log';
+import { isMiniGame } from '#framework/plat/environment';
+import { type LanguageCode, pub } from '#framework/pub';
+import { sound } from '#framework/sound';
 import { sounds } from '#framework/sound/sounds';
-import { config } from '../config.ts';
-import { FONT_FAMILY } from '../fonts.ts';
-import { log } from '../log.ts';
-import { isMiniGame } from '../plat/environment.ts';
-import { type LanguageCode, pub } from '../pub.ts';
-import { sound } from '../sound.ts';
 
 export const browser = {
   /** the page lies inside WeChat */
