@@ -2,7 +2,7 @@
  * What players get for adverts, by the type that the client names: the features share one route. The client's word is no
  * proof that one was watched, so each feature keeps to what it has offered.
  */
-import type { AdvertReply } from '#ui/util/adverts';
+import type { AdvertReply } from '#ui/device/adverts';
 import type { Call } from './answer.ts';
 
 interface Watched extends Call<unknown> {

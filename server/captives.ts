@@ -7,7 +7,7 @@ import { heroNamed, originals } from '#content/tables/cast';
 import { OpenKey } from '#framework/def/openKeys';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneHour } from '#framework/time/serverTime';
-import { getFuncOpenByKey } from '#ui/util/findRow';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 import { waiting } from './accounts/chapel.ts';
 import { isOpen } from './opening.ts';
 import { type Player, stateOf } from './world.ts';

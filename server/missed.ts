@@ -7,7 +7,7 @@ import { table } from '#framework/table';
 import { freeOf, yields } from '#shop/exchange/records';
 import type { Missed } from '#shop/recall/records';
 import { getAward } from '#ui/common/rewards';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { climbsAt } from './accounts/belongings.ts';
 import { countOf } from './bag.ts';
 import { privilegesOf } from './privileges.ts';

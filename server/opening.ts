@@ -1,6 +1,6 @@
 /** Which features a player may use: rows of "functionOpen". */
 import type { PlayerDocument } from '#framework/protocol';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 
 /** What a feature's condition looks at, by its kind. */
 const progress = new Map<number, (document: PlayerDocument) => number>([

@@ -6,7 +6,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { addRecord, countOf, newThing } from './bag.ts';
 import { eachNewPlayer } from './eachNewPlayer.ts';
 import { type Guest, visitAs } from './testing.ts';

@@ -11,7 +11,7 @@ import { itemIds } from '#framework/def/items';
 import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import type { PayRow } from '#ui/util/prices';
+import type { PayRow } from '#ui/costs/prices';
 import { boast } from './announcements.ts';
 import { countOf, grant, type ItemPair, spend } from './bag.ts';
 import { did } from './deeds.ts';

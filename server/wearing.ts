@@ -3,7 +3,7 @@
 import type { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { type BagRecord, type EquipRecord, type HeroRecord, NOBODY } from '#items/records';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import { addRecord, type Holder } from './bag.ts';
 
 export type Wardrobe = 'armors' | 'gem' | 'treasure';

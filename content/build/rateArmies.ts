@@ -8,7 +8,7 @@ import { calcHeroPower } from '#hero/properties/power';
 import { strangerOf } from '#hero/properties/strangers';
 import type { Vector } from '#hero/properties/vectors';
 import { BASIC_PROPS } from '#items/propertyKeys';
-import type { ArmyRow } from '#ui/util/armies';
+import type { ArmyRow } from '#ui/rows/armies';
 import type { TableSource } from '../tables/table.ts';
 
 /** Among those with whom he fights: their faction may make him stronger. */

@@ -5,7 +5,7 @@
 import { itemIds } from '#framework/def/items';
 import type { Deed } from '#server/deeds';
 import { CARD, type CardRow } from '#shop/cards/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { heroNamed } from './cast.ts';
 import { boxId } from './ids.ts';
 import { payRow } from './payRow.ts';

@@ -2,7 +2,7 @@
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { Deed } from '#server/deeds';
 import { COLLEGE_CARD } from '#shop/cards/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { days } from './calendar.ts';
 import { boxId, collegeActivityId, learningId } from './ids.ts';
 import { grouped, table } from './table.ts';

@@ -2,7 +2,7 @@
 
 import type {} from '#compound/compound';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import { apartGold, apartYield, compoundGold } from './curves.ts';
 import { ENVOY } from './envoy.ts';
 import { go } from './forward.ts';

@@ -8,7 +8,7 @@
  */
 import { def } from '#framework/def';
 import type { EntryRow } from '#ui/entries/entryRow';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 import { grouped, type TableSource, table } from './table.ts';
 
 export const entry = (group: string, row: EntryRow): TableSource => grouped('entry', { [group]: [{ ...row, group }] });

@@ -4,7 +4,7 @@
  */
 import { itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 import { boxId } from './ids.ts';
 import { table } from './table.ts';
 

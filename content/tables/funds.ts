@@ -1,7 +1,7 @@
 /** Funds: a little money that comes back many times over, as long as the player gets on. */
 import { itemIds } from '#framework/def/items';
 import type { Milestone, RebateRow } from '#shop/funds/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { boxId } from './ids.ts';
 import { payRow } from './payRow.ts';
 import { grouped, table, texts } from './table.ts';

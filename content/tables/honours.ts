@@ -1,6 +1,6 @@
 /** What both VIP ladders bring: privileges in words, free packets, and the gifts of the paid one. */
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { heroNamed } from './cast.ts';
 import { boxId } from './ids.ts';
 

@@ -1,7 +1,7 @@
 /** For each tier of levels what it is about, on sale for a day. */
 import { itemIds } from '#framework/def/items';
 import type { LevelGoodsRow } from '#shop/level/tiers';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { go } from './forward.ts';
 import { boxId, gemId, runeSandId } from './ids.ts';
 import { priceOf } from './shops.ts';

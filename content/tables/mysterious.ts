@@ -1,7 +1,7 @@
 /** Offers that turn up on the way: gifts for the strong, and short sales. */
 import { itemIds } from '#framework/def/items';
 import { OfferKind, type OfferRow } from '#shop/mysterious/offers';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { boxId } from './ids.ts';
 import { priceOf } from './shops.ts';
 import { table, texts, toast } from './table.ts';

@@ -1,6 +1,6 @@
 /** The privilege fund: a small gift for each day, and two more for who holds the card of heroes. */
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { boxId } from './ids.ts';
 import { grouped, table } from './table.ts';
 

@@ -4,7 +4,7 @@
  */
 import { itemIds } from '#framework/def/items';
 import type { QuestTargetRow } from '#ui/heads/widgetTitleBtn';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { hourly, levelAtStage } from './curves.ts';
 import { go } from './forward.ts';
 import { equipId } from './ids.ts';

@@ -1,7 +1,7 @@
 /** The market: its shops, what lies on their shelves, and what is said there. */
 import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { boxId, eggId, gemId, runeSandId } from './ids.ts';
 import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';

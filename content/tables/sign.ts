@@ -2,7 +2,7 @@
 
 import type { SignRow } from '#activity/sign/records';
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { heroNamed } from './cast.ts';
 import { boxId } from './ids.ts';
 import { box, grouped, table, texts } from './table.ts';

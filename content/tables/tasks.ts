@@ -3,7 +3,7 @@ import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
 import type { Deed } from '#server/deeds';
 import type { Goal, Reach } from '#server/quests';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { color } from '../art/kit/tints.ts';
 import { hourly } from './curves.ts';
 import { go } from './forward.ts';

@@ -1,7 +1,7 @@
 /** Offices that the player holds one after another, the deeds that each of them asks for, and what it brings. */
 import { itemIds } from '#framework/def/items';
 import type { Deed } from '#server/deeds';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { hourly } from './curves.ts';
 import { go } from './forward.ts';
 import { counted, type Pair } from './names.ts';

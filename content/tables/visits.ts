@@ -1,6 +1,6 @@
 /** Visits in the land: where the player can go, and what he meets there. */
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { boxId, gemId, runeSandId } from './ids.ts';
 import type { Pair } from './names.ts';
 import { table, texts, toast } from './table.ts';

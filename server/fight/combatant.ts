@@ -5,7 +5,7 @@ import { sum } from '#framework/helpers/lists';
 import { table } from '#framework/table';
 import type { PropVector } from '#hero/records';
 import type { EffectRow, SkillRow } from '#hero/rows';
-import { type UnitRow, unitOf } from '#ui/util/items';
+import { type UnitRow, unitOf } from '#ui/rows/items';
 import type { Cast } from './fight.ts';
 import type { Fighter } from './fighter.ts';
 

@@ -2,7 +2,7 @@
 import type { HealthLeft } from '#battle/prelude/widgetEmBattleHero';
 import { sum } from '#framework/helpers/lists';
 import { multiplied } from '#hero/properties/factionProps';
-import { type UnitRow, unitOf } from '#ui/util/items';
+import { type UnitRow, unitOf } from '#ui/rows/items';
 import type { Somebody } from './armies.ts';
 import type { Fighter } from './fighter.ts';
 

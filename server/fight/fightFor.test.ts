@@ -3,7 +3,7 @@ import { decode } from '#battle/record/decode';
 import { armiesOf } from '#battle/record/record';
 import { sum } from '#framework/helpers/lists';
 import { getArmyPower } from '#hero/properties/power';
-import { unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/rows/items';
 import { type Player, World } from '../world.ts';
 import { armyOf } from './armies.ts';
 import { type FightResult, fightFor } from './fightFor.ts';

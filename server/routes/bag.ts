@@ -11,8 +11,8 @@ import { oneOf, optional, text, whole } from '#server/checks';
 import { isOpen } from '#server/opening';
 import { heroOf } from '#server/wearing';
 import { getAward } from '#ui/common/rewards';
-import { getFuncOpenByKey } from '#ui/util/findRow';
-import type { ItemRow } from '#ui/util/items';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
+import type { ItemRow } from '#ui/rows/items';
 
 const NOT_ITS_TIME = 13002;
 

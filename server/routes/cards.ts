@@ -15,8 +15,8 @@ import { sellRows } from '#server/selling';
 import { eachMorning, todayOf } from '#server/today';
 import { dayOf } from '#server/wallClock';
 import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, FEATURES, LASTING, PILING } from '#shop/cards/records';
-import { getFuncOpenByKey } from '#ui/util/findRow';
-import type { ItemCount } from '#ui/util/items';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
+import type { ItemCount } from '#ui/rows/items';
 
 const pairs = (items: readonly ItemCount[] = []): ItemPair[] => items.map(([id, count]) => [id, count]);
 const soldAs = (payId: number) => Object.values(table.getAll('card') ?? {}).find(({ rid }) => rid.includes(payId));

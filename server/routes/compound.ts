@@ -14,7 +14,7 @@ import { counts, flag, listOf, oneOf, optional, text, whole } from '#server/chec
 import { growthOf, sumUp } from '#server/growth';
 import { give, IS_ENGAGED, IS_WORN, maySpend, recordOf, spendHeroes, type Units, whyKept } from '#server/spending';
 import { heroOf } from '#server/wearing';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 
 const NEEDED = 5;
 /** Now and then there are two. */

@@ -12,8 +12,8 @@ import { reaches } from '#server/quests';
 import { sellNamed } from '#server/selling';
 import { type Grade, gradesOf } from '#shop/funds/grades';
 import { CLAIMED, type Tier } from '#shop/funds/records';
-import { addInCost } from '#ui/util/costLists';
-import type { ItemCount } from '#ui/util/items';
+import { addInCost } from '#ui/costs/costLists';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Of rebates and plans alike; the other one counts levels. */
 const BY_STAGES = 1;

@@ -13,7 +13,7 @@ import { eachMorningOf } from '#server/calendar';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { eachMorning } from '#server/today';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** What is claimed of a row with two halves. */
 enum Claimed {

@@ -7,7 +7,7 @@ import { grant, type ItemPair } from '#server/bag';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { claimGoal, countGoals, type Goal, startOf } from '#server/quests';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#ui/heads/widgetTitleBtn' {
   interface QuestTargetRow extends Goal {

@@ -8,7 +8,7 @@ import { optional, text } from '#server/checks';
 import { missable, missed } from '#server/missed';
 import { isOpen } from '#server/opening';
 import { eachEvening } from '#server/today';
-import { getFuncOpenByKey } from '#ui/util/findRow';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 
 const DAYS = 3;
 

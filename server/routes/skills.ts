@@ -7,7 +7,7 @@ import { spend } from '#server/bag';
 import { listOf, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { heroOf } from '#server/wearing';
-import { addInCost, type Cost } from '#ui/util/costLists';
+import { addInCost, type Cost } from '#ui/costs/costLists';
 
 /** What so many levels cost, or nothing when one of them is not open to the player. */
 function priceOf(from: number, levels: number, playerLevel: number): Cost[] | undefined {

@@ -28,8 +28,8 @@ import { powersOf } from '#server/rating';
 import { formationRecord } from '#server/records';
 import { todayOf } from '#server/today';
 import { type Player, stateOf } from '#server/world';
-import { addInCost } from '#ui/util/costLists';
-import type { ItemCount } from '#ui/util/items';
+import { addInCost } from '#ui/costs/costLists';
+import type { ItemCount } from '#ui/rows/items';
 
 const line = oneOf<StageLine>(1, 2);
 

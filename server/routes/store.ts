@@ -30,7 +30,7 @@ import {
   NEWACERSHOP,
   STARCOINSHOP,
 } from '#shop/store/shops';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** One of them is free. */
 const DAILY = 12;

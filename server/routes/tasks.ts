@@ -12,7 +12,7 @@ import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { claimGoal, countGoals, startOf } from '#server/quests';
 import { eachMorning } from '#server/today';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 const { ITEM_ROUTINE_TOKEN } = itemIds;
 /** Other rows of that table belong to tasks of their own. */

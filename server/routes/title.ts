@@ -13,7 +13,7 @@ import { isOpen } from '#server/opening';
 import { claimGoal, countGoals, type Goal, startOf } from '#server/quests';
 import { eachMorning } from '#server/today';
 import { type Player, stateOf } from '#server/world';
-import { getFuncOpenByKey } from '#ui/util/findRow';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 
 declare module '#progress/title/title' {
   interface TitleQuestRow extends Goal {}

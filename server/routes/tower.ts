@@ -17,8 +17,8 @@ import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
 import { todayOf } from '#server/today';
 import { sweepsLeft } from '#server/tower';
-import { getFuncOpenByKey } from '#ui/util/findRow';
-import type { ItemCount } from '#ui/util/items';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
+import type { ItemCount } from '#ui/rows/items';
 
 const line = oneOf<TowerLine>(1, 2);
 

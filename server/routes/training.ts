@@ -10,8 +10,8 @@ import { addRecord, type Holder, type ItemPair, spend, takeFrom } from '#server/
 import { listOf, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { privilegesOf } from '#server/privileges';
-import { addInCost } from '#ui/util/costLists';
-import type { ItemRow } from '#ui/util/items';
+import { addInCost } from '#ui/costs/costLists';
+import type { ItemRow } from '#ui/rows/items';
 
 type Piece = EquipRecord & { sid: string; item: ItemRow };
 

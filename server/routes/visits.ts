@@ -27,8 +27,8 @@ import { isHere, livelyRealms, townOf } from '#server/town/people';
 import { dayOf } from '#server/wallClock';
 import { type Player, stateOf, type World } from '#server/world';
 import { MessageType, SUB_LOOKFOR } from '#social/chat/records';
-import { getFuncOpenByKey } from '#ui/util/findRow';
-import type { ItemCount } from '#ui/util/items';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#city/chapel/visits/encounters' {
   interface VisitEventRow {

@@ -3,7 +3,7 @@
  * stands in its record, as `shops.<id>.count`.
  */
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Families add theirs. */
 export interface Bundle {

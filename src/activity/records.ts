@@ -1,5 +1,5 @@
 /** What the server keeps of an activity, and the rows of the table "activity". */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Times are seconds; a negative end never comes. Each family keeps more beside them. */
 export interface ActivityRecord {

@@ -4,8 +4,8 @@
  */
 import type {} from '#hero/rows';
 import type {} from '#player/login/sceneRes';
-import type {} from '#ui/util/armies';
-import type {} from '#ui/util/items';
+import type {} from '#ui/rows/armies';
+import type {} from '#ui/rows/items';
 import type {} from '#ui/widgets/bubbleTips';
 
 declare module '#framework/tables' {
@@ -17,7 +17,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface UnitRow {
     /** `LeadType`; melee when absent */
     leadType?: number;
@@ -45,7 +45,7 @@ declare module '#player/login/sceneRes' {
   }
 }
 
-declare module '#ui/util/armies' {
+declare module '#ui/rows/armies' {
   interface ArmyRow {
     /** place in the formation */
     pos?: number;

@@ -18,7 +18,7 @@ import { armyOf, sideOf } from '#server/fight/armies';
 import { simulate } from '#server/fight/simulate';
 import { Armature } from '#ui/animation/armature';
 import { ScaleMode, Z } from '#ui/layers';
-import { unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/rows/items';
 import { View } from '#ui/view';
 import { leftBy, nextTask, openGame } from './benchGame.ts';
 

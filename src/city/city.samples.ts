@@ -5,7 +5,7 @@ import { type Rows, table } from '#framework/table';
 import { DataSource } from '#framework/values/dataSource';
 import { initEntrySystem } from '#ui/entries/entryLists';
 import type { EntryRow } from '#ui/entries/entryRow';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import type { View } from '#ui/view';
 import { PanelCloud } from './clouds/panelCloud.ts';
 import { LevelUpAnim } from './levelUp/levelUpAnim.ts';

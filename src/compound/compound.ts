@@ -19,8 +19,8 @@ import type { MyHero } from '#hero/own/myHero';
 import { toItemDisplayList } from '#hero/picker/units';
 import type { EquipRecord } from '#items/records';
 import { checkIsOpen } from '#ui/locks';
-import type { ItemCount } from '#ui/util/items';
-import { checkNoWearing } from '#ui/util/wearing';
+import type { ItemCount } from '#ui/rows/items';
+import { checkNoWearing } from '#ui/rows/wearing';
 
 declare module '#framework/kuser' {
   interface User {

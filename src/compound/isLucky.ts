@@ -1,6 +1,6 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 const GROWN: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.EQUIP];
 

@@ -6,7 +6,7 @@ import { table } from '#framework/table';
 import type { Thing } from '#hero/bag/pages';
 import type { MyHero } from '#hero/own/myHero';
 import { type Entry, recordOf } from '#hero/picker/kinds';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { qualityOf } from './slots.ts';
 
 /** @namespace compound */

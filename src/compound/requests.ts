@@ -1,5 +1,5 @@
 /** What the server is asked here. Things are named by their sids, once for each unit. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 type Given = { reward?: ItemCount[] };
 

@@ -8,8 +8,8 @@ import type { Thing } from '#hero/bag/pages';
 import { countSids } from '#hero/costs/countSids';
 import { type Entry, recordOf } from '#hero/picker/kinds';
 import { getIcon } from '#ui/icons';
+import { getItemQualityFrame } from '#ui/pictures/itemImages';
 import { tap } from '#ui/tap';
-import { getItemQualityFrame } from '#ui/util/itemImages';
 
 const NUMBERS = [1, 2, 3, 4, 5] as const;
 type Numbered = `${'bn' | 'bnX' | 'imIcon' | 'imFrame' | 'blLevel' | 'lvBk' | 'widgetStar'}${(typeof NUMBERS)[number]}`;

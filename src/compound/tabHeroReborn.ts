@@ -10,9 +10,9 @@ import { Purpose } from '#hero/picker/grown';
 import { SelectType } from '#hero/picker/panelSelectMutil';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { judgeMaterialEnough } from '#ui/costs/checkCost';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { judgeMaterialEnough } from '#ui/util/checkCost';
 
 export const freeLevel = (): number => getConst('ONE_KEY_FREE_LEVEL', 50);
 

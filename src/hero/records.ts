@@ -4,8 +4,8 @@
  */
 import type { Prop } from '#items/propertyKeys';
 import type { EquipRecord, HeroRecord, Places, RunicRecord } from '#items/records';
-import type { ItemRow } from '#ui/util/items';
-import type { PlayerCard } from '#ui/util/players';
+import type { ItemRow } from '#ui/rows/items';
+import type { PlayerCard } from '#ui/rows/players';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {

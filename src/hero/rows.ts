@@ -6,7 +6,7 @@
  *     }
  */
 import type { BasicProp, BasicProps, Props } from '#items/propertyKeys';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 type ByLevel = number | readonly number[];
 /** for each level after the first, or for each level after `start`, `cap` of them at most */
@@ -204,7 +204,7 @@ declare module '#items/rows' {
 
 type Growth = { readonly [P in BasicProp as `${P}Grow`]?: number };
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface UnitRow extends Props, Growth {
     /** the normal attack first */
     skills: readonly number[];
@@ -225,7 +225,7 @@ declare module '#ui/widgets/bubbleTips' {
   }
 }
 
-declare module '#ui/util/heroTexts' {
+declare module '#ui/texts/heroTexts' {
   interface HeroStarRow {
     name?: string;
     /** to the power of the step */
@@ -244,7 +244,7 @@ declare module '#ui/util/heroTexts' {
 /** Of the hero's own quality when none is named. */
 export type HeroCount = number | readonly [count: number, quality?: number];
 
-declare module '#ui/util/armies' {
+declare module '#ui/rows/armies' {
   interface JobRow {
     /** its soldiers */
     pid: readonly number[];
@@ -256,7 +256,7 @@ declare module '#ui/util/armies' {
   }
 }
 
-declare module '#ui/util/playerImages' {
+declare module '#ui/pictures/playerImages' {
   interface TitleRow {
     property?: BasicProps;
     property_r?: BasicProps;

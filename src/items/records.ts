@@ -2,7 +2,7 @@
  * What the player holds: the records of his bag, `inventory` in his document, each under its instance id (`sid`). The
  * server writes them; the client only reads them. What they are is told by the row of their `cid` in table "item".
  */
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {

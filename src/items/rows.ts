@@ -30,7 +30,7 @@ export interface TreasureGradeRow {
   name?: string;
 }
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow extends BasicProps, EnhanceGrowth {
     /** in its place for comparisons */
     sortQuality?: number;

@@ -1,6 +1,6 @@
 import { sum } from '#framework/helpers/lists';
 import { sameValue } from '#framework/values/equal';
-import type { BenefitRow } from '#ui/util/benefits';
+import type { BenefitRow } from '#ui/rows/benefits';
 import type { PrivilegeState } from './privilege.ts';
 
 /** All benefits of the rows whose conditions are met, by name. */

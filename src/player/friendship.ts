@@ -16,7 +16,7 @@ import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import { lastingWatch } from './lasting.ts';
 import { dbUserBasic, type UserBasic } from './records/playerRecords.ts';
 

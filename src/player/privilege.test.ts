@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
-import type { BenefitRow } from '#ui/util/benefits';
+import type { BenefitRow } from '#ui/rows/benefits';
 import { logIn, logOut } from './fakeLogin.ts';
 import { getCurrPrivilege, getNextVipCount, getPrivilegeSource, getPrivilegeTd, resetPrivilege } from './privilege.ts';
 

@@ -10,7 +10,7 @@ import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { sameValue } from '#framework/values/equal';
-import type { BenefitRow } from '#ui/util/benefits';
+import type { BenefitRow } from '#ui/rows/benefits';
 import { combineBenefits } from './combineBenefits.ts';
 
 declare module '#framework/protocol' {

@@ -11,11 +11,11 @@ import { kex } from '#framework/kex';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { OneSecond } from '#framework/time/serverTime';
+import { IsIOSPay } from '#ui/device/channels';
 import { alert, alertRaw } from '#ui/messages/alert';
 import type { Message } from '#ui/messages/message';
+import { showMessage } from '#ui/messages/prompts';
 import { toastRaw } from '#ui/messages/toast';
-import { IsIOSPay } from '#ui/util/channels';
-import { showMessage } from '#ui/util/prompts';
 import { refuseByAge } from './login/playLimits.ts';
 
 declare module '#framework/kex' {

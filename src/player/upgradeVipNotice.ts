@@ -1,7 +1,7 @@
 /** @namespace vip */
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
-import { alert } from '#ui/util/prompts';
+import { alert } from '#ui/messages/prompts';
 
 const HIGHER_VIP = 1312;
 /** the ladder that rises with what is recharged */

@@ -2,8 +2,8 @@
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { QuestState } from '#player/quests/questState';
-import { doForward } from '#ui/util/forward';
-import type { ItemCount } from '#ui/util/items';
+import { doForward } from '#ui/rows/forward';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface TaskRow {
   id: number;

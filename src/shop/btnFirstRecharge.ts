@@ -5,8 +5,8 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { duration2mmssms } from '#framework/time/durations';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
+import { IsIOSPay } from '#ui/device/channels';
 import { tap } from '#ui/tap';
-import { IsIOSPay } from '#ui/util/channels';
 import { ViewAgent } from '#ui/viewAgent';
 import { showArmature } from '#ui/widgets/showArmature';
 

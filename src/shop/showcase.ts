@@ -6,9 +6,9 @@ import { removeTweens, tween } from '#engine/tween';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { createUIDisplay } from '#hero/figures/figures';
+import { emptyBox } from '#ui/emptyBox';
 import { getIcon } from '#ui/icons';
-import { emptyBox } from '#ui/util/emptyBox';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import type { WidgetHeroStar } from '#ui/widgets/widgetHeroStar';
 
 interface Stage {

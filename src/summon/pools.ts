@@ -3,7 +3,7 @@
  *
  * @namespace recruit
  */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Rows of "recruit". */
 export const RECRUIT_TYPE = {

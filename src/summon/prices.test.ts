@@ -13,7 +13,7 @@ import { logIn, logOut } from '#player/fakeLogin';
 import { addRecord, countOf, newThing } from '#server/bag';
 import { type GameServer, startServer } from '#server/start';
 import { connect, type Guest } from '#server/testing';
-import { getItemIcon } from '#ui/util/items';
+import { getItemIcon } from '#ui/rows/items';
 import type { ViewAgent } from '#ui/viewAgent';
 import { Recommend } from './lineUps/recommend.ts';
 import type { DiscountRecord, RecruitRow } from './pools.ts';

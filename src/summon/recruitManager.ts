@@ -23,7 +23,7 @@ import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import { type PoolRecord, RECRUIT_TYPE, tenLimits } from './pools.ts';
 
 declare module '#framework/kuser' {

@@ -11,7 +11,7 @@ import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { Recommend } from './lineUps/recommend.ts';
 import { PanelRecruitMain, RecruitTab } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';

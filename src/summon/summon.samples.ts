@@ -1,5 +1,5 @@
 import { heroNamed } from '#content/tables/cast';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelRecruitMain, RecruitTab } from './panelRecruitMain.ts';
 import { PanelRecruitReward2 } from './panelRecruitReward2.ts';
 import { RECRUIT_TYPE } from './pools.ts';

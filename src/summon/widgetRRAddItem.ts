@@ -1,7 +1,7 @@
 /** @namespace recruit */
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
-import { getItemIcon, type ItemCount } from '#ui/util/items';
+import { getItemIcon, type ItemCount } from '#ui/rows/items';
 
 /** What a call has given besides. */
 export class WidgetRRAddItem extends row<ItemCount>()('WidgetRRAddItem') {

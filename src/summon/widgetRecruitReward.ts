@@ -8,12 +8,12 @@ import { removeTweens, tween } from '#engine/tween';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
+import { setRareEffect } from '#ui/animation/heroEffects';
 import { getIcon } from '#ui/icons';
-import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
-import { setRareEffect } from '#ui/util/heroEffects';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/pictures/factionImages';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 const TURN = 6000;
 const FLARE = 350;

@@ -1,6 +1,6 @@
 /** What views and helpers of all kinds, and the floors up to the features, ask of the managers above them. */
 import type { DataSource } from '#framework/values/dataSource';
-import type { ItemRow } from './util/items.ts';
+import type { ItemRow } from './rows/items.ts';
 
 /** One of the player's heroes. */
 interface OwnHero {

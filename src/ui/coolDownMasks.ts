@@ -5,7 +5,7 @@
  */
 import type { Group } from '#engine/display/group';
 import { Image } from '#engine/display/image';
-import { emptyBox } from './util/emptyBox.ts';
+import { emptyBox } from './emptyBox.ts';
 
 interface Piece {
   source: string;

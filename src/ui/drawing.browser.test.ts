@@ -10,12 +10,12 @@ import { MClip } from './animation/mclip.ts';
 import './debug/drawPath.ts';
 import { ColorMatrixFilter } from 'pixi.js';
 import { changeRow } from '#framework/fakeTables';
+import { setHeroStarRankAnim, setHeroStarRankModelMc, setRareEffect } from './animation/heroEffects.ts';
 import { markDir, markPos } from './debug/markers.ts';
 import { playLvupEffect } from './growthLight.ts';
+import { getFilter, imageGrey, removeFilter, setColorMatrix } from './pictures/colorFilters.ts';
+import { fillColorMatrix, MATRIX_GREY, MATRIX_SHADE, overlayColorMatrix } from './pictures/colorMatrices.ts';
 import { sortChildren } from './sortChildren.ts';
-import { getFilter, imageGrey, removeFilter, setColorMatrix } from './util/colorFilters.ts';
-import { fillColorMatrix, MATRIX_GREY, MATRIX_SHADE, overlayColorMatrix } from './util/colorMatrices.ts';
-import { setHeroStarRankAnim, setHeroStarRankModelMc, setRareEffect } from './util/heroEffects.ts';
 
 afterEach(() => {
   clock.reset();

@@ -5,9 +5,9 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { List } from '#engine/lists/list';
 import { TestStage } from '#engine/testStage';
 import { sound } from '#framework/sound';
+import { setGroupCostShow } from './costs/setGroupCostShow.ts';
 import { align, findAncestor, getTargetLocalVec2, keepAnchorCenter } from './placing.ts';
 import { itemTap, removeTap, tap, tapOnce } from './tap.ts';
-import { setGroupCostShow } from './util/setGroupCostShow.ts';
 
 let screen: TestStage;
 

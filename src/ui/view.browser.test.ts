@@ -11,7 +11,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { FakeGame } from './fakeGame.ts';
 import { fetchSingletonView } from './fetchSingletonView.ts';
 import { ScaleMode } from './layers.ts';
-import { showMessage } from './util/prompts.ts';
+import { showMessage } from './messages/prompts.ts';
 import { View, type ViewConfig } from './view.ts';
 import { TimeLeft } from './widgets/timeLeft.ts';
 

@@ -18,10 +18,10 @@ import { contentSize, DESIGN_HEIGHT, DESIGN_WIDTH, director } from '#framework/d
 import { str_t } from '#framework/strings';
 import { ActCountdown } from './countdown.ts';
 import { ScaleMode, Z } from './layers.ts';
+import { showMessage } from './messages/prompts.ts';
 import { lendOwned, Owned, type Owner } from './owned.ts';
 import type { Scene } from './scene.ts';
 import { initUIStr } from './skinTexts.ts';
-import { showMessage } from './util/prompts.ts';
 
 /** What the main city's head bar shows while a view is on top. */
 export interface TitleRecord {

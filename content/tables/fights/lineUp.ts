@@ -1,5 +1,5 @@
 /** Everybody where his class likes to stand: who is strong in front takes his place first. */
-import type { ArmyRow } from '#ui/util/armies';
+import type { ArmyRow } from '#ui/rows/armies';
 import { cast } from '../cast.ts';
 import job from '../job.ts';
 import { troops } from './troops.ts';

@@ -1,7 +1,7 @@
 /** What the next form of a hero takes: companions of his own, of his faction, anybody, and things. */
 import { itemIds } from '#framework/def/items';
 import type {} from '#hero/nextForms/heroUpQuality';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import type { Hero } from '../cast.ts';
 import { formCoins, formGold, formSouls } from '../curves.ts';
 

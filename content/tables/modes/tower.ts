@@ -3,7 +3,7 @@
  * who stands there (`levelAtFloor`), so a change of `../curves.ts` moves the whole tower.
  */
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { heroNamed, originals } from '../cast.ts';
 import { HOUR_IN_DIAMONDS, hourly, levelAtFloor, teamPower } from '../curves.ts';
 import { lineUp } from '../fights/lineUp.ts';

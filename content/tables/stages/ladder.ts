@@ -3,7 +3,7 @@
  * it is worked out here, so a change of `../curves.ts` moves the whole ladder.
  */
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { stagePlaces, terrains } from '../../art/scenes/counties.ts';
 import { coasts, townPlaces } from '../../art/scenes/states.ts';
 import { heroNamed, originals } from '../cast.ts';

@@ -1,7 +1,7 @@
 /** Famous line-ups of heroes, and suits of equipment: whoever collects them is rewarded. */
 import { itemIds } from '#framework/def/items';
 import type { CombRow } from '#hero/rows';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { cast, heroNamed } from '../cast.ts';
 import { bonds } from '../growth/bonds.ts';
 import { equipId, lineUpRewardId } from '../ids.ts';

@@ -7,8 +7,8 @@ import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { byState, type QuestRecords, type QuestState, taskState } from '#player/quests/questState';
-import { doForward } from '#ui/util/forward';
-import type { ItemCount } from '#ui/util/items';
+import { doForward } from '#ui/rows/forward';
+import type { ItemCount } from '#ui/rows/items';
 import type { Activity } from '../model/activity.ts';
 
 export interface Goal {

@@ -13,7 +13,7 @@ import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { itemTap } from '#ui/tap';
-import { duration2ActShow } from '#ui/util/remainingTime';
+import { duration2ActShow } from '#ui/texts/remainingTime';
 import { ViewAgent } from '#ui/viewAgent';
 import { ActivityGroup } from '../model/groups.ts';
 

@@ -11,10 +11,10 @@ import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Skins } from '#engine/skins/parts';
 import { skinned } from '#engine/skins/skinned';
+import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode } from '#ui/layers';
 import { findAncestor, shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
 import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 

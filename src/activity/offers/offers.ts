@@ -3,7 +3,7 @@
  * rows have besides.
  */
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface Offer {
   id: number;

@@ -2,7 +2,7 @@
 import { table } from '#framework/table';
 import { ChestPreview } from '#items/rewards/panelReward2';
 import { getQuestAward } from '#ui/common/rewards';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/tables' {
   interface Tables {

@@ -9,7 +9,7 @@ import { table } from '#framework/table';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lastingWatch } from '#player/lasting';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface FundDay {
   id: number;

@@ -2,7 +2,7 @@
  *
  * @namespace campaign
  */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export const SIGN_TYPE_1 = 1;
 

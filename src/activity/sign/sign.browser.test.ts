@@ -3,7 +3,7 @@ import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { FakeScreen } from '#player/fakeScreen';
-import { alert } from '#ui/util/prompts';
+import { alert } from '#ui/messages/prompts';
 import { PanelCampainEmpty } from '../hubs/panelCampainEmpty.ts';
 import type { IrSignReward } from './irSignReward.ts';
 import type { PanelSign } from './panelSign.ts';

@@ -1,6 +1,6 @@
 import { vec2 } from '#framework/geometry/vec2';
 import { table } from '#framework/table';
-import { unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/rows/items';
 import { DieStyle } from '../contracts/actor.ts';
 import { TICK_MS } from '../contracts/battle.ts';
 import { type FakeField, onField } from '../fakeField.ts';

@@ -13,7 +13,7 @@ import { randomFloat } from '#framework/helpers/random';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { Armature } from '#ui/animation/armature';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { ActorAct, ActorAnim, type BattleActor, DieStyle } from '../contracts/actor.ts';
 import { VELO_DASH, VELO_WALK } from '../contracts/army.ts';
 import type { ActCallback, BattleUnit } from '../contracts/unit.ts';

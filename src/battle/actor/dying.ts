@@ -3,7 +3,7 @@ import { removeTweens, type Tween, tween } from '#engine/tween';
 import { type Point, vec2 } from '#framework/geometry/vec2';
 import { randomFloat, randomInt } from '#framework/helpers/random';
 import type { Armature } from '#ui/animation/armature';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { ActorAnim, DieStyle } from '../contracts/actor.ts';
 import { currentSceneBattle } from '../contracts/view.ts';
 import { dropLoot } from '../vis/loot.ts';

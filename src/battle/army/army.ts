@@ -5,7 +5,7 @@ import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { updatePawnShow } from '#player/settings/switches';
-import { getHeroQuality, unitOf } from '#ui/util/items';
+import { getHeroQuality, unitOf } from '#ui/rows/items';
 import { Acting } from '../acting.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE, type BattleArmy, VELO_ARMY_BATTLE, VELO_WALK } from '../contracts/army.ts';
 import { type ActCallback, type BattleUnit, UnitAct } from '../contracts/unit.ts';

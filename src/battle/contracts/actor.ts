@@ -3,7 +3,7 @@ import type { Box } from '#engine/display/box';
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { Armature } from '#ui/animation/armature';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { ModelRow } from '#ui/widgets/bubbleTips';
 import type { VfxRow } from '../rows.ts';
 import type { ActCallback, BattleUnit } from './unit.ts';

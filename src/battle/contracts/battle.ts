@@ -2,7 +2,7 @@
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { DataSource } from '#framework/values/dataSource';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { BattleRecord } from '../record/record.ts';
 import type { BattleArmy } from './army.ts';
 import type { BattleUnit } from './unit.ts';

@@ -2,7 +2,7 @@
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { EffectRow } from '#hero/rows';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import type { UnitRecord } from '../record/record.ts';
 import type { BattleActor } from './actor.ts';
 import type { BattleArmy } from './army.ts';

@@ -9,7 +9,7 @@ import { port } from '#engine/port';
 import type { EntityContainer } from '#framework/entities/entityContainer';
 import type { Point, vec2 } from '#framework/geometry/vec2';
 import type { DataSource } from '#framework/values/dataSource';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { View } from '#ui/view';
 import type { BattleActor, BattleVFX } from './actor.ts';
 import type { BattleArmy } from './army.ts';

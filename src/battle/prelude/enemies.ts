@@ -1,8 +1,8 @@
 /** Where the units of an army stand, and how strong a mode makes them. */
 import { table } from '#framework/table';
-import type { ArmyRow } from '#ui/util/armies';
+import type { ArmyRow } from '#ui/rows/armies';
 
-declare module '#ui/util/armies' {
+declare module '#ui/rows/armies' {
   interface ArmyRow {
     /** names the unit in the record of what is left of an army */
     seq?: number;

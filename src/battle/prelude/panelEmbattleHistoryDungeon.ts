@@ -7,7 +7,7 @@ import { Image } from '#engine/display/image';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { panel } from '#ui/panel';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import { Comparison } from './comparison.ts';
 
 declare module '#framework/tables' {

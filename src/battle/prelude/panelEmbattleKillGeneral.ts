@@ -12,9 +12,9 @@ import { table } from '#framework/table';
 import type { Tables } from '#framework/tables';
 import { WidgetItemExRewardLabel } from '#items/cells/namedCells';
 import { panel } from '#ui/panel';
+import { getArmyBossArmy } from '#ui/rows/armies';
+import { unitOf } from '#ui/rows/items';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { getArmyBossArmy } from '#ui/util/armies';
-import { unitOf } from '#ui/util/items';
 import { decode } from '../record/decode.ts';
 import { Comparison } from './comparison.ts';
 

@@ -10,8 +10,8 @@ import { fetchFormation, OtherPlayer } from '#hero/lists/otherPlayer';
 import type { OtherEmbattle, UserEmbattleRecord } from '#hero/records';
 import '#ui/heads/widgetUserHead';
 import { panel } from '#ui/panel';
-import { unitOf } from '#ui/util/items';
-import { getPower, type PlayerCard, shortName } from '#ui/util/players';
+import { unitOf } from '#ui/rows/items';
+import { getPower, type PlayerCard, shortName } from '#ui/rows/players';
 import { Comparison } from './comparison.ts';
 
 export interface Robot {

@@ -8,10 +8,10 @@
  * @namespace embattle
  */
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
+import { fliterAward } from '#ui/costs/awards';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { fliterAward } from '#ui/util/awards';
-import type { ItemCount } from '#ui/util/items';
 import { Comparison } from './comparison.ts';
 
 export class PanelEmbattleStage extends panel('PanelEmbattleStage', {}, Comparison) {

@@ -3,7 +3,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { dbUserEmbattle } from '#player/records/playerRecords';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelEmbattleHistoryDungeon } from './panelEmbattleHistoryDungeon.ts';
 import { PanelEmbattleKillGeneral } from './panelEmbattleKillGeneral.ts';
 import { PanelEmbattlePvP } from './panelEmbattlePvP.ts';

@@ -4,10 +4,10 @@ import { table } from '#framework/table';
 import type { OtherHeroData } from '#hero/records';
 import { drawFace } from '#items/cells/thing';
 import { fetchAhead } from '#ui/animation/fetchAhead';
-import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
-import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
-import { getHeroIcon, getUnitConfig } from '#ui/util/items';
-import { getHeroRankTx2 } from '#ui/util/starWords';
+import { setHeroStarRankAnim, setRareEffect } from '#ui/animation/heroEffects';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/pictures/factionImages';
+import { getHeroIcon, getUnitConfig } from '#ui/rows/items';
+import { getHeroRankTx2 } from '#ui/texts/starWords';
 import { figureFiles } from '../unit/unitModel.ts';
 import type { Enemy } from './enemies.ts';
 

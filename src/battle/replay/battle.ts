@@ -7,7 +7,7 @@ import { evtd } from '#framework/evtd';
 import { getAttr } from '#framework/helpers/records';
 import { error, log } from '#framework/log';
 import { DataSource } from '#framework/values/dataSource';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { Actor } from '../actor/actor.ts';
 import { Army } from '../army/army.ts';
 import { ARMYTYPE, type BattleArmy, VELO_BATTLE, VELO_WALK } from '../contracts/army.ts';

@@ -2,7 +2,7 @@
 import { config } from '#framework/config';
 import { log } from '#framework/log';
 import { table } from '#framework/table';
-import type { PropertyRow } from '#ui/util/propertyTexts';
+import type { PropertyRow } from '#ui/texts/propertyTexts';
 import type { UnitRecord } from '../record/record.ts';
 
 const isOn = (): boolean => config.debug && config.battleLog;

@@ -4,7 +4,7 @@
  * @namespace battle
  */
 import { clamp } from '#framework/helpers/numbers';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { armiesOf, type BattleRecord, BtEvent, Outcome, type UnitRecord } from '../record/record.ts';
 
 export interface BattleBrief {

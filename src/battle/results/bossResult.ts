@@ -10,8 +10,8 @@
  */
 import type { Group } from '#engine/display/group';
 import type { Label } from '#engine/text/label';
-import type { ItemCount } from '#ui/util/items';
-import { itoa } from '#ui/util/numberTexts';
+import type { ItemCount } from '#ui/rows/items';
+import { itoa } from '#ui/texts/numberTexts';
 import { toCity } from '../view/toCity.ts';
 import { BattleResultState, PanelBattleResult } from './panelBattleResult.ts';
 import { ASIDE } from './resultPanel.ts';

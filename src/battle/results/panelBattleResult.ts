@@ -5,11 +5,11 @@
  * @namespace battle
  */
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
+import { addInCost, type Cost } from '#ui/costs/costLists';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import { addInCost, type Cost } from '#ui/util/costLists';
-import type { ItemCount } from '#ui/util/items';
 import type { BattleRecord } from '../record/record.ts';
 import type { BestPass } from '../vis/widgetBattleBestPass.ts';
 import { APART, ResultPanel } from './resultPanel.ts';

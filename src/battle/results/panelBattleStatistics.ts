@@ -5,8 +5,8 @@
  */
 import { kuser } from '#framework/kuser';
 import { panel } from '#ui/panel';
-import { getAvatarSource } from '#ui/util/playerImages';
-import { type PlayerCard, shortName } from '#ui/util/players';
+import { getAvatarSource } from '#ui/pictures/playerImages';
+import { type PlayerCard, shortName } from '#ui/rows/players';
 import { armiesOf, type BattleRecord, type UnitRecord, type UnitTotals } from '../record/record.ts';
 import { type StatisticsBlock, type StatisticsRow, WgtBattleStatisticsPlayer } from './statisticsRows.ts';
 

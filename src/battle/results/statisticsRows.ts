@@ -6,11 +6,11 @@
 import type { Image } from '#engine/display/image';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
+import { getAvatarSource } from '#ui/pictures/playerImages';
+import { getItemIcon } from '#ui/rows/items';
+import { shortName } from '#ui/rows/players';
 import { tap } from '#ui/tap';
 import { hoverNotice } from '#ui/tooltips/hoverNotice';
-import { getItemIcon } from '#ui/util/items';
-import { getAvatarSource } from '#ui/util/playerImages';
-import { shortName } from '#ui/util/players';
 import { IrBattleStatisticsRole } from './irBattleStatisticsRole.ts';
 
 /** `a`, `d`, `h`: damage dealt, damage taken, life restored; with `t` the most that anybody has. */

@@ -4,7 +4,7 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { isGranted } from '#ui/plugins/skipRights';
-import { getOpenNVip, getOpenVip } from '#ui/util/benefits';
+import { getOpenNVip, getOpenVip } from '#ui/rows/benefits';
 
 export class Gate {
   readonly level: number | undefined;

@@ -2,7 +2,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import type { OtherEmbattle } from '#hero/records';
 import { dbUserBasic } from '#player/records/playerRecords';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { ARMYTYPE } from '../contracts/army.ts';
 import { duel } from '../fakeDuel.ts';
 import { simulated } from '../fakeSimulation.ts';

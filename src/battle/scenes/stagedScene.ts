@@ -11,7 +11,7 @@ import { duration2mmss } from '#framework/time/durations';
 import { OneSecond } from '#framework/time/serverTime';
 import type { WidgetCountryBattleFlag } from '#hero/factions/countryFlags';
 import { dbUserBasic } from '#player/records/playerRecords';
-import { getAvatarSource } from '#ui/util/playerImages';
+import { getAvatarSource } from '#ui/pictures/playerImages';
 import type { View } from '#ui/view';
 import type { UnitRecord } from '../record/record.ts';
 import { Battle, BattleMode } from '../replay/battle.ts';

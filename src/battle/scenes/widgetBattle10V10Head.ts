@@ -10,10 +10,10 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getArmyPower } from '#hero/properties/power';
 import { dbUserBasic } from '#player/records/playerRecords';
-import { getArmyBossArmy } from '#ui/util/armies';
-import { getItemIcon } from '#ui/util/items';
-import { getAvatarSource } from '#ui/util/playerImages';
-import { getPower, shortName } from '#ui/util/players';
+import { getAvatarSource } from '#ui/pictures/playerImages';
+import { getArmyBossArmy } from '#ui/rows/armies';
+import { getItemIcon } from '#ui/rows/items';
+import { getPower, shortName } from '#ui/rows/players';
 import type { UnitRecord } from '../record/record.ts';
 
 const MAX_AGE_SEC = 100;

@@ -9,10 +9,10 @@ import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
+import { alert } from '#ui/messages/prompts';
 import { toastRaw } from '#ui/messages/toast';
 import { privilegeSource, spendSkipItem } from '#ui/plugins/skipRights';
 import { tap } from '#ui/tap';
-import { alert } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import { Gate } from './gate.ts';
 

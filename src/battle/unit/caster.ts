@@ -6,7 +6,7 @@ import { error } from '#framework/log';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import type { EffectRow, SkillRow } from '#hero/rows';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import { ActorAct, type BattleActor } from '../contracts/actor.ts';
 import { TICK_MS, TICK_SEC } from '../contracts/battle.ts';
 import type { BattleUnit } from '../contracts/unit.ts';

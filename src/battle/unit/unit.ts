@@ -9,7 +9,7 @@ import { getConst } from '#framework/lookups';
 import { query } from '#framework/query';
 import { table } from '#framework/table';
 import type { EffectRow } from '#hero/rows';
-import type { ItemCount, UnitRow } from '#ui/util/items';
+import type { ItemCount, UnitRow } from '#ui/rows/items';
 import { Actor } from '../actor/actor.ts';
 import { ActorAct, type BattleActor, DieStyle } from '../contracts/actor.ts';
 import type { BattleArmy } from '../contracts/army.ts';

@@ -2,7 +2,7 @@
 import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { resourcesOf } from '#ui/animation/skeletonNames';
-import { unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/rows/items';
 
 /** The row of "model" that shows a hero: he looks better with more stars. */
 export function getUnitModel(star: number | undefined, cid: number, quality: number | undefined): number {

@@ -10,7 +10,7 @@ import { Entity } from '#framework/entities/entity';
 import { vec2 } from '#framework/geometry/vec2';
 import { randomFloat } from '#framework/helpers/random';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { LootTimers } from '../contracts/view.ts';
 import { type Fallen, FallingLoot, type FlyTarget, LOOT_GAP_MS, middleOf, REACH, SPREAD } from './fallingLoot.ts';
 

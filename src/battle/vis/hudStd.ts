@@ -3,7 +3,7 @@ import { removeTweens } from '#engine/tween';
 import { director } from '#framework/director';
 import { clamp } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
-import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
+import { CountryFlagType, getHeroCountryFlag } from '#ui/pictures/factionImages';
 import type { BattleUnit } from '../contracts/unit.ts';
 import { currentSceneBattle } from '../contracts/view.ts';
 import { Fading } from './fading.ts';

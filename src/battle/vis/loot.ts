@@ -9,7 +9,7 @@ import { director } from '#framework/director';
 import { vec2 } from '#framework/geometry/vec2';
 import { randomFloat } from '#framework/helpers/random';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { BattleActor } from '../contracts/actor.ts';
 import { currentSceneBattle } from '../contracts/view.ts';
 import { FallingLoot, type FlyTarget, LOOT_GAP_MS, middleOf, REACH, SPREAD } from './fallingLoot.ts';

@@ -2,8 +2,8 @@
 import { clock } from '#engine/clock';
 import { widget } from '#engine/skins/skinned';
 import { Ground } from '#framework/text/quality';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { TweenGroupControl } from '#ui/tweenGroupControl';
-import { setItemQualityColor } from '#ui/util/textStyles';
 
 /** The banner of a great blow. The unit places it above the hero, on the world's content; it goes by itself. */
 export class SkillName extends widget('SkillName') {

@@ -6,7 +6,7 @@ import { BitmapLabel } from '#engine/text/bitmapLabel';
 import { changeRow } from '#framework/fakeTables';
 import { vec2 } from '#framework/geometry/vec2';
 import type { FakeGame } from '#ui/fakeGame';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { Army } from '../army/army.ts';
 import { duel } from '../fakeDuel.ts';
 import { openField } from '../fakeGround.ts';

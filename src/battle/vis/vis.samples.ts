@@ -3,7 +3,7 @@ import { ActionResult } from '#framework/actions/action';
 import { itemIds } from '#framework/def/items';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { DieStyle } from '../contracts/actor.ts';
 import { ARMYTYPE } from '../contracts/army.ts';
 import { brawl } from '../fakeBrawl.ts';

@@ -9,8 +9,8 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
+import { getPower, type PlayerCard, shortName } from '#ui/rows/players';
 import { tap } from '#ui/tap';
-import { getPower, type PlayerCard, shortName } from '#ui/util/players';
 import '#ui/heads/widgetUserHead';
 
 const HEROES = 'hero2.PanelHeroOther';

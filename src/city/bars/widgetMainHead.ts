@@ -10,12 +10,12 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import type { DataSource } from '#framework/values/dataSource';
+import { IsIOSPay } from '#ui/device/channels';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { removeSelf, spanWidth } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { IsIOSPay } from '#ui/util/channels';
 import type { TitleRecord, View } from '#ui/view';
 import { findTitle, ShowType } from './titleConfig.ts';
 

@@ -21,7 +21,7 @@ import { lasting } from '#player/lasting';
 import { getPrivilegeSource } from '#player/privilege';
 import { TimedCounter } from '#ui/common/timedCounter';
 import { checkIsOpen } from '#ui/locks';
-import type { ItemCount, ItemRow } from '#ui/util/items';
+import type { ItemCount, ItemRow } from '#ui/rows/items';
 import { PanelChapel } from './panelChapel.ts';
 
 /** Seconds until a point of prestige comes back, and until a visit does: keys of "const". */

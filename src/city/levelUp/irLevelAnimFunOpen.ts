@@ -1,7 +1,7 @@
 /** @namespace global */
 import { row } from '#engine/skins/skinned';
 import { getIcon } from '#ui/icons';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 import { getUnlockTx } from '../unlock/rules.ts';
 
 /** A feature that opens soon. */

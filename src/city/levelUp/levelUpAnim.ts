@@ -12,8 +12,8 @@ import '#items/cells/rewardCells'; // the skin has one
 import { Armature } from '#ui/animation/armature';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
 import type { View } from '#ui/view';
 import { IrLevelAnimFunOpen } from './irLevelAnimFunOpen.ts';
 import { nextFeatures } from './nextFeatures.ts';

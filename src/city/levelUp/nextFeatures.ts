@@ -1,5 +1,5 @@
 import { table } from '#framework/table';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 
 const BY_LEVEL = 1;
 

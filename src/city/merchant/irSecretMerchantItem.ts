@@ -12,11 +12,11 @@ import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
+import { alert } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
-import { alert } from '#ui/util/prompts';
-import { setItemQualityColor } from '#ui/util/textStyles';
 import { boughtOf, type HideShopRow, listPriceOf, offer, priceOf } from './offers.ts';
 
 /** Names are darker there. */

@@ -3,7 +3,7 @@
 import type { WireRecord } from '#battle/record/wire';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface HideShopRow {
   group: number;

@@ -1,6 +1,6 @@
 import { table } from '#framework/table';
 import type { StageRow } from '#player/records/stages';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** The two lines of the stage ladder: one is fought with one team, the other with two. */
 export type StageLine = 1 | 2;

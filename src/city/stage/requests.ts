@@ -1,6 +1,6 @@
 /** What the server keeps and answers of the stage ladder. */
 import type { WireRecord } from '#battle/record/wire';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { StageLine } from './lines.ts';
 
 type Loot = {

@@ -1,7 +1,7 @@
 import type { BattleRecord } from '#battle/record/record';
 import { TOUCH, type Touch } from '#engine/touch';
 import { kuser } from '#framework/kuser';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelAdvBattleResult } from './fight/panelAdvBattleResult.ts';
 import { PanelAdventureQuickChallenge } from './fight/panelAdventureQuickChallenge.ts';
 import { PanelAdvFast } from './loot/panelAdvFast.ts';

@@ -6,7 +6,7 @@ import { clamp } from '#framework/helpers/numbers';
 import { callTwiceLater } from '#framework/plat/environment';
 import { table } from '#framework/table';
 import type { StageRow } from '#player/records/stages';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 import type { StageLine } from './lines.ts';
 import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';

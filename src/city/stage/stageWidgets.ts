@@ -18,8 +18,8 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getCurrPrivilege } from '#player/privilege';
 import { Armature } from '#ui/animation/armature';
+import { emptyBox } from '#ui/emptyBox';
 import { getIcon } from '#ui/icons';
-import { emptyBox } from '#ui/util/emptyBox';
 import { ViewAgent } from '#ui/viewAgent';
 import type { StageLine } from './lines.ts';
 

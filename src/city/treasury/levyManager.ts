@@ -3,7 +3,7 @@ import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import { lastingWatch } from '#player/lasting';
 import { getCurrPrivilege } from '#player/privilege';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { taxes } from './taxes.ts';
 
 declare module '#framework/kuser' {

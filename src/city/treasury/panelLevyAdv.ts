@@ -5,10 +5,10 @@ import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { tryWatchAdvVideo } from '#ui/device/adverts';
+import { ADV_TYPE } from '#ui/device/advertTypes';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { tryWatchAdvVideo } from '#ui/util/adverts';
-import { ADV_TYPE } from '#ui/util/advertTypes';
 
 export const offerEnd = (): number => kuser.remote.fetch('adv.levy.ts', 0);
 

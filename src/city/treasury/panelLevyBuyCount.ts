@@ -10,12 +10,12 @@ import { getSid } from '#items/bag/lookups';
 import { USE_SOUND } from '#items/boxes/useItem';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { toastItemUse } from '#ui/costs/toastItemUse';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { itoa } from '#ui/util/numberTexts';
-import { showMessage } from '#ui/util/prompts';
-import { setItemQualityColor } from '#ui/util/textStyles';
-import { toastItemUse } from '#ui/util/toastItemUse';
+import { itoa } from '#ui/texts/numberTexts';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { priceOf, taxes } from './taxes.ts';
 
 const NEEDS_VIP = 7006;

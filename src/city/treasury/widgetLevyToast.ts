@@ -5,8 +5,8 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { removeSelf } from '#ui/placing';
-import type { ItemCount } from '#ui/util/items';
-import { itoa } from '#ui/util/numberTexts';
+import type { ItemCount } from '#ui/rows/items';
+import { itoa } from '#ui/texts/numberTexts';
 
 interface Collected {
   reward: ItemCount;

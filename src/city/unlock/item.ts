@@ -1,5 +1,5 @@
 /** @namespace guide */
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 
 export enum UnLockState {
   lock = 0,

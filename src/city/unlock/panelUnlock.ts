@@ -17,11 +17,11 @@ import { Armature } from '#ui/animation/armature';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 import { tap } from '#ui/tap';
-import type { FunctionOpenRow } from '#ui/util/findRow';
 import type { UnlockItem } from './item.ts';
 
-declare module '#ui/util/findRow' {
+declare module '#ui/rows/findRow' {
   interface FunctionOpenRow {
     desc: string;
     icon: string;

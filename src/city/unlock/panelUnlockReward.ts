@@ -7,13 +7,13 @@ import { WidgetItemEx } from '#items/cells/namedCells';
 import type { Reply } from '#net/reply';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { awardToItem } from '#ui/costs/awards';
 import { ScaleMode } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { itemTap, tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import { awardToItem } from '#ui/util/awards';
-import type { ItemCount } from '#ui/util/items';
-import { showMessage } from '#ui/util/prompts';
 import { Claim, claimOf, rewardedItems } from './claims.ts';
 import type { UnlockItem } from './item.ts';
 import { WidgetUnlockReward } from './widgetUnlockReward.ts';
@@ -24,7 +24,7 @@ declare module '#framework/protocol' {
   }
 }
 
-declare module '#ui/util/findRow' {
+declare module '#ui/rows/findRow' {
   interface FunctionOpenRow {
     /** what the feature is about, for those who want to know */
     detail?: string;

@@ -7,11 +7,11 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { toastRaw } from '#framework/toasts';
-import { type FunctionOpenRow, getFuncOpenByKey } from '#ui/util/findRow';
-import type { ItemCount } from '#ui/util/items';
-import { getMilitaryName } from '#ui/util/playerImages';
+import { getMilitaryName } from '#ui/pictures/playerImages';
+import { type FunctionOpenRow, getFuncOpenByKey } from '#ui/rows/findRow';
+import type { ItemCount } from '#ui/rows/items';
 
-declare module '#ui/util/findRow' {
+declare module '#ui/rows/findRow' {
   interface FunctionOpenRow {
     /** not before this day of the realm's life */
     zoneOpenTime?: number;

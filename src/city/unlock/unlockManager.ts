@@ -11,7 +11,7 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { lasting, lastingWatch } from '#player/lasting';
 import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
-import type { FunctionOpenRow } from '#ui/util/findRow';
+import type { FunctionOpenRow } from '#ui/rows/findRow';
 import { announcedKey } from './announced.ts';
 import { compareItems, UnLockState, UnlockItem } from './item.ts';
 import { isMet } from './rules.ts';

@@ -3,11 +3,11 @@ import { showShare } from '#engine/display/showShare';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { WidgetItemBar3 } from '#hero/parts/widgetItemBar3';
+import { setRareEffect } from '#ui/animation/heroEffects';
 import { getIcon, TAIL_GREY } from '#ui/icons';
-import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
-import { setRareEffect } from '#ui/util/heroEffects';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import type { ItemRow } from '#ui/util/items';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/pictures/factionImages';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import type { ItemRow } from '#ui/rows/items';
 import { ViewAgent } from '#ui/viewAgent';
 
 export interface NextForm {

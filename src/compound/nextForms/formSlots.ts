@@ -12,7 +12,7 @@ import {
 } from '#hero/nextForms/candidates';
 import type { MyHero } from '#hero/own/myHero';
 import type { Used } from '#hero/own/spendable';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 
 const { COUNTY, Main, QUALITY, SAME } = HeroRankUpCostType;
 

@@ -16,8 +16,8 @@ import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { getPropName } from '#ui/util/propertyTexts';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { getPropName } from '#ui/texts/propertyTexts';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 const KEYS = ['hpMax', 'phyAtk', 'phyDef', 'hpMaxGrow', 'phyAtkGrow', 'phyDefGrow'] as const;
 

@@ -8,7 +8,7 @@ import { getCStr } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 import type { IconData } from '../icons/heroIconBase.ts';
 import { HeroIcon1 } from '../icons/heroIcons.ts';
 import { getOrginCid } from '../origin.ts';

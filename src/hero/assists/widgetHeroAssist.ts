@@ -1,8 +1,8 @@
 /** @namespace embattle */
 import { widget } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
-import { getHeroQuality } from '#ui/util/items';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { getHeroQuality } from '#ui/rows/items';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import type { OtherPlayer } from '../lists/otherPlayer.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';
 import type { EnabledFetters } from '../records.ts';

@@ -4,7 +4,7 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { ALL_PROPS } from '#items/propertyKeys';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 import { getOrginCid } from '../origin.ts';
 import { deltaProp, type Vector } from '../properties/vectors.ts';
 

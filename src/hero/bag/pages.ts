@@ -9,7 +9,7 @@ import type { DataSource } from '#framework/values/dataSource';
 import { sortArmor, sortHero, sortItem, sortRunic } from '#items/bag/sorting';
 import { splitItem } from '#items/bag/splitItem';
 import type { AnyRecord, Listed } from '#items/records';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 
 export enum InventoryPage {
   item = 1,

@@ -7,10 +7,10 @@ import { USE_SOUND } from '#items/boxes/useItem';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { toastItemUse } from '#ui/costs/toastItemUse';
 import { checkIsOpen } from '#ui/locks';
-import { getFuncOpenByKey } from '#ui/util/findRow';
-import { showMessage } from '#ui/util/prompts';
-import { toastItemUse } from '#ui/util/toastItemUse';
+import { showMessage } from '#ui/messages/prompts';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 import type { Thing } from './pages.ts';
 
 const CLOSED = 32300;

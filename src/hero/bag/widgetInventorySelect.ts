@@ -6,7 +6,7 @@ import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { str } from '#framework/strings';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { Thing } from './pages.ts';
 import { ThingPane } from './thingPane.ts';
 

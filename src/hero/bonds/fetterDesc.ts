@@ -9,7 +9,7 @@ import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
 import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
-import { getPropName } from '#ui/util/propertyTexts';
+import { getPropName } from '#ui/texts/propertyTexts';
 import type { View } from '#ui/view';
 import { getOrginCid } from '../origin.ts';
 

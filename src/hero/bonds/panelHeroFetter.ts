@@ -6,11 +6,11 @@
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { getUnitConfig } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
-import { getUnitConfig } from '#ui/util/items';
 import { createUIDisplayStandard } from '../figures/figures.ts';
 import { getFetterState } from '../model/fetters.ts';
 import type { HeroData } from '../model/hero.ts';

@@ -7,7 +7,7 @@ import { str } from '#framework/strings';
 import type { BasicProps } from '#items/propertyKeys';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 
 const [NARROW, WIDE] = [10, 270];
 

@@ -1,8 +1,8 @@
 /** @namespace global */
 import { MClip } from '#ui/animation/mclip';
+import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { emptyBox } from '#ui/util/emptyBox';
 
 const STAYS = 800;
 

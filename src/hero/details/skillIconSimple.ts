@@ -2,7 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { getSkillUnlockDesc } from '#ui/util/heroTexts';
+import { getSkillUnlockDesc } from '#ui/texts/heroTexts';
 import { skillImages } from '../skills/skillLooks.ts';
 
 export interface ShownSkill {

@@ -16,10 +16,10 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { itemTap, tap } from '#ui/tap';
+import { getJobText } from '#ui/texts/heroTexts';
+import { itoa } from '#ui/texts/numberTexts';
+import { getPropStr } from '#ui/texts/propertyTexts';
 import { setHover } from '#ui/tooltips/setHover';
-import { getJobText } from '#ui/util/heroTexts';
-import { itoa } from '#ui/util/numberTexts';
-import { getPropStr } from '#ui/util/propertyTexts';
 import { ViewAgent } from '#ui/viewAgent';
 import { HeroDetailType } from '../figures/heroIdle.ts';
 import { changeOtherHeroData2Hero } from '../lists/otherPlayer.ts';
@@ -38,7 +38,7 @@ import type { DetailContext } from './detailContext.ts';
 import { type ShownSkill, SkillIconSimple } from './skillIconSimple.ts';
 import { type ShownForm, WidgetHeroDisplay } from './widgetHeroDisplay.ts';
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface UnitRow {
     /** what he is good at */
     typeDesc?: string;

@@ -3,7 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 import type { Hero } from '../model/hero.ts';
 
 export interface ShownForm {

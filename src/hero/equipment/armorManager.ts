@@ -22,7 +22,7 @@ import { route } from '#net/route';
 import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { View } from '#ui/view';
 import { isBreach } from './breach.ts';
 import { checkArmorWear } from './checks.ts';

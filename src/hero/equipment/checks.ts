@@ -8,8 +8,8 @@ import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { spareOfItem, spareOfQuality } from '#items/bag/spare';
 import { NOBODY } from '#items/records';
-import type { ItemCount } from '#ui/util/items';
-import { checkIsWear } from '#ui/util/wearing';
+import type { ItemCount } from '#ui/rows/items';
+import { checkIsWear } from '#ui/rows/wearing';
 import { armorWearSortFun2, type Piece } from './orders.ts';
 
 const armorsOf = (heroSid: string) => Object.entries(kuser.remote.fetch(`inventory.${heroSid}.armors`, {}));

@@ -10,8 +10,8 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { EquipRecord, Held } from '#items/records';
 import type { Reply } from '#net/reply';
-import type { ItemCount } from '#ui/util/items';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface EnhancePlan {
   /** 0 planned, -1 the first step cannot be paid, -2 there is no next level, -3 the player's level is reached */

@@ -5,7 +5,7 @@
  */
 import { kuser } from '#framework/kuser';
 import type { EquipRecord, Held } from '#items/records';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 
 export type Piece = Held<EquipRecord>;
 type Rank = (piece: Piece) => number;

@@ -7,15 +7,15 @@ import { row, widget } from '#engine/skins/skinned';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { emptyBox } from '#ui/emptyBox';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { CountryFlagType, getHeroCountryFlag } from '#ui/pictures/factionImages';
 import { tap } from '#ui/tap';
+import { getContryText } from '#ui/texts/heroTexts';
 import { HoverPanel } from '#ui/tooltips/hoverPanel';
 import { setHover } from '#ui/tooltips/setHover';
-import { emptyBox } from '#ui/util/emptyBox';
-import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
-import { getContryText } from '#ui/util/heroTexts';
 import { armyUnits, type CountryEntry, countFactions, getCountryActiveNum, tiersOf } from '../properties/synergy.ts';
 import type { OtherEmbattle } from '../records.ts';
 

@@ -7,7 +7,7 @@ import { Group } from '#engine/display/group';
 import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { Armature } from '#ui/animation/armature';
-import { setHeroStarRankModelMc } from '#ui/util/heroEffects';
+import { setHeroStarRankModelMc } from '#ui/animation/heroEffects';
 
 /** The aura of the awakened, by faction. */
 const AURAS: Readonly<Record<number, string>> = { 1: 'jxms', 2: 'jxgm', 3: 'jxem', 4: 'jxsl' };

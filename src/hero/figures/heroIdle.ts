@@ -9,7 +9,7 @@ import { Armature } from '#ui/animation/armature';
 import { MClip } from '#ui/animation/mclip';
 import { openHeroDetail } from '#ui/tooltips/hoverItem';
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface UnitRow {
     /** a figure of his own: a clip, or a skeleton */
     atlas?: string;

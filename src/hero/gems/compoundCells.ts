@@ -10,10 +10,10 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import { getIcon } from '#ui/icons';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import type { ItemRow } from '#ui/util/items';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import type { ItemRow } from '#ui/rows/items';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 /** A kind shows the gem at this place, or its last one. */
 const ICON_PLACE = 7;

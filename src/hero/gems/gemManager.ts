@@ -13,8 +13,8 @@ import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
-import type { ItemRow } from '#ui/util/items';
-import { checkIsWear } from '#ui/util/wearing';
+import type { ItemRow } from '#ui/rows/items';
+import { checkIsWear } from '#ui/rows/wearing';
 import { COMPOUND_NUM } from './materials.ts';
 import { PanelGemCompound } from './panelGemCompound.ts';
 

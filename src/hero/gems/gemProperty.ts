@@ -4,7 +4,7 @@
  * @namespace gem
  */
 import { row, widget } from '#engine/skins/skinned';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 
 const RATES = ['crtRat', 'atcRat', 'hitRat', 'evdRat', 'addDmg', 'subDmg'];
 

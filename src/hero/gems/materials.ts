@@ -6,9 +6,9 @@
 import { kuser } from '#framework/kuser';
 import { spareOfItem, spareOfQuality } from '#items/bag/spare';
 import type { GemRecord, Listed } from '#items/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     /** of gems: the one of which it is made */
     compound?: readonly ItemCount[];

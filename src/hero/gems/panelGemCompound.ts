@@ -13,9 +13,9 @@ import { route } from '#net/route';
 import { Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { itemTap, tap } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import type { GemKind, GemToMake } from './compoundCells.ts';
 import { COMPOUND_NUM } from './materials.ts';
 

@@ -1,6 +1,6 @@
 /** @namespace regress */
 import { code } from '#framework/code';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 
 /** What is taken back, as the openers of the panels name it. */
 export enum RegressKind {

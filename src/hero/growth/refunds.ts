@@ -7,8 +7,8 @@ import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { AnyRecord } from '#items/records';
-import { addInCost, type Cost } from '#ui/util/costLists';
-import type { ItemCount } from '#ui/util/items';
+import { addInCost, type Cost } from '#ui/costs/costLists';
+import type { ItemCount } from '#ui/rows/items';
 import { costOf, levelOf, RUNICC_FROMID } from './runeLevels.ts';
 import { undoing } from './undoing.ts';
 

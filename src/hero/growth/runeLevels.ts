@@ -6,7 +6,7 @@
 import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 
 declare module '#framework/tables' {
   interface Tables {
@@ -15,7 +15,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     /** what it gives to a rune that it is fed to */
     exp?: number;

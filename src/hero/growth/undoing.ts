@@ -3,7 +3,7 @@
  */
 import { table } from '#framework/table';
 import type { EquipRecord, HeroRecord } from '#items/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { getOrginCid } from '../origin.ts';
 import { awakeningOf } from '../properties/growth.ts';
 
@@ -16,7 +16,7 @@ declare module '#framework/protocol' {
   }
 }
 
-declare module '#ui/util/heroTexts' {
+declare module '#ui/texts/heroTexts' {
   interface HeroStarRow {
     /** what it returns to take this step back */
     backward?: readonly ItemCount[];

@@ -5,11 +5,11 @@ import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { Tag } from '#items/cells/tagState';
 import { type EquipRecord, NOBODY } from '#items/records';
+import { setRareEffect } from '#ui/animation/heroEffects';
 import { getIcon, TAIL_GREY } from '#ui/icons';
-import { setRareEffect } from '#ui/util/heroEffects';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
-import { checkIsWear } from '#ui/util/wearing';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import { checkIsWear } from '#ui/rows/wearing';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 type Part = 'refine' | 'name' | 'level' | 'breach' | 'tag' | 'mark';
 

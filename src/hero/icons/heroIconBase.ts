@@ -8,9 +8,9 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getIcon, TAIL_GREY } from '#ui/icons';
-import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { getHeroIcon, getUnitConfig } from '#ui/util/items';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/pictures/factionImages';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import { getHeroIcon, getUnitConfig } from '#ui/rows/items';
 import type { Hero } from '../model/hero.ts';
 
 /** One of the player's heroes, or a thing of the tables; `unable` greys it. */

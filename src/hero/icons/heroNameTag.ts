@@ -3,9 +3,9 @@ import { widget } from '#engine/skins/skinned';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { CountryFlagType, getHeroCountryFlag } from '#ui/pictures/factionImages';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 const LONG_WORDS = 28;
 /** The flag of what belongs to nobody. */

@@ -3,7 +3,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import { EMBATTLE_NUM } from '../formation/constants.ts';
 import { Editor } from './editor.ts';
 import { LineUp, ownTeam } from './lineUp.ts';

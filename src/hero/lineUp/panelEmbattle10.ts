@@ -5,7 +5,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import type { Answer } from '#net/reply';
 import { panel } from '#ui/panel';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import type { WidgetCountryFlag } from '../factions/countryFlags.ts';
 import { EMBATTLE_NUM } from '../formation/constants.ts';
 import { changeOtherHeroData2Hero, type OtherPlayer } from '../lists/otherPlayer.ts';

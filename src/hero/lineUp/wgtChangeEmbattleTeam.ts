@@ -4,8 +4,8 @@ import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { showMessage } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { ViewAgent } from '#ui/viewAgent';
 import { TYPE_MAIN_1 } from '../formation/constants.ts';
 

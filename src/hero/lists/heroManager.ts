@@ -18,7 +18,7 @@ import type { HeroRecord, Listed } from '#items/records';
 import { lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import { canAwaken, Hero } from '../model/hero.ts';
 import { HeroUpQuality } from '../nextForms/heroUpQuality.ts';
 import { MyHero } from '../own/myHero.ts';

@@ -10,7 +10,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getSid } from '#items/bag/lookups';
 import * as rewards from '#items/rewards/newHeroes';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { Hero, type HeroData } from './hero.ts';
 
 /** What an icon says of its hero. */

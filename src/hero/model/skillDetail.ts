@@ -9,7 +9,7 @@ import { error } from '#framework/log';
 import { str_s, str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { TextScheme } from '#framework/text/textScheme';
-import { getPropStr } from '#ui/util/propertyTexts';
+import { getPropStr } from '#ui/texts/propertyTexts';
 import type { EffectRow } from '../rows.ts';
 import { valueAt } from './valueAt.ts';
 

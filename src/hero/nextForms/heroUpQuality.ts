@@ -15,11 +15,11 @@ import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
-import type { ItemCount, ItemRow } from '#ui/util/items';
+import type { ItemCount, ItemRow } from '#ui/rows/items';
 import type { MyHero } from '../own/myHero.ts';
 import { Supply } from './supply.ts';
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     // What the next form takes, besides the hero himself
     /** copies of one hero */

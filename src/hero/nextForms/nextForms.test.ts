@@ -7,7 +7,7 @@ import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
 import { logOut } from '#player/fakeLogin';
 import { addRecord, newHero } from '#server/bag';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import { HeroRankUpCostType } from '../costs/costSlot.ts';
 import { logInWithHeroes } from '../fakeHeroes.ts';
 import { AllHeroItems } from '../lists/heroManager.ts';

@@ -3,7 +3,7 @@
  * these counts what it needs, since it does not matter yet who goes.
  */
 import { table } from '#framework/table';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import type { MyHero } from '../own/myHero.ts';
 import { sortHeroChange } from '../own/sortHeroChange.ts';
 import { isSpendable } from '../own/spendable.ts';

@@ -1,7 +1,7 @@
 /** @namespace hero2 */
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { getUnitConfig } from '#ui/util/items';
+import { getUnitConfig } from '#ui/rows/items';
 import type { HeroData } from '../model/hero.ts';
 import type { MyHero } from '../own/myHero.ts';
 import { HeroHost, PanelHeroType } from '../screen/heroHost.ts';

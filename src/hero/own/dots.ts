@@ -5,7 +5,7 @@ import { def } from '#framework/def';
 import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { FetterState, getFetterState } from '../model/fetters.ts';
 import { canAwaken, getHeroXp } from '../model/hero.ts';
 import { getOrginCid } from '../origin.ts';

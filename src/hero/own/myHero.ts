@@ -18,7 +18,7 @@ import { network } from '#net/network';
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { checkArmorEnhance, checkArmorRefine, checkArmorWear } from '../equipment/checks.ts';
 import { getGemScore, getRunicScore } from '../equipment/scores.ts';
 import { hasFetterEquip } from '../model/fetters.ts';

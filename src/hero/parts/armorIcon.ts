@@ -1,8 +1,8 @@
 /** @namespace hero2 */
 import { row, widget } from '#engine/skins/skinned';
 import { table } from '#framework/table';
-import { getItemQualityFrame } from '#ui/util/itemImages';
-import type { ItemRow } from '#ui/util/items';
+import { getItemQualityFrame } from '#ui/pictures/itemImages';
+import type { ItemRow } from '#ui/rows/items';
 
 /** A piece without any words, or the place where one could be. */
 export class WidgetArmorIcon extends row<{ cdata?: ItemRow; slot?: number } | null>()('h2ArmorIcon') {

@@ -8,10 +8,10 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { getSkillUnlockDesc } from '#ui/texts/heroTexts';
+import { setHeroProperty1label } from '#ui/texts/propertyTexts';
+import { getFont } from '#ui/texts/textStyles';
 import { HoverPanel } from '#ui/tooltips/hoverPanel';
-import { getSkillUnlockDesc } from '#ui/util/heroTexts';
-import { setHeroProperty1label } from '#ui/util/propertyTexts';
-import { getFont } from '#ui/util/textStyles';
 import type { Hero } from '../model/hero.ts';
 import { getSkillDetail } from '../model/skillDetail.ts';
 

@@ -2,7 +2,7 @@
 import type { Group } from '#engine/display/group';
 import type { Label } from '#engine/text/label';
 import { BASIC_PROPS } from '#items/propertyKeys';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 import type { Vector } from '../properties/vectors.ts';
 
 export type Line = readonly [name: string, value: string];

@@ -7,7 +7,7 @@ import { row } from '#engine/skins/skinned';
 import { toPercent } from '#framework/helpers/numbers';
 import { str } from '#framework/strings';
 import type { Props } from '#items/propertyKeys';
-import { getPropName } from '#ui/util/propertyTexts';
+import { getPropName } from '#ui/texts/propertyTexts';
 
 /** A place of the suit, lit when its piece is worn. */
 export class WidgetArmorSuitDetail extends row<{ slot: number; isActive: boolean }>()('h2WidgetArmorSuitDetail') {

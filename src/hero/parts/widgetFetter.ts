@@ -2,11 +2,11 @@
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
 import { tap } from '#ui/tap';
+import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { getPropName, getPropStr } from '#ui/util/propertyTexts';
 import { openHeroDetailType } from '../figures/heroIdle.ts';
 import { FetterState } from '../model/fetters.ts';
 import { getOrginCid } from '../origin.ts';

@@ -4,7 +4,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { sortHero, sortRunic_2 } from '#items/bag/sorting';
-import { checkNoWearing } from '#ui/util/wearing';
+import { checkNoWearing } from '#ui/rows/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { armorWearSortFun_2, type Piece } from '../equipment/orders.ts';
 import { growing } from '../growth/refunds.ts';

@@ -13,7 +13,7 @@ import { panel } from '#ui/panel';
 import { itemTap, tapAloud } from '#ui/tap';
 import '#ui/heads/heroFilters';
 import '#ui/tabs/comTabShortIcon';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { countSids } from '../costs/countSids.ts';
 import { type GrownKind, grownUnits, orders, Purpose } from './grown.ts';

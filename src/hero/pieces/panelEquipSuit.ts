@@ -9,7 +9,7 @@ import { ALL_PROPS } from '#items/propertyKeys';
 import { closeSoon } from '#ui/closeSoon';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { getPropName } from '#ui/util/propertyTexts';
+import { getPropName } from '#ui/texts/propertyTexts';
 import { addProp, type Vector } from '../properties/vectors.ts';
 
 /** Three of them stand side by side. */

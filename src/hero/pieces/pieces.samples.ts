@@ -1,7 +1,7 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { PanelArmorDetails } from './panelArmorDetails.ts';
 import { PanelEquipDetail } from './panelEquipDetail.ts';
 import { PanelEquipSuit } from './panelEquipSuit.ts';

@@ -5,7 +5,7 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { NOBODY } from '#items/records';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import type { View } from '#ui/view';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import type { Piece } from '../equipment/orders.ts';

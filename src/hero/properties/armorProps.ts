@@ -6,7 +6,7 @@
 import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { ALL_PROPS, BASIC_PROPS, BASIC_PROPS_INTSP, BASIC_PROPS_NOHP } from '#items/propertyKeys';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import type { OtherHeroData, WornEquip } from '../records.ts';
 import { addProp, addPropByNumber, getProp, mulProp, scaleProp, type Vector } from './vectors.ts';
 

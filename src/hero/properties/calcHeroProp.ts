@@ -5,7 +5,7 @@
  */
 import { table } from '#framework/table';
 import { BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import { getOrginCid } from '../origin.ts';
 import type { EnabledFetters, OtherAssist, OtherHeroData, PropVector, Talents } from '../records.ts';
 import { wornArmors } from './armorProps.ts';

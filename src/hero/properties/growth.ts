@@ -6,7 +6,7 @@
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { BASIC_PROPS, BASIC_PROPS_NOHP } from '#items/propertyKeys';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import type { HeroAwakenRow } from '../rows.ts';
 import { getProp, scaleProp, type Vector } from './vectors.ts';
 

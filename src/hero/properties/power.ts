@@ -8,7 +8,7 @@ import { warn } from '#framework/log';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
-import type { ArmyRow } from '#ui/util/armies';
+import type { ArmyRow } from '#ui/rows/armies';
 import type { OtherHeroData, PropVector } from '../records.ts';
 import type { WorldPropRow } from '../rows.ts';
 import type { Vector } from './vectors.ts';

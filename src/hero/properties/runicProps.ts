@@ -6,7 +6,7 @@
 import { table } from '#framework/table';
 import { ALL_PROPS } from '#items/propertyKeys';
 import { NOBODY } from '#items/records';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import type { OtherHeroData, WornRunic } from '../records.ts';
 import { activeSeries } from './runicTable.ts';
 import { addSkill, type SkillSums } from './skillProps.ts';

@@ -5,7 +5,7 @@
  */
 import { table } from '#framework/table';
 import { BASIC_PROPS, RATIO_PROPS } from '#items/propertyKeys';
-import type { UnitRow } from '#ui/util/items';
+import type { UnitRow } from '#ui/rows/items';
 import type { EffectRow, SkillRow } from '../rows.ts';
 import { addProp, type Vector } from './vectors.ts';
 

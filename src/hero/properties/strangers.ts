@@ -5,8 +5,8 @@
  */
 import { table } from '#framework/table';
 import { BASIC_PROPS } from '#items/propertyKeys';
-import type { ArmyRow } from '#ui/util/armies';
-import { unitOf } from '#ui/util/items';
+import type { ArmyRow } from '#ui/rows/armies';
+import { unitOf } from '#ui/rows/items';
 import type { OtherHeroData, PropVector } from '../records.ts';
 import { calcHeroProp } from './calcHeroProp.ts';
 import { calcHeroPower, grownWith } from './power.ts';

@@ -13,7 +13,7 @@ import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { Piece } from '../equipment/orders.ts';
 import { undoing } from '../growth/undoing.ts';
 import type { ArmorLook, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';

@@ -13,9 +13,9 @@ import { getConst } from '#framework/lookups';
 import type { Held } from '#items/records';
 import { postReward2 } from '#items/rewards/postReward';
 import type { Reply } from '#net/reply';
+import { judgeMaterialEnough } from '#ui/costs/checkCost';
+import { getItemIcon, type ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { judgeMaterialEnough } from '#ui/util/checkCost';
-import { getItemIcon, type ItemCount } from '#ui/util/items';
 import { View } from '#ui/view';
 import type { Undoing } from '../growth/undoing.ts';
 

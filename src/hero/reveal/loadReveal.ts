@@ -6,7 +6,7 @@ import { table } from '#framework/table';
 import { unitModel } from '#player/login/sceneRes';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
 import { loadMovieClipRes } from '#ui/animation/clipRes';
-import { unitOf } from '#ui/util/items';
+import { unitOf } from '#ui/rows/items';
 
 /** A hero as he is revealed. */
 interface Shown {

@@ -9,8 +9,8 @@ import { LOAD_TIMEOUT_SEC } from '#ui/animation/armature';
 import { MClip } from '#ui/animation/mclip';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
 import { tapOnce } from '#ui/tap';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { WidgetHeroStar } from '#ui/widgets/widgetHeroStar';
 import { Hero } from '../model/hero.ts';
 

@@ -1,5 +1,5 @@
 import { table } from '#framework/table';
-import { getHeroQuality } from '#ui/util/items';
+import { getHeroQuality } from '#ui/rows/items';
 import { AllHeroItems } from '../lists/heroManager.ts';
 import { PanelGetNewHero } from './panelGetNewHero.ts';
 import { PanelNewHero } from './panelNewHero.ts';

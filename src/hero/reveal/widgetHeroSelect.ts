@@ -2,7 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
 
 /** One of several new heroes. */
 export class WidgetHeroSelect extends row<{ cid: number }>()('HeroIconSelect') {

@@ -3,7 +3,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import type { AnyRecord, Listed } from '#items/records';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { foodExp } from '../growth/runeLevels.ts';
 import { unitsOf } from '../picker/units.ts';
 

@@ -17,7 +17,7 @@ import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { ComTab } from '#ui/tabs/comTab';
 import { itemTap, tap } from '#ui/tap';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { PanelSelectItem } from '../picker/panelSelectItem.ts';
 import { RUNIC_RANK_LEVE } from './ranks.ts';

@@ -8,9 +8,9 @@ import type { ItemTap } from '#engine/lists/list';
 import { code } from '#framework/code';
 import { str } from '#framework/strings';
 import { Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { type Choice, WidgetRunicEx } from './rankCells.ts';
 import type { Rune } from './tabRunicGrow.ts';
 

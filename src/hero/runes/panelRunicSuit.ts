@@ -11,7 +11,7 @@ import { Ground } from '#framework/text/quality';
 import { closeSoon } from '#ui/closeSoon';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { setSkillDetailDesc } from '../model/skillDetail.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
 

@@ -11,8 +11,8 @@ import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { COLOR_ENOUGH, COLOR_LACK, setItemQualityColor } from '#ui/util/textStyles';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import { COLOR_ENOUGH, COLOR_LACK, setItemQualityColor } from '#ui/texts/textStyles';
 import { gradeOf, type Rune } from './tabRunicGrow.ts';
 
 /** So many of a thing, or runes that the player chooses: how many he has, and how many it takes. */

@@ -17,7 +17,7 @@ import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkIsOpen } from '#ui/locks';
-import { checkInWearing, checkIsWear } from '#ui/util/wearing';
+import { checkInWearing, checkIsWear } from '#ui/rows/wearing';
 import type { HeroData } from '../model/hero.ts';
 import { Runic_Table } from '../properties/runicTable.ts';
 import { openRunicDetail } from './panelRunicDetails.ts';

@@ -9,8 +9,8 @@ import { evtd } from '#framework/evtd';
 import { toPercent } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import type { Listed, RunicRecord } from '#items/records';
-import type { ItemRow } from '#ui/util/items';
-import { checkIsWear } from '#ui/util/wearing';
+import type { ItemRow } from '#ui/rows/items';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { Attribute } from '../parts/attributes.ts';
 import { calcRunicAllPropMul } from '../properties/runicProps.ts';
 

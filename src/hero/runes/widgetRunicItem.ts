@@ -8,7 +8,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import type { WornRunic } from '../records.ts';
 

@@ -3,7 +3,7 @@ import { classByName, createByName } from '#engine/registry';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import type { View } from '#ui/view';
 import type { MyHero } from '../own/myHero.ts';
 

@@ -14,11 +14,11 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { NOBODY } from '#items/records';
 import { MClip } from '#ui/animation/mclip';
+import { emptyBox } from '#ui/emptyBox';
 import { toast } from '#ui/messages/toast';
 import { Redot } from '#ui/plugins/redot';
+import { checkIsWear } from '#ui/rows/wearing';
 import { tap, tapAloud } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
-import { checkIsWear } from '#ui/util/wearing';
 import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
@@ -36,7 +36,7 @@ declare module '#hero/rows' {
     name: string;
   }
 }
-declare module '#ui/util/heroTexts' {
+declare module '#ui/texts/heroTexts' {
   interface HeroStarRow {
     /** what he is worth, before his rarity counts */
     score: number;

@@ -5,8 +5,8 @@ import { kuser } from '#framework/kuser';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkIsOpen } from '#ui/locks';
+import { showMessage } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { TYPE_MAIN_1 } from '../formation/constants.ts';
 import type { HeroHost } from './heroHost.ts';
 

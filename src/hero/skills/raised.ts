@@ -6,7 +6,7 @@
 import type { Box } from '#engine/display/box';
 import { removeTweens, tween } from '#engine/tween';
 import { MClip } from '#ui/animation/mclip';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 
 /** Where the arrow rests. */
 export const ARROW_OY = 78;

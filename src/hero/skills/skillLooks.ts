@@ -2,8 +2,8 @@
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getIcon, TAIL_GREY } from '#ui/icons';
-import { getSkillTypeImg } from '#ui/util/heroImages';
-import { getSkillUnlockDesc } from '#ui/util/heroTexts';
+import { getSkillTypeImg } from '#ui/pictures/heroImages';
+import { getSkillUnlockDesc } from '#ui/texts/heroTexts';
 import type { Skill } from '../model/skill.ts';
 import type { SkillRow } from '../rows.ts';
 

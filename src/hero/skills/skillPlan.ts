@@ -5,7 +5,7 @@
  */
 
 import { table } from '#framework/table';
-import { addInCost, type Cost, minusInCost } from '#ui/util/costLists';
+import { addInCost, type Cost, minusInCost } from '#ui/costs/costLists';
 import type { Skill } from '../model/skill.ts';
 import type { SkillUpRow } from '../rows.ts';
 

@@ -4,8 +4,8 @@
  * @namespace hero2
  */
 import type { Group } from '#engine/display/group';
+import { emptyBox } from '#ui/emptyBox';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
 import type { Skill } from '../model/skill.ts';
 import { WidgetHeroSkill } from './widgetHeroSkill.ts';
 

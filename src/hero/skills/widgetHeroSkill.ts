@@ -7,7 +7,7 @@ import { widget } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { Armature } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 import type { Skill } from '../model/skill.ts';
 import { bounceArrow, hideArrow, playRaised } from './raised.ts';
 import { levelText, skillImages, unlockText } from './skillLooks.ts';

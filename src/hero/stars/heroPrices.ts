@@ -1,5 +1,5 @@
 /** Whom a step of the stars consumes. The server asks for the same. */
-import type { HeroStarRow } from '#ui/util/heroTexts';
+import type { HeroStarRow } from '#ui/texts/heroTexts';
 import { type HeroPrice, HeroRankUpCostType } from '../costs/costSlot.ts';
 import { heroCount } from '../own/heroCount.ts';
 

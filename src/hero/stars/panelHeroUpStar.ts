@@ -18,7 +18,7 @@ import { playLvupEffect } from '#ui/growthLight';
 import { getIcon } from '#ui/icons';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import { View } from '#ui/view';
 import { getPropName } from '../model/newHeroes.ts';
 import type { MyHero } from '../own/myHero.ts';

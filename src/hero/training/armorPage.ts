@@ -18,7 +18,7 @@ import { findAncestor } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import type { TabViewBase } from '#ui/tabs/tabViewBase';
 import { tap } from '#ui/tap';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 import type { Piece } from '../equipment/orders.ts';

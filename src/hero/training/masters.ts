@@ -1,6 +1,6 @@
 /** Masters: the lowest of six pieces says how far a hero has come. */
 import { table } from '#framework/table';
-import { getPropStr } from '#ui/util/propertyTexts';
+import { getPropStr } from '#ui/texts/propertyTexts';
 import { ATTRIBUTENAMEARR } from '../equipment/attributeNames.ts';
 import type { Attribute } from '../parts/attributes.ts';
 import type { ArmorMasterRow } from '../rows.ts';

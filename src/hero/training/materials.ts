@@ -4,8 +4,8 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import type { Material } from '#items/cells/materialCells';
-import type { ItemCount } from '#ui/util/items';
-import { checkIsWear } from '#ui/util/wearing';
+import type { ItemCount } from '#ui/rows/items';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { Piece } from '../equipment/orders.ts';
 
 export interface Needed extends Material {

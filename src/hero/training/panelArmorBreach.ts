@@ -1,8 +1,8 @@
 /** @namespace hero2 */
 import { skinned } from '#engine/skins/skinned';
 import { table } from '#framework/table';
+import { showMessage } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { checkEmbattleAllArmorReine } from '../equipment/checks.ts';
 import { RegressKind } from '../growth/checkHeroCanRegressRank.ts';
 import { refinedName } from './armorPage.ts';

@@ -2,7 +2,7 @@
 import { def } from '#framework/def';
 import { sum } from '#framework/helpers/lists';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { Piece } from '../equipment/orders.ts';
 
 const MOST = 5;

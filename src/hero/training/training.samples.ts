@@ -2,7 +2,7 @@ import { TOUCH } from '#engine/touch';
 import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import type { EquipRecord } from '#items/records';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import { Master } from './masters.ts';
 import type { PanelArmorEnhance } from './panelArmorEnhance.ts';
 import { PanelArmorMaster } from './panelArmorMaster.ts';

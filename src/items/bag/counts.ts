@@ -12,7 +12,7 @@ import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { attempt } from '#net/attempt';
 import { lasting, lastingWatch } from '#player/lasting';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import type { AnyRecord, BagRecord, Held } from '../records.ts';
 import { KeyedWatches } from './keyedWatches.ts';
 import { complete, inOrder } from './order.ts';

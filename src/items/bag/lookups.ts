@@ -1,7 +1,7 @@
 /** @namespace inventory */
 import { kuser } from '#framework/kuser';
 import { getServerTime } from '#framework/time/serverTime';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 
 const NOT_USABLE = 3;
 

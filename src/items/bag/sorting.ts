@@ -5,8 +5,8 @@
  */
 import { above } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { ItemRow } from '#ui/util/items';
-import { checkIsWear } from '#ui/util/wearing';
+import type { ItemRow } from '#ui/rows/items';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { BagRecord } from '../records.ts';
 
 /** The smaller comes first. */

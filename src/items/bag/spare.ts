@@ -1,5 +1,5 @@
 /** Things of the bag that nobody wears, to pay with. */
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { BagRecord, Listed } from '../records.ts';
 
 /** By sid, how many of a record are taken already. */

@@ -1,6 +1,6 @@
 /** Boxes of which one thing may be chosen: what lies in them is told by the `args` of their items. */
 import { table } from '#framework/table';
-import type { ItemCount, ItemRow } from '#ui/util/items';
+import type { ItemCount, ItemRow } from '#ui/rows/items';
 
 /** `func` of a box to choose from. */
 export const CHOICE = 'Reward';

@@ -1,5 +1,5 @@
 /** Using things of the bag. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/protocol' {
   interface Requests {

@@ -5,7 +5,7 @@ import { skinned } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import type { WidgetItemBase } from '../cells/widgetItem.ts';
 import type { Choice } from './choices.ts';
 

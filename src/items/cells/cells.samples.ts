@@ -3,7 +3,7 @@ import { Rect } from '#engine/display/rect';
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { awardToItem } from '#ui/util/awards';
+import { awardToItem } from '#ui/costs/awards';
 import type { Held } from '../records.ts';
 import { WidgetItemEmpty, WidgetItemFund, WidgetItemHdun } from './markedCells.ts';
 import { WidgetItemBar, WidgetItemBar2 } from './materialCells.ts';

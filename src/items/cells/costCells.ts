@@ -15,10 +15,10 @@ import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
+import { getItemQualityFrame } from '#ui/pictures/itemImages';
+import type { ItemRow } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { getItemQualityFrame } from '#ui/util/itemImages';
-import type { ItemRow } from '#ui/util/items';
-import { getFont } from '#ui/util/textStyles';
+import { getFont } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 
 /** The last field is a colour of the count, or the scale of the icon. */

@@ -4,7 +4,7 @@
  * @namespace inventory
  */
 import { row } from '#engine/skins/skinned';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import './widgetItem.ts'; // their skins have one
 
 export class WidgetItemHdun extends row<{ cdata: ItemCount; isGet?: boolean }>()('WidgetItemHdun') {

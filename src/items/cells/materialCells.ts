@@ -6,7 +6,7 @@
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import type { ItemRow } from '#ui/util/items';
+import type { ItemRow } from '#ui/rows/items';
 import { drawFace } from './thing.ts';
 import './widgetItem.ts'; // their skins have one
 

@@ -10,15 +10,15 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
+import { setHeroStarRankAnim, setRareEffect } from '#ui/animation/heroEffects';
+import type { ShownAward } from '#ui/costs/awards';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
+import type { ItemCount, ItemRow } from '#ui/rows/items';
 import { tap } from '#ui/tap';
+import { getDiscount } from '#ui/texts/discounts';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
-import type { ShownAward } from '#ui/util/awards';
-import { getDiscount } from '#ui/util/discounts';
-import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import type { ItemCount, ItemRow } from '#ui/util/items';
-import { setItemQualityColor } from '#ui/util/textStyles';
 import { gradeOf } from './rewardCells.ts';
 
 /** What `util.awardToItem` makes of a reward. */

@@ -9,14 +9,14 @@ import { tween } from '#engine/tween';
 import { ITEM_CLASS } from '#framework/def/items';
 import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
+import { setHeroStarRankAnim, setRareEffect } from '#ui/animation/heroEffects';
 import { MClip } from '#ui/animation/mclip';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
+import type { ItemRow } from '#ui/rows/items';
 import { tap } from '#ui/tap';
+import { getHeroRankTx2 } from '#ui/texts/starWords';
 import { HoverItem, hoverItem, openNewHeroDetail } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
-import { setHeroStarRankAnim, setRareEffect } from '#ui/util/heroEffects';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import type { ItemRow } from '#ui/util/items';
-import { getHeroRankTx2 } from '#ui/util/starWords';
 import './widgetItem.ts'; // their skins have one
 
 export type RewardPair = readonly [id: number, count: number, scale?: number, ...more: unknown[]];

@@ -7,9 +7,9 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
-import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import type { ItemRow } from '#ui/util/items';
+import { CountryFlagType, getHeroCountryFlag } from '#ui/pictures/factionImages';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import type { ItemRow } from '#ui/rows/items';
 import '#ui/widgets/widgetHeroStar'; // the skins have one
 
 const RIM = 3;

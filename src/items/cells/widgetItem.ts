@@ -7,9 +7,9 @@
 import { row, widget } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
+import type { ItemRow } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import type { ItemRow } from '#ui/util/items';
 import { drawThing } from './thing.ts';
 
 export interface IconEntry {

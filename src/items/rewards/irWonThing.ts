@@ -4,7 +4,7 @@ import { row } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
 import { table } from '#framework/table';
 import { qualityStyle } from '#framework/text/quality';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import '../cells/rewardCells.ts'; // its skin has one
 
 export interface WonThing {

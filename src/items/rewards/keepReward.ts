@@ -10,7 +10,7 @@
 import { clock } from '#engine/clock';
 import type { Box } from '#engine/display/box';
 import { kuser } from '#framework/kuser';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { PanelAlertReward } from './panelAlertReward.ts';
 import { postReward } from './postReward.ts';
 

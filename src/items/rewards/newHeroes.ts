@@ -2,7 +2,7 @@
 import { port } from '#engine/port';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 interface NewHero {
   cid: number;

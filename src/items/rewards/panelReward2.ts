@@ -3,8 +3,8 @@ import { str } from '#framework/strings';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import type { ItemCount } from '#ui/util/items';
 
 /** What lies in a chest that cannot be opened now. */
 export class ChestPreview extends panel('PanelReward', { zOrder: Z.FRONT }) {

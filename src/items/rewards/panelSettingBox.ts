@@ -3,8 +3,8 @@ import { str } from '#framework/strings';
 import { showRewards } from '#ui/common/showRewards';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tapOnce } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
 import { postReward } from './postReward.ts';
 
 /** What a gift code brings. */

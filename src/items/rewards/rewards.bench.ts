@@ -9,7 +9,7 @@ import { itemIds } from '#framework/def/items';
 import { useTables } from '#framework/fakeTables';
 import { table } from '#framework/table';
 import { useSkins } from '#ui/fakeGame';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { IrWonThing } from './irWonThing.ts';
 
 const THINGS = 1000;

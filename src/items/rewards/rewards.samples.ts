@@ -1,6 +1,6 @@
 import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelReward2 } from './panelReward2.ts';
 import { postReward, postReward2, postReward3 } from './postReward.ts';
 

@@ -11,8 +11,8 @@ import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import type { ItemCount, ItemRow } from '#ui/util/items';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import type { ItemCount, ItemRow } from '#ui/rows/items';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { View, type ViewConfig } from '#ui/view';
 
 const SCALE = 1.25;

@@ -4,9 +4,9 @@ import { isAnswered } from '#framework/answered';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { ForwardRow } from '#ui/util/forward';
+import type { ForwardRow } from '#ui/rows/forward';
 
-declare module '#ui/util/forward' {
+declare module '#ui/rows/forward' {
   interface ForwardRow {
     title?: string;
     desc?: string;

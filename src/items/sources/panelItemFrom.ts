@@ -9,12 +9,12 @@ import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { panel } from '#ui/panel';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import type { View } from '#ui/view';
 import { sourcesOf } from './forwardRows.ts';
 import { WidgetFrom } from './widgetFrom.ts';
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     /** a sign for something else: nobody is told how many he has */
     onlyShow?: boolean | number;

@@ -9,11 +9,11 @@ import { error } from '#framework/log';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { getIcon } from '#ui/icons';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { change, tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
-import { showMessage } from '#ui/util/prompts';
 import type { View } from '#ui/view';
 import { showWanted } from './panelItemFrom.ts';
 

@@ -10,7 +10,7 @@ import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { checkIsOpen, getUnlockTx } from '#ui/locks';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import type { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 import { BATTLEFIELD, getBattlefield, getTournament, type ModeAct, TOURNAMENTS } from './acts.ts';

@@ -8,9 +8,9 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { checkIsOpen } from '#ui/locks';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
 import type { TowerLineRow } from './records.ts';
 

@@ -6,11 +6,11 @@ import { getHeroIdle } from '#hero/figures/heroIdle';
 import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { dbUserBasic } from '#player/records/playerRecords';
+import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import { getSubNameSource } from '#ui/pictures/playerImages';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
-import { getSubNameSource } from '#ui/util/playerImages';
 import type { TowerLine } from './records.ts';
 
 /** seconds */

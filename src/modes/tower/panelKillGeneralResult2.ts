@@ -5,7 +5,7 @@ import type { BestPass } from '#battle/vis/widgetBattleBestPass';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { View } from '#ui/view';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
 import type { TowerLine } from './records.ts';

@@ -6,12 +6,12 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { itemTap, tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import type { ItemCount } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import { clearedFloors, type TowerLine } from './records.ts';
 

@@ -1,7 +1,7 @@
 /** What the tower is made of, and how far the player is. */
 import type { WireRecord } from '#battle/record/wire';
 import { kuser } from '#framework/kuser';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** The first line is fought with one team, the second with two. */
 export type TowerLine = 1 | 2;

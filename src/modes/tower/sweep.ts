@@ -6,7 +6,7 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { getCurrPrivilege, getNextVipCount } from '#player/privilege';
 import { showUpgradeVipNotice } from '#player/upgradeVipNotice';
-import { alert, showMessage } from '#ui/util/prompts';
+import { alert, showMessage } from '#ui/messages/prompts';
 import { clearedFloors, type TowerLine } from './records.ts';
 
 const BUY_SWEEP = 28109;

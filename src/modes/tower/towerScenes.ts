@@ -13,7 +13,7 @@ import { director } from '#framework/director';
 import { table } from '#framework/table';
 import { network } from '#net/network';
 import { route } from '#net/route';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelKillGeneralResult2 } from './panelKillGeneralResult2.ts';
 import type { TowerLine } from './records.ts';
 

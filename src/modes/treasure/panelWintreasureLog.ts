@@ -6,10 +6,10 @@ import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { dbUserBasic } from '#player/records/playerRecords';
 import { panel } from '#ui/panel';
+import { getItemRendererBg } from '#ui/pictures/listImages';
+import { getAvatarSource, getSubNameSource } from '#ui/pictures/playerImages';
+import { getPower } from '#ui/rows/players';
 import { tap } from '#ui/tap';
-import { getItemRendererBg } from '#ui/util/listImages';
-import { getAvatarSource, getSubNameSource } from '#ui/util/playerImages';
-import { getPower } from '#ui/util/players';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {

@@ -7,7 +7,7 @@ import { Secret } from '#framework/log/secret';
 import { plat } from '#framework/plat';
 import { pub } from '#framework/pub';
 import { query } from '#framework/query';
-import { getLoginChannel } from '#ui/util/channels';
+import { getLoginChannel } from '#ui/device/channels';
 import { channelSdk } from '../channelSdk.ts';
 
 export interface LoginData {

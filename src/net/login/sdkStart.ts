@@ -7,7 +7,7 @@ import { plat } from '#framework/plat';
 import { loadScript } from '#framework/plat/loadScript';
 import { query } from '#framework/query';
 import { OneSecond } from '#framework/time/serverTime';
-import { getLoginChannel } from '#ui/util/channels';
+import { getLoginChannel } from '#ui/device/channels';
 import { channelSdk, RecordStep } from '../channelSdk.ts';
 import { type Answer, type Reply, replyError } from '../reply.ts';
 

@@ -1,5 +1,5 @@
 /** Places on a board of the game server. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Most boards count in numbers. */
 export type Score = number | string | { power?: number; score?: number; cid?: number; star?: number };

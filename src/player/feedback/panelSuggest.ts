@@ -7,10 +7,10 @@ import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import type { Reply } from '#net/reply';
 import { Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { toastRaw, WidgetToast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { change, tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { SuggestMessage } from './suggestMessage.ts';
 import { WidgetSuggest } from './suggestRows.ts';
 

@@ -2,7 +2,7 @@
 import { def } from '#framework/def';
 import { isAudit } from '#framework/plat/editions';
 import { type Rows, table } from '#framework/table';
-import { IsIOSPay } from '#ui/util/channels';
+import { IsIOSPay } from '#ui/device/channels';
 
 type EntryGroups = Rows<Rows>;
 

@@ -1,6 +1,6 @@
 /** Gives the heads on the screens what is known of their players and realms. */
 import { fetchUserBasic } from '#ui/heads/widgetUserHead';
-import { serverNameShort } from '#ui/util/players';
+import { serverNameShort } from '#ui/rows/players';
 import { dbUserBasic } from '../records/playerRecords.ts';
 import { queryServerNameShort } from './realmNames.ts';
 

@@ -1,9 +1,9 @@
 /** @namespace kexSDK */
 import { director } from '#framework/director';
 import { warn } from '#framework/log';
+import { getLoginChannel } from '#ui/device/channels';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { getLoginChannel } from '#ui/util/channels';
 import { fetchDocument } from './notice.ts';
 
 /** Shows a document, such as the privacy policy. */

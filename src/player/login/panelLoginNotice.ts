@@ -1,8 +1,8 @@
 /** @namespace login */
 import { director } from '#framework/director';
+import { getLoginChannel } from '#ui/device/channels';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { getLoginChannel } from '#ui/util/channels';
 import { fetchNoticeData } from './notice.ts';
 
 export class PanelLoginNotice extends panel('PanelLoginNotice', { excludeKey: 'PanelLoginNotice' }) {

@@ -6,7 +6,7 @@
 import { i18n } from '#framework/i18n';
 import { str_s } from '#framework/strings';
 import { realmFacts } from '#net/ports';
-import { getLoginChannel } from '#ui/util/channels';
+import { getLoginChannel } from '#ui/device/channels';
 
 export interface Realm {
   sid: string | number;

@@ -2,7 +2,7 @@
 import { classByName } from '#engine/registry';
 import { config } from '#framework/config';
 import { query } from '#framework/query';
-import { useSpecial } from '#ui/util/editions';
+import { useSpecial } from '#ui/device/editions';
 
 // biome-ignore lint/suspicious/noEmptyInterface: the tutorial fills it
 export interface Guide {}

@@ -31,7 +31,7 @@ import { getLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
 import type { Answer } from '#net/reply';
 import { route } from '#net/route';
-import { getAvatarSource } from '#ui/util/playerImages';
+import { getAvatarSource } from '#ui/pictures/playerImages';
 import { dbGuild, dbUserBasic } from '../records/playerRecords.ts';
 import { applySoundSettings } from '../soundSettings.ts';
 import { dayNumber, weekNumber } from './days.ts';

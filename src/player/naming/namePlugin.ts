@@ -3,7 +3,7 @@ import { randomPick } from '#framework/helpers/random';
 import { error } from '#framework/log';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
-import { containBadWord } from '#ui/util/badWords';
+import { containBadWord } from '#ui/texts/badWords';
 import { randomName } from '../profile/panelChangeName.ts';
 
 interface NameRow {

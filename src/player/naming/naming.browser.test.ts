@@ -3,7 +3,7 @@ import { changeRow } from '#framework/fakeTables';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { setBadWords } from '#ui/util/badWords';
+import { setBadWords } from '#ui/texts/badWords';
 import { FakeScreen } from '../fakeScreen.ts';
 import { NamePlugin } from './namePlugin.ts';
 import { PanelGuidedecree } from './panelGuidedecree.ts';

@@ -4,8 +4,8 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { above } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
-import { isRobotPlayer } from '#ui/util/players';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
+import { isRobotPlayer } from '#ui/rows/players';
 import { tellOutcome } from '../friendship.ts';
 
 /** Robots take no applications, and nobody need know. */

@@ -10,7 +10,7 @@ import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { skinned } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
-import { imageGrey } from '#ui/util/colorFilters';
+import { imageGrey } from '#ui/pictures/colorFilters';
 import type { HeadChoice } from './headChoices.ts';
 
 abstract class HeadCell extends ItemRenderer<HeadChoice | null> {

@@ -4,10 +4,10 @@ import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { type Rows, table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
+import { getLoginChannel } from '#ui/device/channels';
 import type { HeadFrameRow } from '#ui/heads/headFrame';
-import { getLoginChannel } from '#ui/util/channels';
-import type { HeadIconRow } from '#ui/util/playerImages';
-import type { PlayerCard } from '#ui/util/players';
+import type { HeadIconRow } from '#ui/pictures/playerImages';
+import type { PlayerCard } from '#ui/rows/players';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
@@ -27,7 +27,7 @@ interface Needs {
   desc?: string;
 }
 
-declare module '#ui/util/playerImages' {
+declare module '#ui/pictures/playerImages' {
   interface HeadIconRow extends Needs {}
 }
 
@@ -35,7 +35,7 @@ declare module '#ui/heads/headFrame' {
   interface HeadFrameRow extends Needs {}
 }
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     /** the hero that this one is a form of */
     orginID?: number;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type LanguageCode, pub } from '#framework/pub';
-import { setBadWords } from '#ui/util/badWords';
+import { setBadWords } from '#ui/texts/badWords';
 import { nameFault } from './nameFault.ts';
 
 afterEach(() => {

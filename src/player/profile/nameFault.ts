@@ -1,6 +1,6 @@
 import { code } from '#framework/code';
 import { pub } from '#framework/pub';
-import { containBadWord } from '#ui/util/badWords';
+import { containBadWord } from '#ui/texts/badWords';
 
 const LONGEST_CHINESE = 6;
 

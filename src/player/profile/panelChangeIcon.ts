@@ -8,10 +8,10 @@ import { route } from '#net/route';
 import { Z } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import type { PlayerCard } from '#ui/rows/players';
 import type { ComTabData } from '#ui/tabs/comTab';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { tapOnce } from '#ui/tap';
-import type { PlayerCard } from '#ui/util/players';
 import { type HeadPreview, TabChangeHeadFrame, TabChangeHeadIcon } from './tabChangeHead.ts';
 
 declare module '#framework/protocol' {

@@ -9,11 +9,11 @@ import { table } from '#framework/table';
 import { getLoginAgent } from '#net/loginAgent';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { getIcon } from '#ui/icons';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
-import { showMessage } from '#ui/util/prompts';
 import { nameFault } from './nameFault.ts';
 
 declare module '#framework/protocol' {

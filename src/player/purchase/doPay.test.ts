@@ -14,7 +14,7 @@ import { toast, toastRaw } from '#framework/toasts';
 import { network } from '#net/network';
 import type { Reply } from '#net/reply';
 import { route } from '#net/route';
-import { alert, showMessage } from '#ui/util/prompts';
+import { alert, showMessage } from '#ui/messages/prompts';
 import { doPay } from './doPay.ts';
 import { showNotice } from './minors.ts';
 import type { PayOrder } from './order.ts';

@@ -10,7 +10,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { getServerDate } from '#framework/time/serverDay';
 import { toastRaw } from '#framework/toasts';
-import type { PayRow } from '#ui/util/prices';
+import type { PayRow } from '#ui/costs/prices';
 
 declare module '#framework/protocol' {
   interface Stats {

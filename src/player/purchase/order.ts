@@ -1,6 +1,6 @@
 import { table } from '#framework/table';
-import { getPayChannel } from '#ui/util/channels';
-import type { PayRow } from '#ui/util/prices';
+import type { PayRow } from '#ui/costs/prices';
+import { getPayChannel } from '#ui/device/channels';
 
 /** What a screen sells for money. */
 export interface PayOrder {

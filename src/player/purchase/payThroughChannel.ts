@@ -6,8 +6,8 @@ import { table } from '#framework/table';
 import { toastRaw } from '#framework/toasts';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { getPayChannel } from '#ui/util/channels';
-import { showMessage } from '#ui/util/prompts';
+import { getPayChannel } from '#ui/device/channels';
+import { showMessage } from '#ui/messages/prompts';
 import type { PayOrder, PayOutcome } from './order.ts';
 
 declare module '#framework/protocol' {

@@ -11,7 +11,7 @@ import { evtd } from '#framework/evtd';
 import { network } from '#net/network';
 import { route } from '#net/route';
 import { recordOf } from '#net/wire/body';
-import type { PlayerCard } from '#ui/util/players';
+import type { PlayerCard } from '#ui/rows/players';
 import type { Key } from './batch.ts';
 import { LocalDB } from './localDB.ts';
 

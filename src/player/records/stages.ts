@@ -1,5 +1,5 @@
 /** The stages that players climb, as everybody tells of them. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/tables' {
   interface Tables {

@@ -4,8 +4,8 @@ import type { TextInput } from '#engine/text/textInput';
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
+import { showMessage } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 
 /** What a code brings comes with the reply; one that is refused stays, to be corrected. */
 export function useGiftCode(field: TextInput, button: Box, whenEmpty?: () => void): void {

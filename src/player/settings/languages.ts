@@ -7,8 +7,8 @@ import { isNative } from '#framework/platform';
 import { type LanguageCode, pub } from '#framework/pub';
 import { writeDevice } from '#framework/storage';
 import { table } from '#framework/table';
+import { getPayChannel } from '#ui/device/channels';
 import { itemTap, tap } from '#ui/tap';
-import { getPayChannel } from '#ui/util/channels';
 import { IrLanguage, type LanguageRow } from './irLanguage.ts';
 
 interface LanguageParts {

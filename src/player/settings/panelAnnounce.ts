@@ -3,10 +3,10 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { showRewards } from '#ui/common/showRewards';
+import { getLoginChannel } from '#ui/device/channels';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { getLoginChannel } from '#ui/util/channels';
-import type { ItemCount } from '#ui/util/items';
 import { fetchNoticeData } from '../login/notice.ts';
 
 /** The announcement, and a reward for reading each new version of it. */

@@ -1,9 +1,9 @@
 /** @namespace setting */
 import { plat } from '#framework/plat';
+import { attachEditInput } from '#ui/device/attachEditInput';
 import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { attachEditInput } from '#ui/util/attachEditInput';
 import { leaveForSuggest } from '../feedback/openSuggest.ts';
 import { leaveAccount } from './account.ts';
 import { useGiftCode } from './giftCode.ts';

@@ -12,7 +12,7 @@ import { network } from '#net/network';
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { PanelSuggest } from '../feedback/panelSuggest.ts';
 import { PanelSetting } from './panelSetting.ts';
 import { PanelSettingKorea } from './panelSettingKorea.ts';

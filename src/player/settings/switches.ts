@@ -4,9 +4,9 @@ import { port } from '#engine/port';
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
+import { setLocalStorage } from '#ui/device/deviceStore';
+import { showMessage } from '#ui/messages/prompts';
 import { change } from '#ui/tap';
-import { setLocalStorage } from '#ui/util/deviceStore';
-import { showMessage } from '#ui/util/prompts';
 import { isMuted, type SoundFlag } from '../soundSettings.ts';
 
 interface Switches {

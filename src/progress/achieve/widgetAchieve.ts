@@ -10,8 +10,8 @@ import { ClaimStamp } from '#player/quests/claimStamp';
 import { QuestState, taskState } from '#player/quests/questState';
 import { getQuestAward } from '#ui/common/rewards';
 import { getIcon } from '#ui/icons';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
 import { goToTask, statusText } from '../quests.ts';
 import type { AchieveRow } from './achieve.ts';
 

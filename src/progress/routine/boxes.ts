@@ -8,8 +8,8 @@ import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { nameItems, tellOfItems } from '#ui/tooltips/tellOfItems';
-import type { ItemCount } from '#ui/util/items';
 
 type Award = readonly (readonly [id: string | number, count: number])[];
 

@@ -10,9 +10,9 @@ import { Choice } from '#hero/picker/choice';
 import { Purpose } from '#hero/picker/grown';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { judgeMaterialEnough } from '#ui/costs/checkCost';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { judgeMaterialEnough } from '#ui/util/checkCost';
 import { ViewAgent } from '#ui/viewAgent';
 
 /** What the player no longer needs becomes talent points. */

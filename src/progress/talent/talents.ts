@@ -1,7 +1,7 @@
 /** Talents grow on each other: which are open, how far they may rise and what that costs. The server rules by it too. */
 import { table } from '#framework/table';
 import type { Talents } from '#hero/records';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/tables' {
   interface Tables {

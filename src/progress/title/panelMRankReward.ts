@@ -8,11 +8,11 @@ import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkIsAdv, tryWatchAdvVideo } from '#ui/device/adverts';
+import { ADV_TYPE } from '#ui/device/advertTypes';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { checkIsAdv, tryWatchAdvVideo } from '#ui/util/adverts';
-import { ADV_TYPE } from '#ui/util/advertTypes';
 import { currentTitle, titleRow } from './title.ts';
 
 /** What the player's office brings, once, and what the next one will. */

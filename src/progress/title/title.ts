@@ -14,7 +14,7 @@ import { Compose } from '#framework/values/compose';
 import { BASIC_PROPS, type BasicProp, type BasicProps } from '#items/propertyKeys';
 import { lasting, lastingWatch } from '#player/lasting';
 import { getQuestState, type QuestRecords, QuestState } from '#player/quests/questState';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { View } from '#ui/view';
 
 export const OPEN_KEY = 'title';
@@ -35,7 +35,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/playerImages' {
+declare module '#ui/pictures/playerImages' {
   interface TitleRow {
     id: number;
     iconMax: string;

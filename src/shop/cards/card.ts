@@ -13,7 +13,7 @@ import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lastingWatch } from '#player/lasting';
-import { doForward } from '#ui/util/forward';
+import { doForward } from '#ui/rows/forward';
 import { dayOfPeriod, daysOfCard, EXPLORE_CARD } from './records.ts';
 
 declare module '#framework/kuser' {

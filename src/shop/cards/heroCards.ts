@@ -10,12 +10,12 @@ import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { createUIDisplayStandard } from '#hero/figures/figures';
 import { WidgetItemExReward2Rare } from '#items/cells/rewardCells';
+import { emptyBox } from '#ui/emptyBox';
+import { CountryFlagType, getHeroCountryFlag } from '#ui/pictures/factionImages';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
 import { shrinkPage } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
-import { CountryFlagType, getHeroCountryFlag } from '#ui/util/factionImages';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import { buyCard, cardPrice, cardRow, claimGift } from './offers.ts';
 

@@ -6,8 +6,8 @@ import { duration2day } from '#framework/time/durations';
 import { getServerBeginOfDay } from '#framework/time/serverDay';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { doPay } from '#player/purchase/doPay';
-import { getPayCdataByIds, getPayCurrency, type PayRow } from '#ui/util/prices';
-import { showMessage } from '#ui/util/prompts';
+import { getPayCdataByIds, getPayCurrency, type PayRow } from '#ui/costs/prices';
+import { showMessage } from '#ui/messages/prompts';
 import type { CardRow } from './records.ts';
 
 export const cardRow = (id: number): CardRow => table.get('card', id);

@@ -8,12 +8,12 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
+import { getPayCurrency } from '#ui/costs/prices';
+import { getPayChannel } from '#ui/device/channels';
 import { shrinkPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { getPayChannel } from '#ui/util/channels';
-import type { ItemCount } from '#ui/util/items';
-import { getPayCurrency } from '#ui/util/prices';
 import { ViewAgent } from '#ui/viewAgent';
 import { buyCard, cardRow, claimGift, daysLeft, isClaimedToday } from './offers.ts';
 

@@ -1,6 +1,6 @@
 /** Rows of the subscription cards, and what the server keeps of them. */
 import { OneDay, OneMinute } from '#framework/time/serverTime';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** A subscription card. */
 export interface CardRow {
@@ -85,7 +85,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/prices' {
+declare module '#ui/costs/prices' {
   interface PayRow {
     /** the price before a discount */
     origin?: number;

@@ -15,8 +15,8 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
 import { removeSelf, shrinkPage } from '#ui/placing';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
 import { buyCard, cardRow, claimGift, daysLeft, isClaimedToday } from './offers.ts';
 
 /** By slot. */

@@ -1,5 +1,5 @@
 /** What is exchanged for diamonds, and what the server keeps of it. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface ExchangeRow {
   /** 1 gold, 2 experience for heroes */

@@ -5,8 +5,8 @@ import { str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
 import { tap } from '#ui/tap';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 import { isWaiting, recordOf } from './growFund.ts';
 import { CLAIMED, type GrowthRow } from './records.ts';
 

@@ -4,10 +4,10 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { doPay } from '#player/purchase/doPay';
+import { addInCost, type Cost } from '#ui/costs/costLists';
+import { getPayCdataByIds, getPayCurrency, type PayRow } from '#ui/costs/prices';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { addInCost, type Cost } from '#ui/util/costLists';
-import { getPayCdataByIds, getPayCurrency, type PayRow } from '#ui/util/prices';
 import type { PlanType } from './balancePlans.ts';
 
 const ICONS = { 1: 'TGJJ-ICON01_png', 2: 'CZJJ-ICON01_png' };

@@ -2,9 +2,9 @@
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { getPayCurrency } from '#ui/costs/prices';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { getPayCurrency } from '#ui/util/prices';
 import { ViewAgent } from '#ui/viewAgent';
 import { scrollToRow, stepsOf } from '../milestones.ts';
 import { WidgetRebate35 } from '../widgetRebate35.ts';

@@ -1,5 +1,5 @@
 /** Rows of the funds, what the server keeps of them, and what is asked of it. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** A step of a fund: reached at so many passed stages, or at that level of the player. */
 export interface Milestone {

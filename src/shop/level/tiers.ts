@@ -10,7 +10,7 @@ import { loginSteps } from '#framework/loginSteps';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { GoodsEntry } from '../store/shops.ts';
 
 export const LEVELSHOP = 'levelShop';

@@ -3,10 +3,10 @@ import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '#ui/icons';
+import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
-import { doForward } from '#ui/util/forward';
 
-declare module '#ui/util/forward' {
+declare module '#ui/rows/forward' {
   interface ForwardRow {
     /** of the feature to which the row leads */
     title?: string;

@@ -1,5 +1,5 @@
 /** Offers that turn up on the way: something for nothing, or a sale that ends soon. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export enum OfferKind {
   /** for who is strong enough */

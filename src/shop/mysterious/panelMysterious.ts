@@ -10,14 +10,14 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExHot, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkItemCost } from '#ui/costs/checkCost';
+import { tryWatchAdvVideo } from '#ui/device/adverts';
+import { ADV_TYPE } from '#ui/device/advertTypes';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
+import { itoa } from '#ui/texts/numberTexts';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { tryWatchAdvVideo } from '#ui/util/adverts';
-import { ADV_TYPE } from '#ui/util/advertTypes';
-import { checkItemCost } from '#ui/util/checkCost';
-import { itoa } from '#ui/util/numberTexts';
-import { showMessage } from '#ui/util/prompts';
 import { type Offer, OfferKind } from './offers.ts';
 
 const pictures = {

@@ -8,12 +8,12 @@ import { table } from '#framework/table';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { panel } from '#ui/panel';
 import { findAncestor } from '#ui/placing';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import { checkItemCost } from '#ui/util/checkCost';
-import type { ItemCount } from '#ui/util/items';
 import type { Missed } from './records.ts';
 
 interface Line extends Missed {

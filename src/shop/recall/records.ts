@@ -1,5 +1,5 @@
 /** Rewards of days gone by, which the player has missed and can buy back. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface Missed {
   /** for how many days */

@@ -7,7 +7,7 @@ export const PACK = 1;
 /** What the bonus of the first purchase of all multiplies a pack by. */
 const FIRST_FOUR = 4;
 
-declare module '#ui/util/prices' {
+declare module '#ui/costs/prices' {
   interface PayRow {
     /** what is sold: 1 for a pack of diamonds */
     type: number;

@@ -18,8 +18,8 @@ import type { Answer } from '#net/reply';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
-import { getPayChannel, IsIOSPay } from '#ui/util/channels';
-import { getPayCdataByIds } from '#ui/util/prices';
+import { getPayCdataByIds } from '#ui/costs/prices';
+import { getPayChannel, IsIOSPay } from '#ui/device/channels';
 import '../cards/records.ts';
 import { PACK } from './packs.ts';
 

@@ -3,7 +3,7 @@ import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { checkIsOpen } from '#ui/locks';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
 import { ARMYSHOP, type ShopRow } from './shops.ts';
 
 /** The feature on which the shop waits. */

@@ -3,7 +3,7 @@ import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export enum GiftType {
   level = 1,

@@ -3,8 +3,8 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import { checkIsAdv } from '#ui/util/adverts';
-import type { ItemCount } from '#ui/util/items';
+import { checkIsAdv } from '#ui/device/adverts';
+import type { ItemCount } from '#ui/rows/items';
 import {
   ABYSSDUNGEONSHOP,
   ARMYSHOP,

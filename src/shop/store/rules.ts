@@ -2,7 +2,7 @@
 import { getArrIv } from '#framework/helpers/lists';
 import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { LoopRow, ShopRow, TimeOfDay } from './shops.ts';
 
 export const shopRow = (shop: string): ShopRow | undefined =>

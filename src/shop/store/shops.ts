@@ -4,7 +4,7 @@
  * @namespace store
  */
 import { route } from '#net/route';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export const NEWACERSHOP = 'newacerShop';
 export const ARMYSHOP = 'armyShop';

@@ -16,7 +16,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lasting, lastingWatch } from '#player/lasting';
 import { checkIsOpen } from '#ui/locks';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { isUnlocked, lockOf, mayEnter } from './access.ts';
 import { PanelStore } from './panelStore.ts';
 import { goodsOfDay, refreshPrice } from './rules.ts';

@@ -7,8 +7,8 @@ import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { showRewards } from '#ui/common/showRewards';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
 import { type Gift, GiftType } from './gifts.ts';
 
 const SMALLER = 0.9;

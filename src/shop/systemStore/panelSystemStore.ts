@@ -11,14 +11,14 @@ import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { IsIOSPay } from '#ui/device/channels';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
+import { alert, showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { change, tap } from '#ui/tap';
-import { IsIOSPay } from '#ui/util/channels';
-import type { ItemCount } from '#ui/util/items';
-import { alert, showMessage } from '#ui/util/prompts';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 declare module '#framework/protocol' {
   interface Requests {

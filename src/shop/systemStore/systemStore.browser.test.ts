@@ -3,7 +3,7 @@ import { def } from '#framework/def';
 import { changeRow } from '#framework/fakeTables';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
-import { alert } from '#ui/util/prompts';
+import { alert } from '#ui/messages/prompts';
 import { PanelSystemStore } from './panelSystemStore.ts';
 
 const MOST = 999;

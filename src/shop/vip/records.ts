@@ -1,7 +1,7 @@
 /** Rows of both ladders, and what the server keeps of them. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
-declare module '#ui/util/playerImages' {
+declare module '#ui/pictures/playerImages' {
   interface LadderRow {
     /** the free packet; the first thing stands in the light */
     freeReward?: readonly ItemCount[];

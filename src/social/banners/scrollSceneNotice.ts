@@ -6,7 +6,7 @@ import { director } from '#framework/director';
 import { getConst } from '#framework/lookups';
 import { str_t } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
-import { useFont } from '#ui/util/textStyles';
+import { useFont } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import type { Announcement } from './records.ts';
 

@@ -11,8 +11,8 @@ import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import type { Ladder } from '#player/boards/leaderBoard';
 import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
 import '#ui/heads/widgetRankFlag';
+import { getSubNameSource } from '#ui/pictures/playerImages';
 import { tap } from '#ui/tap';
-import { getSubNameSource } from '#ui/util/playerImages';
 
 /** Seconds for which what is known of places and players will do. */
 export const RANK_REFRESH = 60;

@@ -8,9 +8,9 @@ import { route } from '#net/route';
 import type { LeaderBoard } from '#player/boards/leaderBoard';
 import { getIcon } from '#ui/icons';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { correctBadWord } from '#ui/util/badWords';
-import type { ItemCount } from '#ui/util/items';
+import { correctBadWord } from '#ui/texts/badWords';
 import { RANK_REFRESH } from './boardRow.ts';
 
 const MESSAGE = 'worshipText1';

@@ -10,11 +10,11 @@ import { num2str } from '#framework/text/shortNumber';
 import type { HeroIconBase } from '#hero/icons/heroIconBase';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
-import { emptyBox } from '#ui/util/emptyBox';
-import { setHeroStarRankAnim } from '#ui/util/heroEffects';
-import { getHeroQuality } from '#ui/util/items';
-import { getHeroFullName } from '#ui/util/starWords';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setHeroStarRankAnim } from '#ui/animation/heroEffects';
+import { emptyBox } from '#ui/emptyBox';
+import { getHeroQuality } from '#ui/rows/items';
+import { getHeroFullName } from '#ui/texts/starWords';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { BoardRow, isPlayer } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 

@@ -4,7 +4,7 @@ import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import type { LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
-import { getPower } from '#ui/util/players';
+import { getPower } from '#ui/rows/players';
 import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 

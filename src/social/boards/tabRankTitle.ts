@@ -4,7 +4,7 @@ import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
-import { getMilitary, getMilitaryName } from '#ui/util/playerImages';
+import { getMilitary, getMilitaryName } from '#ui/pictures/playerImages';
 import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 

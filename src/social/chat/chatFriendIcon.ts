@@ -2,7 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import type { FriendRecord } from '#player/friendship';
 import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
-import { shortName } from '#ui/util/players';
+import { shortName } from '#ui/rows/players';
 
 const FRESH_SEC = 600;
 const ANY = -1;

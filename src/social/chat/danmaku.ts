@@ -6,7 +6,7 @@ import { reportError } from '#framework/debug/crash';
 import { kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
-import { getVipImage } from '#ui/util/playerImages';
+import { getVipImage } from '#ui/pictures/playerImages';
 import { ViewAgent } from '#ui/viewAgent';
 import { CHAT_CHANNEL, type ChatRecord, SUB_CORPS_RECRUIT, SUB_FRIEND_RECRUIT } from './records.ts';
 import { fetchSpeakers, isOwn, nameOf, speaker } from './speakers.ts';

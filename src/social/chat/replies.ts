@@ -9,8 +9,8 @@ import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { applyToFriend } from '#player/profile/friends';
-import { doForward } from '#ui/util/forward';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
+import { doForward } from '#ui/rows/forward';
 import type { View } from '#ui/view';
 import { type ChatRecord, isFromGame, SUB_FRIEND_RECRUIT, SUB_LOOKFOR } from './records.ts';
 

@@ -1,7 +1,7 @@
 /** Who speaks, and to whom. */
 import { kuser } from '#framework/kuser';
 import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
-import { shortName } from '#ui/util/players';
+import { shortName } from '#ui/rows/players';
 
 const FRESH_SEC = 60;
 

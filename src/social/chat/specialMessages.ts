@@ -2,8 +2,8 @@
 import { getAttr } from '#framework/helpers/records';
 import { getCStr } from '#framework/lookups';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
-import { modifyLanguageKey } from '#ui/util/tableReferences';
+import type { ItemCount } from '#ui/rows/items';
+import { modifyLanguageKey } from '#ui/texts/tableReferences';
 
 /** Makes of what the server sends behind the key what can be read. What has no row is undefined. */
 type Kind = (...values: never[]) => readonly unknown[];

@@ -13,8 +13,8 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import type { UserBasic } from '#player/records/playerRecords';
-import { getAvatarSource } from '#ui/util/playerImages';
-import { showMessage } from '#ui/util/prompts';
+import { showMessage } from '#ui/messages/prompts';
+import { getAvatarSource } from '#ui/pictures/playerImages';
 
 const REST = 32270;
 /** The device knows when the player has rested. */

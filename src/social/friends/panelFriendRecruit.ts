@@ -4,9 +4,9 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { countHorns, openHornStore } from '../chat/horns.ts';
 import { CHAT_CHANNEL, type Channel, SUB_FRIEND_RECRUIT } from '../chat/records.ts';
 

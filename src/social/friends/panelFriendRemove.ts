@@ -5,9 +5,9 @@ import { str } from '#framework/strings';
 import { getServerTime, OneDay } from '#framework/time/serverTime';
 import type { UserBasic } from '#player/records/playerRecords';
 import { Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { type FriendRow, RowType, sortRemoveList } from './rows.ts';
 import { WidgetFriend2 } from './widgetFriend.ts';
 

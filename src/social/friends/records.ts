@@ -1,6 +1,6 @@
 /** What the game server keeps of hearts, and what friends ask of it beyond their friendship (`#player/friendship`). */
 import type { WireRecord } from '#battle/record/wire';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/protocol' {
   interface Stats {

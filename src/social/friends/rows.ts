@@ -5,7 +5,7 @@
  */
 import type { FriendRecord } from '#player/friendship';
 import type { UserBasic } from '#player/records/playerRecords';
-import { getPower } from '#ui/util/players';
+import { getPower } from '#ui/rows/players';
 
 /** Whom a row shows decides what can be done there. */
 export const RowType = { friend: 1, applicant: 2, blocked: 3, recommended: 4, leaving: 5 } as const;

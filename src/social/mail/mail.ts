@@ -6,7 +6,7 @@ import { network } from '#net/network';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting } from '#player/lasting';
-import { modifyLanguageKey } from '#ui/util/tableReferences';
+import { modifyLanguageKey } from '#ui/texts/tableReferences';
 import type { MailRecord } from './records.ts';
 
 declare module '#framework/kuser' {

@@ -1,5 +1,5 @@
 /** Letters, as the game server pushes them: field "mail", by their id. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface MailRecord {
   sid: string;

@@ -6,10 +6,10 @@ import { str, str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { time2text } from '#framework/time/dates';
 import { WidgetItem } from '#items/cells/widgetItem';
+import { awardToItem } from '#ui/costs/awards';
+import { showMessage } from '#ui/messages/prompts';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import { awardToItem } from '#ui/util/awards';
-import { showMessage } from '#ui/util/prompts';
 import { isMailClaim, isMailRead } from './mail.ts';
 import type { MailRecord } from './records.ts';
 

@@ -6,7 +6,7 @@
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export const HANDBOOK_OPEN_TYPE_HERO = 1;
 export const HANDBOOK_OPEN_TYPE_EQUIP = 2;

@@ -17,11 +17,11 @@ import { HeroDetailType } from '#hero/figures/heroIdle';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getIcon } from '#ui/icons';
+import { CountryFlagType, getCountryFlagByHid } from '#ui/pictures/factionImages';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
+import { getItemIcon } from '#ui/rows/items';
 import { itemTap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { CountryFlagType, getCountryFlagByHid } from '#ui/util/factionImages';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
-import { getItemIcon } from '#ui/util/items';
 import { ViewAgent } from '#ui/viewAgent';
 import {
   HANDBOOK_OPEN_TYPE_EQUIP,

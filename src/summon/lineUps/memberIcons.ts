@@ -8,7 +8,7 @@ import { removeTweens, tween } from '#engine/tween';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { changeStr2Lines } from '#ui/textBreaks';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 
 export interface Member {

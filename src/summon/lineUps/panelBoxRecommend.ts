@@ -7,7 +7,7 @@ import type { CombRow } from '#hero/rows';
 import { showRewards } from '#ui/common/showRewards';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { CHEST } from './rows.ts';
 
 /** What the chest of a line-up holds. */

@@ -11,7 +11,7 @@ import { panel } from '#ui/panel';
 import { placeBelowHead } from '#ui/placing';
 import type { BtnTabIrData } from '#ui/tabs/btnTabIr';
 import { itemTap, tap } from '#ui/tap';
-import { getContryText } from '#ui/util/heroTexts';
+import { getContryText } from '#ui/texts/heroTexts';
 import { WidgetArmyRecommend } from './widgetArmyRecommend.ts';
 
 const HEROES = 1;

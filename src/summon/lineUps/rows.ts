@@ -1,5 +1,5 @@
 import type { CombRow } from '#hero/rows';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {

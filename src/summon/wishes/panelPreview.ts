@@ -11,8 +11,8 @@ import { panel } from '#ui/panel';
 import { placeBelowHead } from '#ui/placing';
 import { itemTap } from '#ui/tap';
 import { changeStr2Lines } from '#ui/textBreaks';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { setItemQualityColor } from '#ui/util/textStyles';
 import { poolRow } from '../prices.ts';
 
 export const VIEW_TYPE = { HERO: 1, EQUIP: 2 } as const;

@@ -13,10 +13,10 @@ import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { panel } from '#ui/panel';
+import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
 import { placeBelowHead } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/util/heroImages';
 import { ViewAgent } from '#ui/viewAgent';
 import { heightOf, titleChapter } from '../handbook/sections.ts';
 

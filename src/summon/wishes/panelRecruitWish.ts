@@ -15,13 +15,13 @@ import { type ChoiceData, HeroIcon7 } from '#hero/icons/heroIcons';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getCurrPrivilege, getNextVipCount, getPrivilegeSource } from '#player/privilege';
+import { checkItemCost } from '#ui/costs/checkCost';
+import { alert, showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { placeBelowHead } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { checkItemCost } from '#ui/util/checkCost';
-import { alert, showMessage } from '#ui/util/prompts';
 import { BEST, WISHES, type WishRow } from './rows.ts';
 
 const IN_ROW = 5;

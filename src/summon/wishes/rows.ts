@@ -1,4 +1,4 @@
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** Who can be wished for on a day. */
 export interface WishRow {

@@ -18,7 +18,7 @@ import type { Bone } from '#engine/skeleton/bone';
 import type { Slot } from '#engine/skeleton/slot';
 import { tween } from '#engine/tween';
 import { error, warn } from '#framework/log';
-import { colorFilter } from '../util/colorFilters.ts';
+import { colorFilter } from '../pictures/colorFilters.ts';
 import { AnimationBox } from './animationBox.ts';
 import { isArmatureLoaded, loadArmatureRes } from './armatureRes.ts';
 import { dbFactory } from './dbFactory.ts';

@@ -5,8 +5,8 @@
  */
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
-import type { ShownAward } from '../util/awards.ts';
-import type { ItemCount } from '../util/items.ts';
+import type { ShownAward } from '../costs/awards.ts';
+import type { ItemCount } from '../rows/items.ts';
 
 /** Adding up turns the ids into texts. */
 type Award = readonly [itemId: number | string, count: number];

@@ -2,12 +2,12 @@
 import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
+import { judgeMaterialEnough } from '../costs/checkCost.ts';
 import { getIcon } from '../icons.ts';
+import { showMessage } from '../messages/prompts.ts';
 import { panel } from '../panel.ts';
+import type { ItemCount } from '../rows/items.ts';
 import { change, tap } from '../tap.ts';
-import { judgeMaterialEnough } from '../util/checkCost.ts';
-import type { ItemCount } from '../util/items.ts';
-import { showMessage } from '../util/prompts.ts';
 import type { CostFunction } from './steppedCost.ts';
 
 export interface BuyCountConfig {

@@ -5,7 +5,7 @@ import { clearTheme } from '#engine/skins/theme';
 import { director } from '#framework/director';
 import { kuser, setUser } from '#framework/kuser';
 import { FakeGame, useSkins } from '../fakeGame.ts';
-import { showMessage } from '../util/prompts.ts';
+import { showMessage } from '../messages/prompts.ts';
 import { PanelBuyCount } from './panelBuyCount.ts';
 import { ResLoader } from './resLoader.ts';
 import { showRewards } from './showRewards.ts';

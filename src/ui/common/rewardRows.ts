@@ -1,5 +1,5 @@
 /** Rows of the tables from which awards come. */
-import type { ItemCount } from '../util/items.ts';
+import type { ItemCount } from '../rows/items.ts';
 
 /** What a reward id stands for. */
 export type RewardRow =
@@ -33,7 +33,7 @@ declare module '#framework/tables' {
   }
 }
 
-declare module '#ui/util/items' {
+declare module '#ui/rows/items' {
   interface ItemRow {
     /** the largest count that one stack shows; 0 or nothing is any */
     maxStack?: number;

@@ -7,8 +7,8 @@ import { def } from '#framework/def';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import type { ShownAward } from '../util/awards.ts';
-import type { ItemCount } from '../util/items.ts';
+import type { ShownAward } from '../costs/awards.ts';
+import type { ItemCount } from '../rows/items.ts';
 import { mergeAwards } from './awards.ts';
 import type { XpRow } from './rewardRows.ts';
 

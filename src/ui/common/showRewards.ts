@@ -1,7 +1,7 @@
 import type { List } from '#engine/lists/list';
+import { awardToItem } from '#ui/costs/awards';
+import type { ItemCount } from '#ui/rows/items';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { awardToItem } from '#ui/util/awards';
-import type { ItemCount } from '#ui/util/items';
 
 /** Cells below this share of their size have a skin with larger numbers. */
 const SMALL = 0.7;

@@ -1,5 +1,5 @@
 /** @namespace com */
-import type { ItemCount } from '../util/items.ts';
+import type { ItemCount } from '../rows/items.ts';
 
 /** What a count of something costs. */
 export type CostFunction = (count: number) => readonly [ItemCount];

@@ -5,7 +5,7 @@ import { exact } from '#framework/helpers/numbers';
 import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
 import { getIcon } from '../icons.ts';
-import type { ItemCount } from '../util/items.ts';
+import type { ItemCount } from '../rows/items.ts';
 
 export interface WidgetReward extends Parts<'WidgetReward2'>, Partial<Pick<Parts<'WidgetReward1'>, 'imIcon'>> {}
 

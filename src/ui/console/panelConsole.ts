@@ -15,8 +15,8 @@ import { LOG_ERROR, LOG_NORMAL, LOG_WARN } from '#framework/log/logLevels';
 import { showTest } from '#framework/screens';
 import { SceneTest } from '../developer/sceneTest.ts';
 import { addLogLine, onDisplayFPS } from '../developer/statistics.ts';
+import { emptyBox } from '../emptyBox.ts';
 import { tap } from '../tap.ts';
-import { emptyBox } from '../util/emptyBox.ts';
 import { CornerTaps } from './cornerTaps.ts';
 import { colorOf, keepLine, MOST_LINES, takeLines } from './logLines.ts';
 

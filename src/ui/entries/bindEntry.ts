@@ -16,7 +16,7 @@ import { EntryHover } from '../plugins/entryHover.ts';
 import { ImgTag } from '../plugins/imgTag.ts';
 import { Redot } from '../plugins/redot.ts';
 import { tap } from '../tap.ts';
-import { duration2ActShow } from '../util/remainingTime.ts';
+import { duration2ActShow } from '../texts/remainingTime.ts';
 import type { EntryEffect, EntryRow } from './entryRow.ts';
 
 export type OnTap = (row: EntryRow) => unknown;

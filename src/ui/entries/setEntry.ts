@@ -11,8 +11,8 @@
 import type { Box } from '#engine/display/box';
 import { table } from '#framework/table';
 import { sameValue } from '#framework/values/equal';
+import { emptyBox } from '../emptyBox.ts';
 import { removedFromStage } from '../tap.ts';
-import { emptyBox } from '../util/emptyBox.ts';
 import { bindEntry, type EntryButton, type OnTap } from './bindEntry.ts';
 import { type EntryList, getEntryList, getEntrys } from './entryLists.ts';
 import type { EntryRow } from './entryRow.ts';

@@ -1,9 +1,9 @@
 /** Frames of players' heads. */
 import { table } from '#framework/table';
-import { getUserHeadFrameId } from '../util/playerImages.ts';
-import type { PlayerCard } from '../util/players.ts';
+import { getUserHeadFrameId } from '../pictures/playerImages.ts';
+import type { PlayerCard } from '../rows/players.ts';
 
-declare module '../util/players.ts' {
+declare module '../rows/players.ts' {
   interface PlayerCard {
     nvip?: number;
   }

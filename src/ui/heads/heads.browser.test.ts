@@ -6,7 +6,7 @@ import { kuser, setUser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { fakePlayer } from '../fakePlayer.ts';
-import type { PlayerCard } from '../util/players.ts';
+import type { PlayerCard } from '../rows/players.ts';
 import { findHeadFrame } from './headFrame.ts';
 import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
 import { WidgetRankFlag } from './widgetRankFlag.ts';

@@ -1,5 +1,5 @@
 import { Group } from '#engine/display/group';
-import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
+import { getItemQualityFrame, getItemRareFrame } from '../pictures/itemImages.ts';
 import { WidgetHeroCountyFiliter, WidgetHeroStarFiliter } from './heroFilters.ts';
 import { WidgetRankFlag } from './widgetRankFlag.ts';
 import { WidgetTitleBtn } from './widgetTitleBtn.ts';

@@ -10,9 +10,9 @@ import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import type { AnySource } from '#framework/values/dataSource';
 import { getIcon } from '../icons.ts';
+import { getItemQualityFrame, getItemRareFrame } from '../pictures/itemImages.ts';
+import { getMilitary } from '../pictures/playerImages.ts';
 import { tap } from '../tap.ts';
-import { getItemQualityFrame, getItemRareFrame } from '../util/itemImages.ts';
-import { getMilitary } from '../util/playerImages.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { showArmature } from '../widgets/showArmature.ts';
 

@@ -10,8 +10,8 @@ import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
 import { getIcon } from '../icons.ts';
-import { getAvatarSource, getNvipImage, getVipImage } from '../util/playerImages.ts';
-import { type PlayerCard, serverNameShort, shortName } from '../util/players.ts';
+import { getAvatarSource, getNvipImage, getVipImage } from '../pictures/playerImages.ts';
+import { type PlayerCard, serverNameShort, shortName } from '../rows/players.ts';
 import { findHeadFrame } from './headFrame.ts';
 
 /** What is known of a player, no older than so many seconds; below 0 whatever is there. It may come later, or never. */

@@ -1,10 +1,10 @@
 /** @namespace kstd */
 import { str_t } from '#framework/strings';
+import { tryWatchAdvVideo } from '../device/adverts.ts';
+import { ADV_TYPE } from '../device/advertTypes.ts';
 import { Z } from '../layers.ts';
 import { panel } from '../panel.ts';
 import { tap } from '../tap.ts';
-import { tryWatchAdvVideo } from '../util/adverts.ts';
-import { ADV_TYPE } from '../util/advertTypes.ts';
 
 /** Offers a reward for watching an advert. */
 export class PanelAdvAlert extends panel('PanelAdvAlert', { zOrder: Z.FLOAT, scaleMode: 0 }) {

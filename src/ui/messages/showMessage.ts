@@ -3,9 +3,9 @@ import { director } from '#framework/director';
 import { error, log, warn } from '#framework/log';
 import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
-import * as prompts from '../util/prompts.ts';
 import { alert } from './alert.ts';
 import type { Message } from './message.ts';
+import * as prompts from './prompts.ts';
 import { toastRaw } from './toast.ts';
 
 /** Shows a message of table "msg" in the way that its row names. */

@@ -9,7 +9,7 @@ import { TOUCH } from '#engine/touch';
 import { code } from '#framework/code';
 import { changeRow } from '#framework/fakeTables';
 import { fakePlayer } from '../fakePlayer.ts';
-import * as prompts from '../util/prompts.ts';
+import * as prompts from '../messages/prompts.ts';
 import '#engine/display/group';
 import '#engine/text/label';
 import { PluginSkip } from './pluginSkip.ts';

@@ -1,7 +1,7 @@
 /** @namespace com */
 import { Component } from '#engine/display/component';
 import type { Parts } from '#engine/skins/parts';
-import { getFont } from '../util/textStyles.ts';
+import { getFont } from '../texts/textStyles.ts';
 
 export interface WidgetEntryHover extends Parts<'WidgetEntryHover'> {}
 

@@ -4,8 +4,8 @@ import { def } from '#framework/def';
 import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
+import { getOpenVip } from '../rows/benefits.ts';
 import { tap } from '../tap.ts';
-import { getOpenVip } from '../util/benefits.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { isGranted, privilegeSource } from './skipRights.ts';
 

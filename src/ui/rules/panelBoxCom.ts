@@ -1,10 +1,10 @@
 /** @namespace misc */
 import { str_t } from '#framework/strings';
 import { nameItems } from '#ui/tooltips/tellOfItems';
+import { awardToItem, type ShownAward } from '../costs/awards.ts';
 import { Z } from '../layers.ts';
 import { panel } from '../panel.ts';
-import { awardToItem, type ShownAward } from '../util/awards.ts';
-import type { ItemCount } from '../util/items.ts';
+import type { ItemCount } from '../rows/items.ts';
 
 /** What is in a chest, and whether it was claimed. */
 export class PanelBoxCom extends panel('PanelBox', { zOrder: Z.FRONT, tapOutsideClose: true }) {

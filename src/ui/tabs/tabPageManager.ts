@@ -16,10 +16,10 @@ import type { Box } from '#engine/display/box';
 import { Collection } from '#engine/lists/collection';
 import type { ItemTap, List } from '#engine/lists/list';
 import type { ViewStack } from '#engine/lists/viewStack';
+import { emptyBox } from '../emptyBox.ts';
 import { checkIsOpen, setViewStateData } from '../locks.ts';
 import { findAncestor } from '../placing.ts';
 import { itemTap } from '../tap.ts';
-import { emptyBox } from '../util/emptyBox.ts';
 import { View } from '../view.ts';
 import type { TabViewBase } from './tabViewBase.ts';
 

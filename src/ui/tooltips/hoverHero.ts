@@ -7,9 +7,9 @@ import { str } from '#framework/strings';
 import { getIcon } from '../icons.ts';
 import { ScaleMode, Z } from '../layers.ts';
 import { panel } from '../panel.ts';
-import { getItemQualityFrame } from '../util/itemImages.ts';
-import { getUnitConfig } from '../util/items.ts';
-import { setItemQualityColor } from '../util/textStyles.ts';
+import { getItemQualityFrame } from '../pictures/itemImages.ts';
+import { getUnitConfig } from '../rows/items.ts';
+import { setItemQualityColor } from '../texts/textStyles.ts';
 import { HoverPanel } from './hoverPanel.ts';
 
 /** What the factions are. */

@@ -15,13 +15,13 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { Z } from '../layers.ts';
 import { panel } from '../panel.ts';
-import type { ItemRow } from '../util/items.ts';
-import { setItemQualityColor } from '../util/textStyles.ts';
+import type { ItemRow } from '../rows/items.ts';
+import { setItemQualityColor } from '../texts/textStyles.ts';
 import type { View } from '../view.ts';
 import { HoverPanel } from './hoverPanel.ts';
 import { setHover } from './setHover.ts';
 
-declare module '../util/items.ts' {
+declare module '../rows/items.ts' {
   interface ItemRow {
     /** what it is good for */
     desc?: string;

@@ -3,7 +3,7 @@ import { Button } from '#engine/display/button';
 import type { Parts } from '#engine/skins/parts';
 import { exact } from '#framework/helpers/numbers';
 import { table } from '#framework/table';
-import type { ItemCount } from '../util/items.ts';
+import type { ItemCount } from '../rows/items.ts';
 import { ViewAgent } from '../viewAgent.ts';
 import { colorNeed, followNeed } from './need.ts';
 

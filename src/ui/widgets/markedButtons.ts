@@ -7,7 +7,7 @@ import type { Box } from '#engine/display/box';
 import { Button } from '#engine/display/button';
 import type { Image } from '#engine/display/image';
 import type { Label } from '#engine/text/label';
-import { getItemIcon } from '../util/items.ts';
+import { getItemIcon } from '../rows/items.ts';
 
 export class BtnCost extends Button {
   declare imIcon: Image;

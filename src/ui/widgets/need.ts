@@ -1,7 +1,7 @@
 /** Amounts that the player has to pay: their colour tells whether he can. */
 import type { Label } from '#engine/text/label';
 import { above } from '#framework/kuser';
-import { getFont } from '../util/textStyles.ts';
+import { getFont } from '../texts/textStyles.ts';
 import type { ViewAgent } from '../viewAgent.ts';
 
 /** Rows of "font". */

@@ -6,7 +6,7 @@ import type { Box } from '#engine/display/box';
 import type { Group } from '#engine/display/group';
 import { removeTweens, tween } from '#engine/tween';
 import { sameValue } from '#framework/values/equal';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 import { WidgetChapelHero } from './widgetChapelHero.ts';
 
 const WALK = 1000;

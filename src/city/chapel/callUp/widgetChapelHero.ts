@@ -4,8 +4,8 @@ import { randomPick } from '#framework/helpers/random';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { createUIDisplay } from '#hero/figures/figures';
-import { emptyBox } from '#ui/util/emptyBox';
-import { getHeroQuality } from '#ui/util/items';
+import { emptyBox } from '#ui/emptyBox';
+import { getHeroQuality } from '#ui/rows/items';
 
 const SCALE = 0.65;
 const UNWRITTEN = ['test say 1', 'test say 2 '];

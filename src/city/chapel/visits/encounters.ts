@@ -2,7 +2,7 @@
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { VisitThings } from '#player/records/visits';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 /** `interior.typeEnum`: a bargain, a box that opens for three, a story. */
 export const typeEnum = { shopEvent: 1, inviteEvent: 2, noEvent: 3 } as const;

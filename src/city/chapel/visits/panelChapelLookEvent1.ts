@@ -5,11 +5,11 @@ import { postReward } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { showRewards } from '#ui/common/showRewards';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
-import type { ItemCount } from '#ui/util/items';
 import { eventOf } from './encounters.ts';
 import { Light } from './light.ts';
 

@@ -10,11 +10,11 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
+import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
-import { emptyBox } from '#ui/util/emptyBox';
-import { showMessage } from '#ui/util/prompts';
 import { eventOf, ownId } from './encounters.ts';
 import type { Seat } from './widgetChapelLookPlayer.ts';
 

@@ -4,9 +4,9 @@ import { code } from '#framework/code';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { dbUserBasic } from '#player/records/playerRecords';
+import { showMessage } from '#ui/messages/prompts';
 import { findAncestor } from '#ui/placing';
 import { tap } from '#ui/tap';
-import { showMessage } from '#ui/util/prompts';
 import { ownId } from './encounters.ts';
 import { PanelChapelLookEvent2 } from './panelChapelLookEvent2.ts';
 

@@ -16,9 +16,9 @@ import { getConst } from '#framework/lookups';
 import { plat } from '#framework/plat';
 import { table } from '#framework/table';
 import type { StageRow } from '#player/records/stages';
-import { getArmyBossArmy } from '#ui/util/armies';
-import { getItemIcon } from '#ui/util/items';
-import { shortName } from '#ui/util/players';
+import { getArmyBossArmy } from '#ui/rows/armies';
+import { getItemIcon } from '#ui/rows/items';
+import { shortName } from '#ui/rows/players';
 import { reportFight } from './bossReport.ts';
 
 const SKIN = 'SceneAdvBattle';

@@ -14,7 +14,7 @@ import { ScaleMode } from '#ui/layers';
 import { setViewStateData } from '#ui/locks';
 import { panel } from '#ui/panel';
 import { getTargetLocalVec2 } from '#ui/placing';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { LevelBar } from '../../levelUp/levelBar.ts';
 import { type Spoil, WidgetItemExReward2Act } from './widgetItemExReward2Act.ts';
 

@@ -1,7 +1,7 @@
 /** @namespace global */
 import { row } from '#engine/skins/skinned';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface SweptStage {
   name: string;

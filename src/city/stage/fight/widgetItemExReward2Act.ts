@@ -11,9 +11,9 @@ import { num2str } from '#framework/text/shortNumber';
 import { drawMarks } from '#items/cells/thing';
 import { MClip } from '#ui/animation/mclip';
 import { getIcon } from '#ui/icons';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
 
 const FLASH = 'HSXT-TX001';
 

@@ -16,7 +16,7 @@ import { ADPRIORITY, addAnimation } from '#ui/addAnimation';
 import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { toast } from '#ui/messages/toast';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { holdPopUps } from '../../levelUp/holdPopUps.ts';
 import type { SceneAdventure } from '../sceneAdventure.ts';
 import { PanelAdvEvent } from './panelAdvEvent.ts';

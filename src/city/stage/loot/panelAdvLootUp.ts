@@ -12,7 +12,7 @@ import type { StageRow } from '#player/records/stages';
 import { getIcon } from '#ui/icons';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
-import { itoa } from '#ui/util/numberTexts';
+import { itoa } from '#ui/texts/numberTexts';
 import type { StageLine } from '../lines.ts';
 
 const LOOT = [def.ITEM_GOLD, def.ITEM_HERO_EXP, def.ITEM_USER_EXP];

@@ -12,15 +12,15 @@ import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { countUp } from '#ui/animation/countUp';
+import { addInCost, type Cost } from '#ui/costs/costLists';
 import { ScaleMode } from '#ui/layers';
 import { OpeningScreen } from '#ui/openingScreen';
 import { panel } from '#ui/panel';
+import { doForward } from '#ui/rows/forward';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
-import { addInCost, type Cost } from '#ui/util/costLists';
-import { doForward } from '#ui/util/forward';
-import type { ItemCount } from '#ui/util/items';
 import { LevelBar } from '../../levelUp/levelBar.ts';
 import { bonusOf } from './cardBonus.ts';
 

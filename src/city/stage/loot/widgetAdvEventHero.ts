@@ -3,8 +3,8 @@ import { row } from '#engine/skins/skinned';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { getIcon } from '#ui/icons';
-import { getItemQualityFrame, getItemRareFrame } from '#ui/util/itemImages';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 
 /** A hero who was taken prisoner. */
 export class WidgetAdvEventHero extends row<number>()('WidgetAdvEventHero') {

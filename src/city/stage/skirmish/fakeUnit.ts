@@ -14,7 +14,7 @@ import { clamp } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import type { EffectRow } from '#hero/rows';
-import { getHeroQuality, type ItemCount, type UnitRow } from '#ui/util/items';
+import { getHeroQuality, type ItemCount, type UnitRow } from '#ui/rows/items';
 import { FakeActor } from './fakeActor.ts';
 import type { FakeBattle } from './fakeBattle.ts';
 

@@ -9,7 +9,7 @@ import type { Point } from '#framework/geometry/vec2';
 import { getConst } from '#framework/lookups';
 import { Armature } from '#ui/animation/armature';
 import { loadArmatureRes } from '#ui/animation/armatureRes';
-import { emptyBox } from '#ui/util/emptyBox';
+import { emptyBox } from '#ui/emptyBox';
 
 const SKELETON = 'guide_finger';
 const SCALE = 0.85;

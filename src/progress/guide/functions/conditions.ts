@@ -10,7 +10,7 @@ import { getHero } from '#hero/model/newHeroes';
 import type { HeroHost } from '#hero/screen/heroHost';
 import { NOBODY } from '#items/records';
 import { QuestState } from '#player/quests/questState';
-import { checkIsWear } from '#ui/util/wearing';
+import { checkIsWear } from '#ui/rows/wearing';
 import type { GuideItem } from '../guideItem.ts';
 import type { Condition } from '../rows.ts';
 import { compare } from './compare.ts';

@@ -1,6 +1,6 @@
 import { sound } from '#framework/sound';
 import { postReward2 } from '#items/rewards/postReward';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 const BOUGHT = 200215;
 

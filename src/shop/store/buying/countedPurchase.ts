@@ -10,10 +10,10 @@ import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { getIcon } from '#ui/icons';
+import { showMessage } from '#ui/messages/prompts';
+import type { ItemCount } from '#ui/rows/items';
 import { change, tap } from '#ui/tap';
-import type { ItemCount } from '#ui/util/items';
-import { showMessage } from '#ui/util/prompts';
-import { setItemQualityColor } from '#ui/util/textStyles';
+import { setItemQualityColor } from '#ui/texts/textStyles';
 import { View } from '#ui/view';
 
 const NOT_ENOUGH = 4015;

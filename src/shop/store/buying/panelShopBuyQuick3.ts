@@ -6,10 +6,10 @@ import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
-import type { ItemCount } from '#ui/util/items';
 import { noteReward } from './bought.ts';
 import { CountedPurchase, describeWare } from './countedPurchase.ts';
 

@@ -1,7 +1,7 @@
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { tryWatchAdvVideo } from '#ui/util/adverts';
-import type { ADV_TYPE } from '#ui/util/advertTypes';
+import { tryWatchAdvVideo } from '#ui/device/adverts';
+import type { ADV_TYPE } from '#ui/device/advertTypes';
 import { goodsIn } from '../goods.ts';
 import type { GoodsEntry } from '../shops.ts';
 

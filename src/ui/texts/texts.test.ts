@@ -5,13 +5,13 @@ import { type LanguageCode, pub } from '#framework/pub';
 import { num2str } from '#framework/text/shortNumber';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
 import { toastRaw } from '#framework/toasts';
+import { toastItemUse } from '../costs/toastItemUse.ts';
+import { shortName } from '../rows/players.ts';
 import { getAgio, getDiscount, getDisscountLabel } from './discounts.ts';
 import { getSkillUnlockDesc } from './heroTexts.ts';
 import { formatTp, getProperty, itoa, toFix, toFixLengthNums } from './numberTexts.ts';
 import { getOnlineState } from './onlineState.ts';
-import { shortName } from './players.ts';
 import { getPropStr, setHeroProperty } from './propertyTexts.ts';
-import { toastItemUse } from './toastItemUse.ts';
 
 afterEach(() => {
   toastRaw.fill();

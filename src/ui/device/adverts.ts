@@ -7,8 +7,8 @@ import { isDebugBuild } from '#framework/build';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { query } from '#framework/query';
+import type { ItemCount } from '../rows/items.ts';
 import type { ADV_TYPE } from './advertTypes.ts';
-import type { ItemCount } from './items.ts';
 
 /** `recruitReward`: who has come */
 export type AdvertReply = { reward?: ItemCount[]; recruitReward?: ItemCount[] };

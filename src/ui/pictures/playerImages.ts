@@ -9,7 +9,7 @@
 import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { getIcon } from '../icons.ts';
-import type { PlayerCard } from './players.ts';
+import type { PlayerCard } from '../rows/players.ts';
 
 interface LevelBadges {
   micon: string;

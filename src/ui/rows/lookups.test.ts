@@ -4,15 +4,15 @@ import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { RemoteObject } from '#framework/remote';
 import { writeDevice } from '#framework/storage';
+import { getLocalStorage, setLocalStorage } from '../device/deviceStore.ts';
+import { modifyLanguageKey } from '../texts/tableReferences.ts';
 import { getArmyBossArmy, getArmyBossByPower } from './armies.ts';
 import { getBenifit, getOpenNVip, getOpenVip, getValueChangeVips } from './benefits.ts';
-import { getLocalStorage, setLocalStorage } from './deviceStore.ts';
 import { getFirstNoNullPro, isEmptyObj, isEmptyObj2 } from './emptiness.ts';
 import { getTableDate } from './findRow.ts';
 import { doForward } from './forward.ts';
 import { genHeroByCid } from './heroes.ts';
 import { getPower, isSameZone } from './players.ts';
-import { modifyLanguageKey } from './tableReferences.ts';
 
 const userBefore = kuser;
 

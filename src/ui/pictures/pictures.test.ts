@@ -4,6 +4,7 @@ import { changeRow, replaceTable } from '#framework/fakeTables';
 import { NO_PIC } from '#framework/helpers/shared';
 import { setQuery } from '#framework/query';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
+import { getHeroIcon, getHeroQuality, getHeroRare, getItemIcon, getUnitConfig } from '../rows/items.ts';
 import { getCountryFlagByHid } from './factionImages.ts';
 import {
   getGrowRateImg,
@@ -13,7 +14,6 @@ import {
   RARE_LABEL_TYPE,
 } from './heroImages.ts';
 import { getItemQualityFrame, getItemRareFrame, getRunicQualityIcon, getTreasureType } from './itemImages.ts';
-import { getHeroIcon, getHeroQuality, getHeroRare, getItemIcon, getUnitConfig } from './items.ts';
 import { getAvatarSource, getNvipImage, getSubNameSource, getVipImage } from './playerImages.ts';
 
 const [CAO_CAO, SUN_QUAN] = [630_001, 630_021];

@@ -3,7 +3,7 @@
  *
  * Features that read more fields add them to the row:
  *
- *     declare module '#ui/util/items' {
+ *     declare module '#ui/rows/items' {
  *       interface ItemRow { desc: string }
  *     }
  *

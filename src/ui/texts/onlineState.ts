@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/label';
 import { str } from '#framework/strings';
 import { duration2wdhm } from '#framework/time/durations';
 import { getServerTime } from '#framework/time/serverTime';
-import type { PlayerCard } from './players.ts';
+import type { PlayerCard } from '../rows/players.ts';
 import { useFont } from './textStyles.ts';
 
 const isOnline = (user: PlayerCard): boolean => user.isOnline ?? true;

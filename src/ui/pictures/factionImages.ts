@@ -3,7 +3,7 @@
  *
  * @namespace util
  */
-import { unitOf } from './items.ts';
+import { unitOf } from '../rows/items.ts';
 import { numbered } from './numbered.ts';
 
 export enum CountryFlagType {

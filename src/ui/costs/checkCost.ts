@@ -11,10 +11,10 @@ import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { above } from '#framework/kuser';
 import { table } from '#framework/table';
+import { IsIOSPay } from '../device/channels.ts';
+import { alert, showMessage } from '../messages/prompts.ts';
+import type { ItemCount } from '../rows/items.ts';
 import type { View } from '../view.ts';
-import { IsIOSPay } from './channels.ts';
-import type { ItemCount } from './items.ts';
-import { alert, showMessage } from './prompts.ts';
 
 const QUICK_BUY = 'store.PanelShopBuyQuick3';
 

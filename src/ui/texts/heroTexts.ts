@@ -6,7 +6,7 @@
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { getUnitConfig } from './items.ts';
+import { getUnitConfig } from '../rows/items.ts';
 
 /** A step of a hero's stars. */
 export interface HeroStarRow {

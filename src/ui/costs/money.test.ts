@@ -10,10 +10,10 @@ import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { RemoteObject } from '#framework/remote';
 import { DataSource } from '#framework/values/dataSource';
-import { checkIsAdv, tryWatchAdvVideo } from './adverts.ts';
-import { getPayChannel } from './channels.ts';
+import { checkIsAdv, tryWatchAdvVideo } from '../device/adverts.ts';
+import { getPayChannel } from '../device/channels.ts';
+import { alert, showMessage } from '../messages/prompts.ts';
 import { getPayCdataByIds, getPayCurrency, getPayCurrencyByRids, PayCurrencyDict, type PayRow } from './prices.ts';
-import { alert, showMessage } from './prompts.ts';
 import { rechargePop } from './rechargePop.ts';
 
 const before = { user: kuser, config: { ...config } };

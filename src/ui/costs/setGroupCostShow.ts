@@ -2,7 +2,7 @@
 import type { Group } from '#engine/display/group';
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { classByName, createByName } from '#engine/registry';
-import { emptyBox } from './emptyBox.ts';
+import { emptyBox } from '../emptyBox.ts';
 
 const COUNT = 'inventory.WidgetCostShow';
 

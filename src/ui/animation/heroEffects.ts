@@ -5,9 +5,9 @@
  */
 import type { Box } from '#engine/display/box';
 import { table } from '#framework/table';
-import { Armature } from '../animation/armature.ts';
-import { MClip } from '../animation/mclip.ts';
-import { emptyBox } from './emptyBox.ts';
+import { emptyBox } from '../emptyBox.ts';
+import { Armature } from './armature.ts';
+import { MClip } from './mclip.ts';
 
 /** 0 for heroes without stars, and for the first steps of all others. */
 function tierOf(quality: number, star: number): number {

@@ -7,7 +7,7 @@ import { when } from '#framework/events';
 import { loginSteps } from '#framework/loginSteps';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import { getHeroQuality } from './items.ts';
+import { getHeroQuality } from '../rows/items.ts';
 
 const TIERS = [1, 2, 3, 4];
 

@@ -7,7 +7,7 @@ import { exact } from '#framework/helpers/numbers';
 import { getAttr } from '#framework/helpers/records';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
-import { getPayChannel } from './channels.ts';
+import { getPayChannel } from '../device/channels.ts';
 
 /** The rows stand in groups, one for each pay channel. */
 export interface PayRow {

@@ -5,11 +5,11 @@ import { evtd } from '#framework/evtd';
 import { changeRow } from '#framework/fakeTables';
 import { kuser, setUser, type User } from '#framework/kuser';
 import { setQuery } from '#framework/query';
+import { alert, showMessage } from '../messages/prompts.ts';
 import type { View } from '../view.ts';
 import { awardToItem, fliterAward, queryReward } from './awards.ts';
 import { checkItemCost, judgeMaterialEnough } from './checkCost.ts';
 import { addInCost, type Cost, mergeCost, minusInCost } from './costLists.ts';
-import { alert, showMessage } from './prompts.ts';
 
 /** from the shop and from summoning; for ingots; the lord's experience */
 const [ORDER, HORN, EXPERIENCE] = [129, 8, 10];

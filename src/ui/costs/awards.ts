@@ -4,7 +4,7 @@
  * @namespace util
  */
 import { table } from '#framework/table';
-import type { ItemCount, ItemRow } from './items.ts';
+import type { ItemCount, ItemRow } from '../rows/items.ts';
 
 type Awards = readonly ItemCount[];
 

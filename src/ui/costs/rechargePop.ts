@@ -2,7 +2,7 @@
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { above, kuser } from '#framework/kuser';
-import { alert, showMessage } from './prompts.ts';
+import { alert, showMessage } from '../messages/prompts.ts';
 
 /** Offers to recharge for a higher VIP level. On the highest one the player just reads `topMessage`. */
 export function rechargePop(message: number, topMessage: number, onConfirm?: () => unknown): void {
