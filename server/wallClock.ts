@@ -1,5 +1,7 @@
 /** What the clocks on the walls of the realms read. */
+import { hourAt } from '#activity/model/hours';
 import { OneDay, OneMinute } from '#framework/time/serverTime';
+import type { Player } from './world.ts';
 
 /** Minutes from the world's wall clock to UTC: the players' day begins at midnight in China. */
 export const TIME_ZONE = -480;
@@ -11,6 +13,10 @@ export const dayNumber = (time: number): number => Math.floor(wallClock(time) / 
 
 /** Whole days since then, the first one being 1. */
 export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
+
+/** Hours of his own day, for what opens at certain hours (`windowAt`); those of the realm until his client has told. */
+export const hourFor = ({ timeZone = TIME_ZONE }: Pick<Player, 'timeZone'>, now: number): number =>
+  hourAt(now, timeZone);
 
 /** With which the day of this time began. */
 export const midnightBefore = (time: number): number => dayNumber(time) * OneDay + TIME_ZONE * OneMinute;

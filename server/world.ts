@@ -7,6 +7,7 @@ import { openTimeOf, realms } from './accounts/realms.ts';
 import { beginActivity } from './calendar.ts';
 import type { Connection } from './connection.ts';
 import { record } from './document.ts';
+import { anySeed, type Chance, chanceOf } from './fight/chance.ts';
 import { type Person, personOf, roleOf } from './town/people.ts';
 
 export interface Account {
@@ -28,6 +29,8 @@ export interface Player {
   person?: Person;
   /** the client's, "zh" for Chinese */
   language?: string;
+  /** minutes from his device's clock to UTC */
+  timeZone?: number;
 }
 
 export interface WorldOptions {
@@ -40,6 +43,8 @@ export interface WorldOptions {
   /** the people of the realms talk, call for help and are lucky by themselves; otherwise they only answer */
   isLively?: boolean;
   log?: (line: string) => void;
+  /** games of luck draw the same each time */
+  seed?: number;
   /** the day of the first realm as the server starts, from 1: what runs depends on it */
   day?: number;
   /** activities that begin today for everybody, whatever the calendar says */
@@ -62,6 +67,7 @@ class Players extends Map<string, Player> {
 export class World {
   readonly isLively: boolean;
   readonly log: (line: string) => void;
+  readonly chance: Chance;
   /** where the gate sends the clients */
   connector = { host: '', port: 0 };
   /** by user id */
@@ -76,7 +82,8 @@ export class World {
   private moment?: number;
 
   constructor(private readonly options: WorldOptions = {}) {
-    const { now = Date.now, passwords = {}, day, isLively = false, log = console.warn } = options;
+    const { now = Date.now, passwords = {}, day, isLively = false, log = console.warn, seed = anySeed() } = options;
+    this.chance = chanceOf(seed);
     this.clock = now;
     this.started = now();
     this.isLively = isLively;

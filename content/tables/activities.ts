@@ -6,6 +6,12 @@ export default texts({
   lbActivityEnd: '活动已结束',
   lbFunNotOpen: '尚未开放',
 
+  // who was lucky today, by the type of the pool
+  recruitActivityLogText11: '{0}请来了{1@itemQ2}',
+  recruitActivityLogText12: '{0}铸得{1@itemQ2}',
+  recruitActivityLogText13: '{0}求得{1@itemQ2}',
+  recruitActivityLogText14: '{0}求得{1@itemQ2}',
+
   // what somebody has found: time, name, thing, price
   LuckDrawLog: '{0} {1}获得{2@item}',
 });

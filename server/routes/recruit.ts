@@ -102,7 +102,7 @@ function callAll(document: PlayerDocument, id: number, num: number): Record<'rec
 /** Of the last activity that makes this pool cheaper now. */
 function discountOf(document: PlayerDocument, pool: number, now: number): DiscountRecord {
   const rows = Object.values(table.getAll('activity') ?? {}).filter(
-    ({ clientType, customCfg }) => clientType === DISCOUNT && customCfg?.recruitId?.includes(pool),
+    ({ clientType, customCfg }) => clientType === DISCOUNT && [customCfg?.recruitId].flat().includes(pool),
   );
   const last = rows.findLast(({ id }) => stateAt(document.activity[id], now).state !== StateEnum.DISABLE);
   return (last && document.activity[last.id].record) ?? {};

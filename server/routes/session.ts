@@ -23,7 +23,8 @@ export default {
   }),
 
   /** The client asks shortly after midnight. */
-  [route.sync]: answer({ timeStamp: number, timeZone: number }, ({ player, document, world }) => {
+  [route.sync]: answer({ timeStamp: number, timeZone: number }, ({ payload, player, document, world }) => {
+    player.timeZone = payload.timeZone;
     todayOf(player, document, world.now());
     return {};
   }),

@@ -133,8 +133,8 @@ export interface DiscountRecord {
 
 declare module '#activity/records' {
   interface ActivitySettings {
-    /** the pools that are cheaper */
-    recruitId?: readonly number[];
+    /** the pools that are cheaper; for a game with a log a pool, or the word that chooses its text */
+    recruitId?: readonly number[] | number | string;
     /** so many times ten, for everybody */
     freeTimes?: number;
   }

@@ -6,4 +6,7 @@ export default {
   尚未开放: 'Not open yet',
   获奖记录: 'Winners',
   '{0} {1}获得{2@item}': '{0} {1} won {2@item}',
+  '{0}请来了{1@itemQ2}': '{0} summoned {1@itemQ2}',
+  '{0}铸得{1@itemQ2}': '{0} forged {1@itemQ2}',
+  '{0}求得{1@itemQ2}': '{0} obtained {1@itemQ2}',
 };

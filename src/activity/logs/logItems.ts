@@ -78,6 +78,23 @@ export class IrActivityLogItem extends Line {
   }
 }
 
+/** What a game of luck tells of today. */
+export interface LuckLine extends DrawLog {
+  /** of its text */
+  wording: string;
+}
+
+export class IrRecruitActivityLogItem extends row<LogLine<LuckLine>>()('WidgetRecruitActivityLogItem') {
+  override dataChanged(): void {
+    const line = this.data;
+    if (!showDate(this, line) || isDate(line)) return;
+    const { wording, nickName, cid, itemName, quality, special } = line;
+    this.lbLog.textColor = TINT;
+    const args = itemName && quality ? [nickName, `${itemName},${quality},2`] : (special ?? [nickName, cid]);
+    tell(this, `recruitActivityLogText${wording}`, `[recruitActivityLog${wording}]`, args);
+  }
+}
+
 export class LogItem extends GlobalRow {
   override dataChanged(): void {
     const line = this.data;

@@ -1,5 +1,5 @@
 import { fetchLog } from '#ui/common/serverLog';
-import { LogComEntry, PanelActivityLog, PanelLog } from './panelLog.ts';
+import { LogComEntry, PanelActivityLog, PanelLog, PanelRecruitActivityLog } from './panelLog.ts';
 
 const HOUR = 3_600_000;
 const NAMES = ['常山子龙', '江东富甲', '观沧海', '听雨楼'];
@@ -21,6 +21,17 @@ export const winners = () => {
 };
 
 export const nobodyWon = () => new PanelActivityLog({ clientType: 'smashEgg', getLogs: (callback) => callback([]) });
+
+/** The observatory's guest: his pool is that of type 11. */
+export const luckyToday = () =>
+  new PanelRecruitActivityLog({
+    cdata: { customCfg: { recruitId: 11 } },
+    doGetLog: (_id, done) =>
+      done([
+        { time: Date.now(), nickName: NAMES[0], cid: 630_012 },
+        { time: Date.now() - 1, nickName: NAMES[1], cid: 630_031 },
+      ]),
+  });
 
 export const newestWinner = () => {
   answer(1);

@@ -14,7 +14,14 @@ import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import type { NoopActivity } from '../model/activity.ts';
-import { type DrawLog, type GlobalLog, IrActivityLogItem, LogItem, tellWon } from './logItems.ts';
+import {
+  type DrawLog,
+  type GlobalLog,
+  IrActivityLogItem,
+  IrRecruitActivityLogItem,
+  LogItem,
+  tellWon,
+} from './logItems.ts';
 import { withDates } from './logRows.ts';
 
 const SKIN = 'PanelRecruitActivityLog';
@@ -36,6 +43,30 @@ export class PanelActivityLog extends panel(SKIN, { zOrder: Z.FLOAT, tapOutsideC
     this.activity.getLogs((logs) => {
       const today = (logs as readonly DrawLog[]).filter(({ time }) => time2date(time) === time2date());
       fill(this, withDates(today.map((log) => ({ ...log, type }))));
+    });
+  }
+}
+
+/** A game whose log can be read. `recruitId` of its settings chooses the words: a pool, or a word of its own. */
+export interface LogSource {
+  readonly cdata: { readonly customCfg?: { readonly recruitId?: unknown } };
+  doGetLog(id: unknown, done: (entries: readonly DrawLog[] | Readonly<Record<string, DrawLog>>) => unknown): unknown;
+}
+
+/** Who was lucky today in a game of luck. */
+export class PanelRecruitActivityLog extends panel(SKIN, { zOrder: Z.FLOAT, tapOutsideClose: true }) {
+  constructor(private readonly source: LogSource) {
+    super();
+  }
+
+  override onCreate(): void {
+    const id = this.source.cdata.customCfg?.recruitId;
+    const wording = String(table.get('recruit', String(id), null)?.type ?? id);
+    this.lsCom.itemRenderer = IrRecruitActivityLogItem;
+    this.lbTitle.text = str('lbCorpsChatName');
+    this.source.doGetLog(id, (entries) => {
+      const today = Object.values(entries).filter(({ time }) => time2date(time) === time2date());
+      fill(this, withDates(today.map((entry) => ({ ...entry, wording }))));
     });
   }
 }
