@@ -53,6 +53,10 @@ export interface LogSource {
   doGetLog(id: unknown, done: (entries: readonly DrawLog[] | Readonly<Record<string, DrawLog>>) => unknown): unknown;
 }
 
+/** There is no thing to tell of when its row has gone. */
+const isKnown = ({ cid, itemName, special }: DrawLog): boolean =>
+  !!itemName || !!special || !!table.get('item', cid, null);
+
 /** Who was lucky today in a game of luck. */
 export class PanelRecruitActivityLog extends panel(SKIN, { zOrder: Z.FLOAT, tapOutsideClose: true }) {
   constructor(private readonly source: LogSource) {
@@ -65,7 +69,7 @@ export class PanelRecruitActivityLog extends panel(SKIN, { zOrder: Z.FLOAT, tapO
     this.lsCom.itemRenderer = IrRecruitActivityLogItem;
     this.lbTitle.text = str('lbCorpsChatName');
     this.source.doGetLog(id, (entries) => {
-      const today = Object.values(entries).filter(({ time }) => time2date(time) === time2date());
+      const today = Object.values(entries).filter((entry) => time2date(entry.time) === time2date() && isKnown(entry));
       fill(this, withDates(today.map((entry) => ({ ...entry, wording }))));
     });
   }
