@@ -19,7 +19,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { keepReward, type Show } from '#items/rewards/keepReward';
 import { attempt } from '#net/attempt';
 import type { Reply } from '#net/reply';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 export interface DrawReply extends Reply {
   reward?: ItemCount[];
