@@ -1,8 +1,9 @@
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
+const BOARDS = { event: 'openRank' };
 const page = '~/rank.PanelRank/viewStack/0/0';
 
 cutAtEachMessage({
-  worship: ['widgetMainTower/gpBuilding1', `${page}/bnWorship`, '~/rank.PanelRankWorship/bnWorship'],
-  'worship on all boards': ['widgetMainTower/gpBuilding1', `${page}/bn1click`],
+  worship: [BOARDS, `${page}/bnWorship`, '~/rank.PanelRankWorship/bnWorship'],
+  'worship on all boards': [BOARDS, `${page}/bn1click`],
 });

@@ -126,9 +126,9 @@ export abstract class BoardTab extends Component implements TabViewBase {
     this.lbName.text = '';
   }
 
-  /** Whoever was seen before stays. */
+  /** Whoever was seen before stays. Without an answer nobody knows whether the place is free. */
   protected showNobody(): void {
-    if (!this.first) this.currentState = 'vacant';
+    if (!this.first && !this.board.hasFirst.value) this.currentState = 'vacant';
   }
 
   protected showCard(card: UserBasic): void {
