@@ -4,6 +4,7 @@ import { kuser } from '#framework/kuser';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { PanelRank } from './panelRank.ts';
 import { PanelRankWorship } from './panelRankWorship.ts';
+import type { TabRankPower } from './tabRankPower.ts';
 import { TabRankRunicRob } from './tabRankRunicRob.ts';
 import { WidgetRankNull } from './widgetRankNull.ts';
 
@@ -55,4 +56,18 @@ export const vacantPlaces = () => {
     column.addChild(Object.assign(new WidgetRankNull(), { itemIndex, data: null }));
   }
   return column;
+};
+
+/** Somebody has just bowed: smoke rises, then the number does. */
+export const worshipped = () => {
+  const { userId } = kuser.remote.data;
+  const entry = { uid: userId, pos: 1, val: 2_430_000 };
+  answering(kuser.powerBoard, [{ ...entry, worshipNum: 41 }]);
+  const panel = new PanelRank('power');
+  panel.byCreate(() => {
+    answering(kuser.powerBoard, [{ ...entry, worshipNum: 42 }]);
+    const { viewStack } = panel;
+    (viewStack.contentOf(viewStack.selectedIndex) as TabRankPower).onSelect();
+  });
+  return panel;
 };
