@@ -11,6 +11,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { createUIDisplay } from '#hero/figures/figures';
+import { type BoardRow, fetchCard, RANK_REFRESH, showHeroesOf } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
 import { MClip } from '#ui/animation/mclip';
@@ -22,7 +23,6 @@ import type { TabViewBase } from '#ui/tabs/tabViewBase';
 import { tap } from '#ui/tap';
 import { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
-import { type BoardRow, fetchCard, RANK_REFRESH, showHeroesOf } from './boardRow.ts';
 import { PanelRankWorship } from './panelRankWorship.ts';
 
 /** From the second to the twentieth. */

@@ -5,13 +5,13 @@ import { table } from '#framework/table';
 import { postReward2 } from '#items/rewards/postReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { RANK_REFRESH } from '#player/boards/boardRow';
 import type { LeaderBoard } from '#player/boards/leaderBoard';
 import { getIcon } from '#ui/icons';
 import { panel } from '#ui/panel';
 import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { correctBadWord } from '#ui/texts/badWords';
-import { RANK_REFRESH } from './boardRow.ts';
 
 const MESSAGE = 'worshipText1';
 

@@ -8,6 +8,7 @@ import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import type { HeroIconBase } from '#hero/icons/heroIconBase';
+import { BoardRow, isPlayer } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
 import { setHeroStarRankAnim } from '#ui/animation/heroEffects';
@@ -15,7 +16,6 @@ import { emptyBox } from '#ui/emptyBox';
 import { getHeroQuality } from '#ui/rows/items';
 import { getHeroFullName } from '#ui/texts/starWords';
 import { setItemQualityColor } from '#ui/texts/textStyles';
-import { BoardRow, isPlayer } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 const EFFECT = 1.2;

@@ -2,10 +2,10 @@
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
+import { BoardRow } from '#player/boards/boardRow';
 import type { LeaderBoard } from '#player/boards/leaderBoard';
 import type { UserBasic } from '#player/records/playerRecords';
 import { getPower } from '#ui/rows/players';
-import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 /** One fights there with two teams. */

@@ -6,9 +6,9 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { BoardRow } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { tap } from '#ui/tap';
-import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 const levelOf = ({ val }: Ladder): string => (pub.language === 'en' ? String(val) : str('lbLevel', val));

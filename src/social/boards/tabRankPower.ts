@@ -2,8 +2,8 @@
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
+import { BoardRow } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
-import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 const powerOf = ({ val }: Ladder): string => num2str(Number(val));

@@ -2,8 +2,8 @@
 import type { Parts } from '#engine/skins/parts';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { BoardRow } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
-import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 /** The line of stages that a board counts. */

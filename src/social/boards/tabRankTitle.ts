@@ -3,9 +3,9 @@ import type { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
+import { BoardRow } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { getMilitary, getMilitaryName } from '#ui/pictures/playerImages';
-import { BoardRow } from './boardRow.ts';
 import { BoardTab } from './boardTab.ts';
 
 function showTitle(icon: Image, label: Label, title: number): void {

@@ -7,12 +7,12 @@ import type { Component } from '#engine/display/component';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
 import { kuser } from '#framework/kuser';
-import { showOthersEmbattle } from '#hero/lists/otherPlayer';
-import type { Ladder } from '#player/boards/leaderBoard';
-import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
 import '#ui/heads/widgetRankFlag';
 import { getSubNameSource } from '#ui/pictures/playerImages';
 import { tap } from '#ui/tap';
+import { showOthersEmbattle } from '../profile/cardButtons.ts';
+import { dbUserBasic, type UserBasic } from '../records/playerRecords.ts';
+import type { Ladder } from './leaderBoard.ts';
 
 /** Seconds for which what is known of places and players will do. */
 export const RANK_REFRESH = 60;
@@ -60,7 +60,7 @@ export abstract class BoardRow extends ItemRenderer<Ladder | null> {
   protected clear(): void {
     this.face.visible = false;
     this.lbName.text = '';
-    this.imSubName.source = '';
+    this.imSubName.source = undefined;
   }
 
   protected showCard(card: UserBasic): void {
@@ -71,7 +71,7 @@ export abstract class BoardRow extends ItemRenderer<Ladder | null> {
 
   protected showName(card: UserBasic): void {
     this.lbName.text = card.nickName ?? '';
-    this.imSubName.source = getSubNameSource(card);
+    this.imSubName.source = getSubNameSource(card) || undefined;
   }
 }
 
