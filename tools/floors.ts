@@ -30,6 +30,9 @@ export const isForTests = (file: string): boolean => FOR_TESTS.test(file);
 /** A module that is completed from elsewhere counts like one that is imported. */
 const IMPORT = /(?:\bfrom|\bimport|^declare module)\s*\(?\s*'([^']+)'/gm;
 
+/** Models that fights, guilds and the server need: they know no screens of their own floor either. */
+const MODELS = /^hero\/(properties|model|own|lists|formation|nextForms|costs|equipment|growth|figures)\//;
+
 const heightOf = (folder: string): number => FLOORS.findIndex((floor) => floor.includes(folder));
 
 const ownFolder = (file: string): string => file.split('/')[0];
@@ -39,20 +42,25 @@ export function isBelow(other: string, file: string): boolean {
   return ownFolder(other) === ownFolder(file) || heightOf(ownFolder(other)) < heightOf(ownFolder(file));
 }
 
-/** The folder of `src` that an import leads to, or the one beside `src`. Packages have none. */
-function folderOf(target: string, file: string): string | undefined {
-  if (target.startsWith('#')) return target.slice(1).split('/')[0];
-  if (!target.startsWith('.')) return undefined;
-  return join(file, '..', target).split('/')[0];
+/** Where the imports of a source lead: paths below `src`, or beside it. Packages have none. */
+export function importsOf(file: string, source: string): string[] {
+  return [...source.matchAll(IMPORT)].flatMap(([, target]) => {
+    if (target.startsWith('#')) return target.slice(1);
+    return target.startsWith('.') ? join(file, '..', target) : [];
+  });
 }
 
 /** What is wrong with the imports of a source; `file` is its path below `src`. */
 export function floorFaults(file: string, source: string): string[] {
   const own = ownFolder(file);
   if (file.includes('/') && heightOf(own) < 0) return [`${file}: ${own} has no floor: name it in tools/floors.ts`];
-  return [...source.matchAll(IMPORT)].flatMap(([, target]) => {
-    const folder = folderOf(target, file);
-    if (!folder || folder === own) return [];
+  const isModel = MODELS.test(file) && !isForTests(file);
+  return importsOf(file, source).flatMap((target) => {
+    const folder = ownFolder(target);
+    if (folder === own)
+      return isModel && target.split('/').length > 2 && !MODELS.test(target)
+        ? [`${file}: ${target} belongs to a screen, and models know none`]
+        : [];
     const height = heightOf(folder);
     if (height < 0) return isForTests(file) ? [] : [`${file}: the client does not know ${target}`];
     if (height < heightOf(own)) return [];
@@ -60,9 +68,8 @@ export function floorFaults(file: string, source: string): string[] {
   });
 }
 
-export function allFloorFaults(src: string): string[] {
-  return readdirSync(src, { recursive: true, encoding: 'utf8' })
-    .map((file) => file.replaceAll('\\', '/'))
-    .filter((file) => file.endsWith('.ts'))
-    .flatMap((file) => floorFaults(file, readFileSync(join(src, file), 'utf8')));
+/** All sources below `src`, by their path. */
+export function readSources(src: string): Record<string, string> {
+  const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
+  return Object.fromEntries(files.map((file) => [file.replaceAll('\\', '/'), readFileSync(join(src, file), 'utf8')]));
 }

@@ -9,9 +9,9 @@ import { foodFor } from '#hero/runes/food';
 import { type HeroRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
-import { countOf, grant } from './bag.ts';
-import { chanceOf } from './fight/chance.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
+import { countOf, grant } from '#server/bag';
+import { chanceOf } from '#server/fight/chance';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 
 /** for random bags */
 const BUDGET = 500;

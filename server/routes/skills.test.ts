@@ -4,9 +4,9 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { countOf, grant, spend } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
+import { countOf, grant, spend } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
 
 let guest: Guest;
 let document: PlayerDocument;

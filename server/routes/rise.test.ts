@@ -6,10 +6,10 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
-import { wear } from './wearing.ts';
+import { addRecord, countOf, grant, newHero, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
+import { wear } from '#server/wearing';
 
 const [GUANYU, ZHAOYUN] = [heroNamed('guanyu'), heroNamed('zhaoyun')];
 const { ITEM_GOLD, ITEM_HERO_SOUL, ITEM_AWAKEN_EGG } = itemIds;

@@ -6,10 +6,10 @@ import { OneDay } from '#framework/time/serverTime';
 import { getArmyPower } from '#hero/properties/power';
 import type { TowerLine } from '#modes/tower/records';
 import { route } from '#net/route';
-import { countOf } from './bag.ts';
-import { fightFor } from './fight/fightFor.ts';
-import { visitAs } from './testing.ts';
-import type { Player } from './world.ts';
+import { countOf } from '#server/bag';
+import { fightFor } from '#server/fight/fightFor';
+import { visitAs } from '#server/testing';
+import type { Player } from '#server/world';
 
 const soulsOf = (line: TowerLine, floor: number): number =>
   Object.fromEntries(table.getFromGroup('killGeneral', line, floor).rewardShow)[itemIds.ITEM_HERO_SOUL];

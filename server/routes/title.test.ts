@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { code } from '#framework/code';
 import { route } from '#net/route';
-import { did } from './deeds.ts';
-import { startServer } from './start.ts';
-import { connect } from './testing.ts';
+import { did } from '#server/deeds';
+import { startServer } from '#server/start';
+import { connect } from '#server/testing';
 
 test('an office asks for all its deeds, brings the next one, and pays once', async () => {
   const server = await startServer();

@@ -4,9 +4,9 @@ import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { addRecord, countOf, grant, newHero } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
+import { addRecord, countOf, grant, newHero } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
 
 let guest: Guest;
 let document: PlayerDocument;

@@ -9,8 +9,8 @@ import { table } from '#framework/table';
 import { undoing } from '#hero/growth/undoing';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { addRecord, countOf, grant, type ItemPair, newHero, newThing, spend } from './bag.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
+import { addRecord, countOf, grant, type ItemPair, newHero, newThing, spend } from '#server/bag';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 
 let visit: Visit;
 let guest: Guest;

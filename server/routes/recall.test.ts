@@ -5,8 +5,8 @@ import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
-import { countOf } from './bag.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
+import { countOf } from '#server/bag';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 
 const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 

@@ -4,7 +4,7 @@ import { equipId } from '#content/tables/ids';
 import type { PlayerDocument } from '#framework/protocol';
 import type { HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { type Guest, type Visit, visitAs } from './testing.ts';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 
 let visit: Visit;
 let guest: Guest;

@@ -4,9 +4,9 @@ import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { countOf } from './bag.ts';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { countOf } from '#server/bag';
+import { type GameServer, startServer } from '#server/start';
+import { connect, type Guest } from '#server/testing';
 
 const DAY = 86_400_000;
 let now = Date.now();

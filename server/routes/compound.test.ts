@@ -8,10 +8,10 @@ import { table } from '#framework/table';
 import { apartPreview, resetPreview } from '#hero/growth/refunds';
 import type { AnyRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
-import { wear } from './wearing.ts';
+import { addRecord, countOf, grant, newHero, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
+import { wear } from '#server/wearing';
 
 const [XUCHU, GUANYU] = [heroNamed('xuchu'), heroNamed('guanyu')];
 const BLADE = equipId(9, 1, 1);

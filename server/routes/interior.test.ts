@@ -4,9 +4,9 @@ import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { countOf } from './bag.ts';
-import { startServer } from './start.ts';
-import { connect } from './testing.ts';
+import { countOf } from '#server/bag';
+import { startServer } from '#server/start';
+import { connect } from '#server/testing';
 
 const HOUR = 3_600_000;
 const LUCKY = 0;

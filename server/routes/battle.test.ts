@@ -5,8 +5,8 @@ import { heroNamed } from '#content/tables/cast';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { type GameServer, startServer } from './start.ts';
-import { connect, type Guest } from './testing.ts';
+import { type GameServer, startServer } from '#server/start';
+import { connect, type Guest } from '#server/testing';
 
 let server: GameServer;
 let guest: Guest;

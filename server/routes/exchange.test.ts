@@ -4,9 +4,9 @@ import { itemIds } from '#framework/def/items';
 import { changeRow } from '#framework/fakeTables';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { countOf, grant } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
+import { countOf, grant } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
 
 const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 

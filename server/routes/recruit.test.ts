@@ -6,10 +6,10 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
+import { addRecord, countOf, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import { type Guest, visitAs } from '#server/testing';
 import type { ItemCount } from '#ui/rows/items';
-import { addRecord, countOf, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import { type Guest, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
 const SECOND_ORDER = 1104;

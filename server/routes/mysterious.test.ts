@@ -5,8 +5,8 @@ import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneHour } from '#framework/time/serverTime';
 import { route } from '#net/route';
-import { countOf } from './bag.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
+import { countOf } from '#server/bag';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 
 const { ITEM_DIAMOND, ITEM_HERO_RECRUIT } = itemIds;
 

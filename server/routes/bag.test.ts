@@ -4,9 +4,9 @@ import { code } from '#framework/code';
 import { changeRow } from '#framework/fakeTables';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { addRecord, countOf, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
+import { addRecord, countOf, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
 
 const LANTERNS = boxId(4);
 const NOT_ITS_TIME = 13002;

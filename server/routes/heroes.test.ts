@@ -10,10 +10,10 @@ import type { MyHero } from '#hero/own/myHero';
 import type { EquipRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
-import { countOf, grant } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { GameServer } from './start.ts';
-import type { Guest } from './testing.ts';
+import { countOf, grant } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { GameServer } from '#server/start';
+import type { Guest } from '#server/testing';
 
 let server: GameServer;
 let guest: Guest;

@@ -3,8 +3,8 @@ import { code } from '#framework/code';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { startServer } from './start.ts';
-import { connect } from './testing.ts';
+import { startServer } from '#server/start';
+import { connect } from '#server/testing';
 
 const sidOf = (patch: Record<string, { cid: number }>, cid: number) =>
   Object.entries(patch)

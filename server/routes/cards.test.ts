@@ -4,9 +4,9 @@ import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
+import { grant } from '#server/bag';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 import { COLLEGE_CARD } from '#shop/cards/records';
-import { grant } from './bag.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const DAY = 86_400_000;
 const [LIFETIME, EXPLORE, MONTH] = [3, 7, 14];

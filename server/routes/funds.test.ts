@@ -4,9 +4,9 @@ import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
+import { countOf, grant } from '#server/bag';
+import { type Guest, type Visit, visitAs } from '#server/testing';
 import { gradesOf } from '#shop/funds/grades';
-import { countOf, grant } from './bag.ts';
-import { type Guest, type Visit, visitAs } from './testing.ts';
 
 const { ITEM_DIAMOND } = itemIds;
 const [STAGES, LEVELS] = [1, 2];

@@ -6,10 +6,10 @@ import type { PlayerDocument } from '#framework/protocol';
 import { altarPreview } from '#hero/growth/refunds';
 import type { AnyRecord, BagRecord, HeroRecord } from '#items/records';
 import { route } from '#net/route';
-import { addRecord, countOf, grant, newHero, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
-import { wear } from './wearing.ts';
+import { addRecord, countOf, grant, newHero, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
+import { wear } from '#server/wearing';
 
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_TALENT } = itemIds;
 const XUCHU = heroNamed('xuchu');

@@ -11,10 +11,10 @@ import { getEnhanceOffer } from '#hero/training/steps';
 import { type EquipRecord, NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { logIn, logOut } from '#player/fakeLogin';
-import { addRecord, countOf, grant, newThing } from './bag.ts';
-import { eachNewPlayer } from './eachNewPlayer.ts';
-import type { Guest } from './testing.ts';
-import { wear } from './wearing.ts';
+import { addRecord, countOf, grant, newThing } from '#server/bag';
+import { eachNewPlayer } from '#server/eachNewPlayer';
+import type { Guest } from '#server/testing';
+import { wear } from '#server/wearing';
 
 const { ITEM_GOLD, ITEM_ARMOR_STUFF } = itemIds;
 const LEVEL = 60;
