@@ -2,7 +2,10 @@ import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { type Rows, table } from '#framework/table';
+import { getServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
+import { PanelChat } from '#social/chat/panelChat';
+import { CHAT_CHANNEL } from '#social/chat/records';
 import { initEntrySystem } from '#ui/entries/entryLists';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { itoa } from '#ui/texts/numberTexts';
@@ -39,6 +42,14 @@ export async function wholeCity(): Promise<SceneMainTower> {
   city.wut.setUnlock(undefined);
   return city;
 }
+
+/** What somebody says at its foot, and how he is answered. */
+export async function cityTalk(): Promise<View> {
+  await wholeCity();
+  kuser.chat.onPush([{ type: 1, message: '谁有多的招贤令？', sub: 0, from: '100001', time: getServerTime() }]);
+  return new PanelChat(CHAT_CHANNEL.WORLD);
+}
+cityTalk.seenAfter = 2500;
 
 /** New buttons, which a level has brought. */
 export async function newButtons(): Promise<View> {

@@ -171,6 +171,8 @@ test('private lines go to whom the card named, else to who spoke last, or whom h
   screen.tap(rows(panel)[0].bnReply);
   expect([panel.lbTo.text, to(panel)]).toEqual(['对 other 说', expect.objectContaining({ to: 'other' })]);
   expect(to(open(PRIVATE, 'third', 'third'))).toMatchObject({ type: 3, to: 'third' });
+  hear(line('mine', { type: 3, from: 'fake', to: 'other' }));
+  expect(to(open(PRIVATE))).toMatchObject({ to: 'other' });
 });
 
 test('a call for a visit leads there until it is over', () => {

@@ -19,6 +19,7 @@ import { change, itemTap, tap, tapAloud } from '#ui/tap';
 import { FloodGuard } from './floodGuard.ts';
 import { countHorns, openHornStore } from './horns.ts';
 import { CHAT_CHANNEL, type Channel, type ChatRecord, LONGEST_LINE, SEEMS_SAID, SUB_NORMAL } from './records.ts';
+import { isOwn } from './speakers.ts';
 import type { ChannelTab } from './toggleTab.ts';
 
 const { SYSTEM, WORLD, CORPS, PRIVATE } = CHAT_CHANNEL;
@@ -158,12 +159,12 @@ export class PanelChat extends panel('PanelChat', {
 
   // To whom
 
+  /** Whom the player's card named, or who is part of the last talk. */
   private chooseReceiver(): void {
+    const { from, to } = kuser.chat.dsSmsArr[PRIVATE].value.at(-1) ?? {};
+    const last = isOwn(from) ? to : from;
     if (this.uidTo) this.setPrivateTo(this.uidTo, this.nickName);
-    else {
-      const newest = kuser.chat.dsSmsArr[PRIVATE].value.at(-1);
-      if (newest?.from) this.setPrivateTo(newest.from);
-    }
+    else if (last) this.setPrivateTo(last);
   }
 
   setPrivateTo(userId: string, nickName?: string): void {
