@@ -1,5 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
+import { say } from '#server/chat';
+import { isHere, townOf } from '#server/town/people';
+import { MessageType, SUB_NORMAL } from '#social/chat/records';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
@@ -29,5 +32,47 @@ test('among people: the player bows to whoever leads a board, and all of it stan
   await game.page.waitForFunction(isOpen);
   await game.enter();
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  expect(game.errors).toEqual([]);
+}, 180_000);
+
+/** The line that it shows; its first child cuts what is too long. */
+const STRIP = 'gpChatContent/1';
+/** On the channel of the world. */
+const LINES = 'kuser.chat.dsSmsArr[1].value';
+
+test('people talk at the foot of the city, and answer the player; the next login finds what was said', async () => {
+  game = await openGame({ query: { user: 'midway' }, server: { isLively: true } });
+  await game.enter();
+  await expect.poll(() => game.read(`${STRIP}/lbChannel/text`), patiently).toBe('世界');
+  await game.tap('gpChat');
+  await game.see('chat.PanelChat');
+  await game.tap('lsTab/1');
+  await game.type('ti', 'is anybody there?');
+  await game.tap('bnSend');
+  const own = `${LINES}.findLastIndex(({ from }) => from === kuser.remote.data.userId)`;
+  const isAnswered = () => game.page.evaluate(`${own} >= 0 && ${own} < ${LINES}.length - 1`);
+  await expect.poll(isAnswered, patiently).toBe(true);
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await expect.poll(isAnswered, patiently).toBe(true);
+  expect(game.errors).toEqual([]);
+}, 180_000);
+
+test('from the card of somebody who has spoken the player asks him to be his friend, and is accepted', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  const { friendList } = kept();
+  const somebody = townOf(1).find((person) => isHere(person, Date.now()) && !(person.id in friendList));
+  const id = somebody?.id ?? '';
+  say(game.server.world, 1, { type: MessageType.world, sub: SUB_NORMAL, message: '谁有多的招贤令？', from: id });
+  await expect.poll(() => game.read(`${STRIP}/lbText/text`), patiently).toBe('谁有多的招贤令？');
+  await game.tap('gpChat');
+  await game.see('chat.PanelChat');
+  await game.tap('lsTab/1');
+  await game.tap('lsMessage/0/widgetAvatar');
+  await game.tap('~/player.PanelPlayer/bnFriend');
+  await expect.poll(() => Object.keys(kept().friendList), patiently).toContain(id);
   expect(game.errors).toEqual([]);
 }, 180_000);

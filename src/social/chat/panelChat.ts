@@ -39,6 +39,7 @@ export class PanelChat extends panel('PanelChat', {
   zOrder: Z.BASE2,
   scaleMode: ScaleMode.FIT_DESIGN,
   excludeKey: 'PanelChat',
+  bottom: 0,
 }) {
   /** the selected channel */
   override tabIndex: Channel | typeof NONE = NONE;
