@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { QuestKind } from '#activity/goals/questKinds';
 import { days, eachWeek, week } from '#content/tables/calendar';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
@@ -9,7 +10,7 @@ import { route } from '#net/route';
 import { freshDocument } from './accounts/fresh.ts';
 import { sellActivity, sellBundles } from './activities.ts';
 import { countOf } from './bag.ts';
-import { type Days, followCalendar } from './calendar.ts';
+import { beginActivity, type Days, followCalendar } from './calendar.ts';
 import { did } from './deeds.ts';
 import { visitAs } from './testing.ts';
 
@@ -104,5 +105,21 @@ test('what an event sells for money is sold while it runs', async () => {
   ]);
   document.activity[college.id].e = 2;
   expect(await order(3)).toBe(code.ACTIVITY_END);
+  await end();
+});
+
+test('a quest that asks whether something is reached goes to 1, and is claimed once', async () => {
+  const { guest, document, end } = await visitAs('midway');
+  const row = { actId: EVENT, type: QuestKind.REACH, reach: 'stage' } as const;
+  changeRow('activity', EVENT, { id: EVENT, clientType: 'event' });
+  changeRow('activityReward', [EVENT, 1], { ...row, id: 1, count: 57 });
+  changeRow('activityReward', [EVENT, 2], { ...row, id: 2, count: 58 });
+  beginActivity(document, EVENT);
+  const claim = async (qid: number) => (await guest.ask(route.claimQuestActivity, { actId: EVENT, qid })).code;
+  expect([document.questActivity?.[1], document.questActivity?.[2]]).toEqual([[1], [0]]);
+  expect([await claim(1), await claim(1), await claim(2)]).toEqual([0, code.CANT_CLAIM, code.CANT_CLAIM]);
+  document.stage.stageId = 59;
+  did(document, 'stage');
+  expect([document.questActivity?.[2], await claim(2)]).toEqual([[1], 0]);
   await end();
 });

@@ -1,9 +1,10 @@
 /** Quests of the activities that run: rows of "activityReward", in the group of the activity. */
+import { isAllOrNothing } from '#activity/goals/questKinds';
 import type { ActivityQuest } from '#activity/records';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { Deed } from './deeds.ts';
-import { countGoals, type Goal, startOf } from './quests.ts';
+import { claimGoal, countGoals, type Goal, startOf } from './quests.ts';
 
 declare module '#activity/records' {
   /** What the server counts, and whether it begins anew each morning. The client reads none of it. */
@@ -12,8 +13,10 @@ declare module '#activity/records' {
   }
 }
 
+const goalOf = (row: ActivityQuest): ActivityQuest => (isAllOrNothing(row) ? { ...row, isAllOrNothing: true } : row);
+
 const rowsOf = (activity: number | string): ActivityQuest[] =>
-  Object.values(table.getGroup('activityReward', activity) ?? {});
+  Object.values(table.getGroup('activityReward', activity) ?? {}).map(goalOf);
 
 export function beginQuests(document: PlayerDocument, activity: number, rows = rowsOf(activity)): void {
   if (!rows.length) return;
@@ -45,4 +48,10 @@ export function countQuests(document: PlayerDocument, deed: Deed, times: number)
   if (!document.questActivity) return;
   const rows = new Map(Object.keys(document.activity).flatMap((id) => rowsOf(id).map((row) => [String(row.id), row])));
   countGoals(document.questActivity, (id) => rows.get(id), document, deed, times);
+}
+
+/** Its row, once, when its reward may be given. */
+export function claimQuest(document: PlayerDocument, activity: number, quest: number): ActivityQuest | undefined {
+  const row = rowsOf(activity).find(({ id }) => id === quest);
+  return claimGoal(document.questActivity ?? {}, quest, row) ? row : undefined;
 }

@@ -24,6 +24,8 @@ export const reaches = {
   level: ({ level }) => level,
   /** stages won on the first line */
   stage: ({ stage }) => (stage.isPassLast ? stage.stageId : stage.stageId - 1),
+  /** the one before him */
+  nextStage: ({ stage }) => (stage.isPassLast ? stage.stageId + 1 : stage.stageId),
   title: ({ title }) => title,
   /** who fights in the first team */
   team: ({ embattle }) => Object.keys(embattle.main_1?.[0] ?? {}).length,
@@ -45,12 +47,18 @@ export interface Goal {
   count: number;
   deed?: Deed;
   reach?: Reach;
+  /** Its progress only says whether it is reached: 0 or 1. */
+  isAllOrNothing?: boolean;
 }
 
+const targetOf = ({ count, isAllOrNothing }: Goal): number => (isAllOrNothing ? 1 : count);
+
 /** How far the player is with a goal that is new to him. */
-export const startOf = ({ reach, count }: Goal, document: PlayerDocument): [number] => [
-  reach ? Math.min(count, reaches[reach](document)) : 0,
-];
+export function startOf({ reach, count, isAllOrNothing }: Goal, document: PlayerDocument): [number] {
+  if (!reach) return [0];
+  const reached = reaches[reach](document);
+  return [isAllOrNothing ? Number(reached >= count) : Math.min(count, reached)];
+}
 
 /** What a deed adds to goals that are open. */
 export function countGoals(
@@ -62,16 +70,16 @@ export function countGoals(
 ): void {
   for (const [id, [progress]] of Object.entries(records)) {
     const goal = goalOf(id);
-    if (!goal || progress < 0 || progress >= goal.count) continue;
+    if (!goal || progress < 0 || progress >= targetOf(goal)) continue;
     const next = goal.reach ? startOf(goal, document)[0] : goal.deed === deed ? progress + times : progress;
-    if (next > progress) records[id] = [Math.min(next, goal.count)];
+    if (next > progress) records[id] = [Math.min(next, targetOf(goal))];
   }
 }
 
 /** True once for a goal that is reached: from then on its reward is claimed. */
 export function claimGoal(records: Record<string, number[]>, id: number, goal: Goal | null | undefined): boolean {
   const progress = Object.hasOwn(records, id) ? records[id][0] : 0;
-  if (!goal || progress === CLAIMED || progress < goal.count) return false;
+  if (!goal || progress === CLAIMED || progress < targetOf(goal)) return false;
   records[id] = [CLAIMED];
   return true;
 }

@@ -6,6 +6,10 @@ export default texts({
   lbActivityEnd: '活动已结束',
   lbFunNotOpen: '尚未开放',
 
+  // quests
+  lbQuestRunicNotReward: '未得奖励',
+  lbCurrentRank: '当前名次：',
+
   // who was lucky today, by the type of the pool
   recruitActivityLogText11: '{0}请来了{1@itemQ2}',
   recruitActivityLogText12: '{0}铸得{1@itemQ2}',

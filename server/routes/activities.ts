@@ -1,14 +1,12 @@
 /** What a player does in an activity, and what its quests bring. */
 import { code } from '#framework/code';
-import { table } from '#framework/table';
 import { route } from '#net/route';
 import { familyOf, runningActivity } from '#server/activities';
-import { countQuests } from '#server/activityQuests';
+import { claimQuest, countQuests } from '#server/activityQuests';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { data, optional, whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
-import { claimGoal } from '#server/quests';
 
 countDeeds('activities', countQuests);
 
@@ -24,9 +22,9 @@ export default {
 
   [route.claimQuestActivity]: answer({ actId: whole, qid: whole }, ({ payload: { actId, qid }, document, world }) => {
     if (!runningActivity(document, actId, world.now())) return { code: code.ACTIVITY_END };
-    const row = table.getFromGroup('activityReward', actId, qid, null);
-    if (!claimGoal(document.questActivity ?? {}, qid, row)) return { code: code.CANT_CLAIM };
-    const reward = (row?.fixedReward ?? []).map(([id, count]): ItemPair => [id, count]);
+    const row = claimQuest(document, actId, qid);
+    if (!row) return { code: code.CANT_CLAIM };
+    const reward = (row.fixedReward ?? []).map(([id, count]): ItemPair => [id, count]);
     grant(document, reward);
     return { reward };
   }),

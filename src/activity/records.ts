@@ -39,6 +39,8 @@ export interface ActivityRow {
 export interface ActivityQuest {
   id: number;
   actId: number;
+  /** some kinds are shown otherwise than they are counted: `goals/questKinds.ts` */
+  type?: number;
   /** the progress that completes it */
   count: number;
   name?: string;

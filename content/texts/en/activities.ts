@@ -9,4 +9,8 @@ export default {
   '{0}请来了{1@itemQ2}': '{0} summoned {1@itemQ2}',
   '{0}铸得{1@itemQ2}': '{0} forged {1@itemQ2}',
   '{0}求得{1@itemQ2}': '{0} obtained {1@itemQ2}',
+
+  // quests
+  未得奖励: 'No reward',
+  '当前名次：': 'Current rank: ',
 };
