@@ -67,8 +67,8 @@ export function tellStanding(
   { shown, target, isPlace }: Standing,
   tell: (shown: number, target: number) => string,
 ): string {
-  if (shown < 0 && shown !== CLAIMED) return getCStr('lbQuestRunicNotReward');
+  if (shown < 0 && shown !== CLAIMED) return getCStr('lbQuestRunicNotReward', '');
   if (shown < 0 || shown >= target) return str('lbComplete');
-  if (isPlace) return `${getCStr('lbCurrentRank')}${kuser.remote.fetch<string>('gladiator.topRank', 0)}`;
+  if (isPlace) return `${getCStr('lbCurrentRank', '')}${kuser.remote.fetch<string>('gladiator.topRank', 0)}`;
   return tell(shown, target);
 }
