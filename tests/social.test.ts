@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
 import { say } from '#server/chat';
+import { accept, applicantsOf } from '#server/friends';
 import { isHere, townOf } from '#server/town/people';
+import type { Player } from '#server/world';
 import { MessageType, SUB_NORMAL } from '#social/chat/records';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
@@ -13,7 +15,52 @@ afterEach(() => game.close());
 
 const kept = () => game.server.world.players.get('100001')?.document as PlayerDocument;
 
-test('among people: the player bows to whoever leads a board, and all of it stands after the next login', async () => {
+const close = (view: string) => game.page.evaluate(`director.scene.findLastViewByName('${view}').close()`);
+
+const TAVERN = '~/friend.PanelFriend';
+const friends = () => game.read(`${TAVERN}/lbFriendCount/text`);
+
+/** He asks somebody from his card, who agrees. */
+async function befriend(): Promise<void> {
+  const { world } = game.server;
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding4')");
+  await game.tap('widgetMainTower/gpBuilding4');
+  await expect.poll(friends, patiently).toMatch('好友 3/');
+  await game.tap(`${TAVERN}/bnRecommend`);
+  await game.tap('~/friend.PanelFriendRecommend/lsFriend/0/widgetAvatar');
+  await game.see('player.PanelPlayer');
+  const stranger = world.players.get(String(await game.read('userId'))) as Player;
+  await game.tap('bnFriend');
+  await expect.poll(() => applicantsOf(stranger).has(kept().userId), patiently).toBe(true);
+  accept(world, stranger, kept().userId);
+  await close('player.PanelPlayer');
+  await close('friend.PanelFriendRecommend');
+  await expect.poll(friends, patiently).toMatch('好友 4/');
+}
+
+async function exchangeHearts(): Promise<void> {
+  await game.tap(`${TAVERN}/bnClaimAll`);
+  await game.see('inventory.PanelAlertReward');
+  await close('inventory.PanelAlertReward');
+  await game.tap(`${TAVERN}/bnGiveAll`);
+  await expect.poll(() => kept().stat.giveHeartCount, patiently).toBe(4);
+  expect(kept().stat.receiveHeartCount).toBe(1);
+}
+
+/** Afterwards he is back among his friends. */
+async function fightFriend(): Promise<void> {
+  await game.tap(`${TAVERN}/lsFriend/0/bnFight`);
+  await expect.poll(() => game.page.evaluate('!!director.scene?.baseView?.battle'), patiently).toBe(true);
+  await game.speed(5);
+  await game.page.evaluate('director.scene.baseView.battle.skip()');
+  await game.see('battle.PanelBattleResult');
+  await expect.poll(() => game.read('tapAble'), patiently).toBe(true);
+  await game.tap('imBg');
+  await game.see('friend.PanelFriend');
+  await game.goHome();
+}
+
+test('among people: the player bows to whoever leads a board, finds a friend and fights him for fun, and all of it stands after the next login', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
 
@@ -28,12 +75,16 @@ test('among people: the player bows to whoever leads a board, and all of it stan
   expect(kept().worship).toEqual({ level: true });
   await game.goHome();
 
+  await befriend();
+  await exchangeHearts();
+  await fightFriend();
+
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
-}, 180_000);
+}, 240_000);
 
 /** The line that it shows; its first child cuts what is too long. */
 const STRIP = 'gpChatContent/1';

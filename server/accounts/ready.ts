@@ -85,7 +85,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       nickName: '常山子龙',
       level: 42,
       xp: 20_000,
-      friendList: heartsAtFirst,
+      friendList: heartsAtFirst(),
       vip: 3,
       title: 4,
       // one more tax, and the next office waits
@@ -133,6 +133,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       questTitle: Object.fromEntries([1, 2, 3, 4].map((place) => [deedId(12, place), [-1]])),
       titleData: paidUpTo(11),
       claimLootTs: now - 12 * OneHour,
+      friendList: heartsAtFirst(),
       killGeneral: { 1: climbed(177), 2: climbed(171) },
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},

@@ -6,7 +6,7 @@
  */
 import { code } from '#framework/code';
 import { reportError } from '#framework/debug/crash';
-import { dispatchEvent } from '#framework/events';
+import { addEventListener, dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
@@ -88,11 +88,13 @@ export class Friendship {
     network.setPostHandler('friendApply', this.onPushApply, this);
     network.setPostHandler('req', this.doApplyDictSend, this);
     lastingWatch(this.hearts, () => this.onUpdateFriend(), false);
-    kuser.collector.setTimeout(this.fetchFirst, this, FIRST_FETCH);
+    kuser.collector.setTimeout(this.fetchBoth, this, FIRST_FETCH, -1);
+    // the document tells nothing of friends, and the answer to a request may have been lost
+    addEventListener(evtd.RECONN_SUCCESS, () => this.fetchBoth(0));
   }
 
-  private fetchFirst(): void {
-    this.requestFriend(-1, noop);
+  private fetchBoth(maxAgeSec: number): void {
+    this.requestFriend(maxAgeSec, () => dispatchEvent(evtd.FRIEND_LIST_CHANGE));
     this.requestApply(noop);
   }
 
@@ -174,7 +176,7 @@ export class Friendship {
         return;
       }
       const { data = [] } = reply;
-      for (const id of data) this.applyDict[id] = 1;
+      this.applyDict = byId(data.map((id) => [id, 1]));
       this.applyCount.value = data.length;
       dispatchEvent(evtd.FRIEND_APPLY_CHANGE);
     });

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { network } from '#net/network';
 import type { Answer, Reply } from '#net/reply';
@@ -73,6 +75,15 @@ test('only who has applied becomes a friend, and two quick taps ask once', () =>
   expect([asked, heard.mock.calls]).toEqual([[], [[1]]]);
   expect([Object.keys(friend.friendDict), Object.keys(friend.applyDict)]).toEqual([['a'], ['b']]);
   expect([friend.friendCount.value, friend.applyCount.value]).toEqual([1, 1]);
+});
+
+test('after a lost line both lists are asked for again, and whoever was answered meanwhile is gone', () => {
+  const friend = enter();
+  for (const id of ['a', 'b']) friend.onPushApply(id);
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect(answer({ data: { a: { real: false } } })).toEqual([route.friendFetchList, {}]);
+  expect(answer({ data: ['b'] })).toEqual([route.friendApplyList, {}]);
+  expect([friend.isFriend('a'), Object.keys(friend.applyDict), friend.applyCount.value]).toEqual([true, ['b'], 1]);
 });
 
 test('who is blocked twice is blocked once, also after the next login', () => {
