@@ -10,6 +10,21 @@ import { isOpen, sentDocument } from './inPage.ts';
 
 const patiently = { timeout: 20_000 };
 
+const POST = '~/com.PanelMail';
+
+async function enterPost(letters: string): Promise<void> {
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding10')");
+  await game.tap('widgetMainTower/gpBuilding10');
+  await expect.poll(() => game.read(`${POST}/lbTip/text`), patiently).toBe(letters);
+}
+
+async function claimLetter(): Promise<void> {
+  await enterPost('2封未领，共5封');
+  await game.tap(`${POST}/lsMail/0/bnClaim`);
+  await expect.poll(() => game.read(`${POST}/lbTip/text`), patiently).toBe('1封未领，共5封');
+  await game.goHome();
+}
+
 let game: Game;
 afterEach(() => game.close());
 
@@ -63,6 +78,7 @@ async function fightFriend(): Promise<void> {
 test('among people: the player bows to whoever leads a board, finds a friend and fights him for fun, and all of it stands after the next login', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
+  await claimLetter();
 
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding1')");
   await game.tap('widgetMainTower/gpBuilding1');
@@ -82,6 +98,7 @@ test('among people: the player bows to whoever leads a board, finds a friend and
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
+  await enterPost('1封未领，共5封');
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
 }, 240_000);
