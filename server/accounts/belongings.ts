@@ -1,7 +1,8 @@
 /** What somebody of a level has who plays every day: heroes, gear, office, the stage before which he stands. */
+import type { TowerLine } from '#battle/prelude/tower';
 import { originals } from '#content/tables/cast';
 import { levelAtFloor, levelAtStage } from '#content/tables/curves';
-import type { Climb, TowerLine } from '#modes/tower/records';
+import type { Climb } from '#modes/tower/records';
 import type { Chance } from '#server/fight/chance';
 import type { Member } from './household.ts';
 

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
+import type { TowerLine } from '#battle/prelude/tower';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { getArmyPower } from '#hero/properties/power';
-import type { TowerLine } from '#modes/tower/records';
 import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import { fightFor } from '#server/fight/fightFor';

@@ -1,10 +1,11 @@
 /** The tower: fights for its floors, and sweeps of the highest one that is cleared. */
+import type { FloorRow, TowerLine } from '#battle/prelude/tower';
 import { code } from '#framework/code';
 import { OpenKey } from '#framework/def/openKeys';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import type { Climb, FloorRow, TowerLine } from '#modes/tower/records';
+import type { Climb } from '#modes/tower/records';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';

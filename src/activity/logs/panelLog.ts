@@ -65,7 +65,7 @@ export class PanelRecruitActivityLog extends panel(SKIN, { zOrder: Z.FLOAT, tapO
 
   override onCreate(): void {
     const id = this.source.cdata.customCfg?.recruitId;
-    const wording = String(table.get<{ type: number }>('recruit', String(id), null)?.type ?? id);
+    const wording = String(table.getFrom<{ type: number }>('recruit', null, String(id))?.type ?? id);
     this.lsCom.itemRenderer = IrRecruitActivityLogItem;
     this.lbTitle.text = str('lbCorpsChatName');
     this.source.doGetLog(id, (entries) => {

@@ -6,7 +6,7 @@
 import { createByName } from '#engine/registry';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import type { Tables } from '#framework/tables';
@@ -49,7 +49,7 @@ export class PanelEmbattleKillGeneral extends panel('PanelEmbattleKillGeneral', 
   protected override fight(): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    kuser.KillGeneralManager.doKillGeneralBattle(this.tower, this.floor, (reply) => {
+    above.KillGeneralManager.doKillGeneralBattle(this.tower, this.floor, (reply) => {
       this.isAsking = !reply.code; // else the next scene takes the panel away
       if (reply.code) return;
       this.enterFight(reply.battle, reply.reward);

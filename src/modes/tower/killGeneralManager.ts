@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLine } from '#battle/prelude/tower';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { time2date } from '#framework/time/dates';
@@ -10,7 +11,6 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { getCurrPrivilege } from '#player/privilege';
-import type { TowerLine } from './records.ts';
 
 declare module '#framework/kuser' {
   interface User {

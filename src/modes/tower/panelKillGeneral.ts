@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLineRow } from '#battle/prelude/tower';
 import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
@@ -12,7 +13,6 @@ import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
-import type { TowerLineRow } from './records.ts';
 
 /** Whoever has two teams chooses his way up. */
 export class PanelKillGeneral extends panel('PanelKillGeneral') {

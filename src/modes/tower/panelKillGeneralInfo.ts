@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLine } from '#battle/prelude/tower';
 import { Component } from '#engine/display/component';
 import { tween } from '#engine/tween';
 import { director } from '#framework/director';
@@ -13,7 +14,7 @@ import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import { PanelKillGeneralRank } from './panelKillGeneralRank.ts';
 import { PanelKillGeneralReward } from './panelKillGeneralReward.ts';
-import { clearedFloors, type TowerLine } from './records.ts';
+import { clearedFloors } from './records.ts';
 import { floorToFight, storeysInView } from './storeys.ts';
 import { freeSweeps, showSweepPrice, sweep } from './sweep.ts';
 import { WidgetKillGeneralInfo } from './widgetKillGeneralInfo.ts';

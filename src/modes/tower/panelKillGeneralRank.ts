@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLine } from '#battle/prelude/tower';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
@@ -11,7 +12,6 @@ import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { getSubNameSource } from '#ui/pictures/playerImages';
 import { tap } from '#ui/tap';
-import type { TowerLine } from './records.ts';
 
 /** seconds */
 const FRESH = 60;

@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLine } from '#battle/prelude/tower';
 import { BattleResultState, PanelBattleResult } from '#battle/results/panelBattleResult';
 import { toCity } from '#battle/view/toCity';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
@@ -8,7 +9,6 @@ import { getConst } from '#framework/lookups';
 import type { ItemCount } from '#ui/rows/items';
 import type { View } from '#ui/view';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
-import type { TowerLine } from './records.ts';
 
 /** Of the player: he has been offered the quests of a hero after a defeat. */
 const OFFERED = 'failHeroQust';

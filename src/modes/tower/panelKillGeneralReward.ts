@@ -1,4 +1,5 @@
 /** @namespace killGeneral */
+import type { TowerLine } from '#battle/prelude/tower';
 import type { ItemTap } from '#engine/lists/list';
 import { row, widget } from '#engine/skins/skinned';
 import { getCStr } from '#framework/lookups';
@@ -13,7 +14,7 @@ import { HoverItem } from '#ui/tooltips/hoverItem';
 import { setHover } from '#ui/tooltips/setHover';
 import { nameItems } from '#ui/tooltips/tellOfItems';
 import { ViewAgent } from '#ui/viewAgent';
-import { clearedFloors, type TowerLine } from './records.ts';
+import { clearedFloors } from './records.ts';
 
 const GIFT = 5;
 const ROW = 165;

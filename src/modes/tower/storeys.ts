@@ -1,8 +1,8 @@
 /** Which storeys of a line are to be seen: the player stands on the one that he has to win. */
+import type { TowerLine } from '#battle/prelude/tower';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
-import type { TowerLine } from './records.ts';
 
 export interface Storey {
   id: TowerLine;

@@ -1,4 +1,5 @@
 /** A floor behind the player gives its reward again: some times a day for nothing, then for diamonds. */
+import type { TowerLine } from '#battle/prelude/tower';
 import type { Box } from '#engine/display/box';
 import type { Label } from '#engine/text/label';
 import { code } from '#framework/code';
@@ -7,7 +8,7 @@ import { getConst } from '#framework/lookups';
 import { getCurrPrivilege, getNextVipCount } from '#player/privilege';
 import { showUpgradeVipNotice } from '#player/upgradeVipNotice';
 import { alert, showMessage } from '#ui/messages/prompts';
-import { clearedFloors, type TowerLine } from './records.ts';
+import { clearedFloors } from './records.ts';
 
 const BUY_SWEEP = 28109;
 const PAID = 'killGeneralSweepPay';

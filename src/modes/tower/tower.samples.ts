@@ -1,4 +1,5 @@
 import { simulated } from '#battle/fakeSimulation';
+import type { TowerLine } from '#battle/prelude/tower';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
@@ -6,7 +7,6 @@ import { PanelKillGeneral } from './panelKillGeneral.ts';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
 import { PanelKillGeneralRank } from './panelKillGeneralRank.ts';
 import { PanelKillGeneralReward } from './panelKillGeneralReward.ts';
-import type { TowerLine } from './records.ts';
 import { SceneKillGeneral2, SceneKillGeneral10v10 } from './towerScenes.ts';
 
 const SEEN = { seenAfter: 2500 };

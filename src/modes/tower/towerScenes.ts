@@ -3,6 +3,7 @@
  *
  * @namespace killGeneral
  */
+import type { TowerLine } from '#battle/prelude/tower';
 import type { BattleRecord } from '#battle/record/record';
 import { getBattleResult } from '#battle/results/panelBattleResult';
 import type { ReplayScene } from '#battle/scenes/replayScene';
@@ -15,7 +16,6 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/rows/items';
 import { PanelKillGeneralResult2 } from './panelKillGeneralResult2.ts';
-import type { TowerLine } from './records.ts';
 
 const MUSIC = 100005;
 const KEY = 'killGeneralSkip';
