@@ -16,6 +16,8 @@ export type Deed =
   | 'stage'
   /** a floor of the tower was fought for or swept */
   | 'tower'
+  /** a daily dungeon was fought or swept */
+  | 'dungeon'
   | 'idleLoot'
   | 'fastLoot'
   | 'heroLevel'

@@ -10,6 +10,7 @@ import { getAward } from '#ui/common/rewards';
 import type { ItemCount } from '#ui/rows/items';
 import { climbsAt } from './accounts/belongings.ts';
 import { countOf } from './bag.ts';
+import { dungeonsLeft } from './dungeon.ts';
 import { privilegesOf } from './privileges.ts';
 import { sweepsLeft } from './tower.ts';
 
@@ -51,6 +52,17 @@ export const missable: Record<string, Kind> = {
     ...{ opens: OpenKey.KillGeneral, price: 6 },
     left: (document, now) => (document.killGeneral?.[1] ? sweepsLeft(document, now) : 0),
     one: (level) => table.getFromGroup('killGeneral', 1, climbsAt(level)[1]?.layers ?? 1).rewardShow,
+  },
+  5: {
+    ...{ opens: OpenKey.Dungeon, price: 4 },
+    left: dungeonsLeft,
+    one(level) {
+      const { coin_level, heroXp_level } = table.get('xp', level);
+      return [
+        [itemIds.ITEM_GOLD, Math.round(coin_level / 5)],
+        [itemIds.ITEM_HERO_EXP, Math.round(heroXp_level / 5)],
+      ];
+    },
   },
 };
 

@@ -1,11 +1,16 @@
 /** What players are entitled to: by VIP level, by level, by card. Each row of a ladder states the whole amount. */
 import { enhanceLuck, taxesPerDay, vipSpent } from './curves.ts';
+import { lanterns } from './modes/lanterns.ts';
 import { table } from './table.ts';
 
 const HOUR = 3600;
 
 /** Loot gathers for so many hours while the player is away. */
 const AWAY = 8;
+
+/** Challenges that may be bought in a day, for each of the daily dungeons. */
+const dungeonPurchases = (vip: number) =>
+  Object.fromEntries(lanterns.map((_, i) => [`dailyDungeonBuyAdd${i + 1}`, Math.min(5, 1 + Math.floor(vip / 3))]));
 
 const vipRow = (vip: number) => ({
   id: vip + 1,
@@ -22,6 +27,7 @@ const vipRow = (vip: number) => ({
   levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
   friendAdd: 2 * vip,
+  ...dungeonPurchases(vip),
   wishRecruit: 1 + Math.floor(vip / 3),
   // exchanges of a day, the free ones among them
   coinBuy: 15 + 2 * vip,

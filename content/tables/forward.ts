@@ -28,6 +28,7 @@ export const go = {
   forge: 415,
   heroExchange: 416,
   world: 417,
+  dungeon: 430,
   tower: 431,
 } as const;
 

@@ -214,7 +214,7 @@ const rows: Row[] = [
   // play modes, and the hub that leads to them
   // the hub opens with the arena, whose class it shows; the button of the first class comes at 15
   { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
-  growth(61, OpenKey.Dungeon, 15, '每日副本'),
+  growth(61, OpenKey.Dungeon, 15, '每日副本', false),
   growth(65, 'corpsPve', 17, '军团讨伐'),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史'),
   growth(63, 'revolt', 21, '讨伐首领'),

@@ -30,6 +30,9 @@ export const wayEffectId = (way: number, step: number): number => 5000 + 10 * wa
 /** Effects by which somebody makes room for another one. */
 export const sidestepId = (number: number): number => 4900 + number;
 
+/** Who fights in the dungeons of the day, by kind and grade. */
+export const dungeonArmyId = (kind: number, grade: number): number => 50_000 + 10 * kind + grade;
+
 /** The armies of the stage ladder: one on the first line, two on the second. */
 export const stageArmyId = (line: number, stage: number, team: number): number =>
   10_000 * line + (line === 1 ? stage : 10 * stage + team);

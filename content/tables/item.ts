@@ -68,9 +68,11 @@ const things = [
     class: ITEM_CLASS.MATIRIAL,
     from: [go.loot, go.fastLoot],
     tags: 'heroUpStar',
+    dropIcon: 'spoil-soul_png',
   },
   {
     ...thing(itemIds.ITEM_ARMOR_STUFF, '玄铁', 'hammer', 5),
+    dropIcon: 'spoil-hammer_png',
     from: [go.loot, go.fastLoot, go.shop],
     forward: go.refining,
   },

@@ -51,11 +51,6 @@ export default [
       { sign: 'runes', open: 'tournamentRune', type: 'tournamentRune', redot: 'tournamentRune' },
     ),
   }),
-  table('dailyType', [
-    { level: 24, count: 2 },
-    { level: 30, count: 2 },
-    { level: 36, count: 2 },
-  ]),
   table('const', {
     WORLD_BOSS_CHALLENGE_TIMES: { value: 3 },
     ABATTOIR_BEGIN_TIMES: { value: 5 },

@@ -26,7 +26,7 @@ export default table('sound', [
   music(100001, 'city'),
   music(100002, 'road'),
   music(100003, 'battle'),
-  music(100004, 'road'),
+  music(100004, 'battle'),
   music(100005, 'battle'),
   music(100006, 'road'),
   music(100007, 'battle'),

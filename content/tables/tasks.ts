@@ -85,6 +85,13 @@ const daily: Task[] = [
     level: 14,
     open: OpenKey.Levy,
   },
+  {
+    ...task('dungeon', 2, ['每日副本挑战或扫荡{0}次', 'Daily dungeon: {0} fights'], 'lantern', go.dungeon, [
+      boxId(1),
+      1,
+    ]),
+    ...{ level: 15, open: OpenKey.Dungeon },
+  },
   task('sign', 1, ['签到{0}次', 'Check in'], 'calendar', go.sign, [ITEM_DIAMOND, 10]),
   {
     ...task('tower', 1, ['千层塔挑战或扫荡{0}次', 'Fight or sweep in the Pagoda'], 'tower', go.tower, [boxId(1), 1]),

@@ -57,6 +57,8 @@ export function freshDocument(
     // the first hero whom somebody calls is one of the best
     recruit: { 1: {}, 3: { freeCount: 1, whc2: 1 }, 9: {}, 10: { freeCount: 1, whc2: 1, wholeHeroCount: 10 } },
     comb: {},
+    dailyDungeon: {},
+    dailyDungeonOpen: {},
   };
   followCalendar(document, now);
   return document;

@@ -14,6 +14,7 @@ import { meetActivity } from '#server/calendar';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
+import { dungeonsOf } from './dungeon.ts';
 import { freshDocument } from './fresh.ts';
 import { heartsAtFirst } from './friends.ts';
 import { begunFunds, grownFunds } from './funds.ts';
@@ -56,6 +57,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       ...household(early.heroes, early.things),
       nickName: '初出茅庐',
       level: 28,
+      dailyDungeon: dungeonsOf(20),
       xp: 3000,
       title: 2,
       questTitle: { [deedId(2, 1)]: [-1], [deedId(2, 2)]: [-1], [deedId(2, 3)]: [1], [deedId(2, 4)]: [0] },
@@ -93,6 +95,8 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
       killGeneral: { 1: climbed(61) },
+      // a chest waits in the first dungeon, and the last grade of the second one was too hard
+      dailyDungeon: dungeonsOf(42, { 1: { 5: { progress: 1 } }, 2: { 5: { progress: 0 } } }),
       stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },
       questTarget: { [questAtStage(57)]: [57] },
       counter: { changeName: 1, today: {} },
@@ -135,6 +139,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       claimLootTs: now - 12 * OneHour,
       friendList: heartsAtFirst(),
       killGeneral: { 1: climbed(177), 2: climbed(171) },
+      dailyDungeon: dungeonsOf(91, { 3: { 7: { progress: 1 } } }),
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: awardedUpTo(110) },

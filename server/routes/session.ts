@@ -9,6 +9,7 @@ import { tellPaidAway } from '#server/selling';
 import { todayOf } from '#server/today';
 import { meet } from '#server/town/habits';
 import { greet } from '#server/town/talk/talk';
+import { payUnwatched } from '#server/watchedFight';
 
 export default {
   /** From here on the client hears what is pushed. */
@@ -18,6 +19,7 @@ export default {
     connection.afterReply(() => {
       player.connection?.push({ mail: Object.fromEntries(lettersOf(player)) });
       tellPaidAway(player);
+      payUnwatched(world, player);
     });
     return {};
   }),

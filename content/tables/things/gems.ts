@@ -22,6 +22,7 @@ const things = gems.flatMap(({ name, icon }, i) =>
       quality: Math.min(10, level + 1),
       icon: `icon-${icon}_png`,
       mIcon: `icon-${icon}_png`,
+      dropIcon: `spoil-${icon}_png`,
       tags: 'gem',
       type: i + 1,
       level,

@@ -38,6 +38,7 @@ const runes = QUALITIES.flatMap((quality) =>
       quality,
       icon: `icon-${icon}_png`,
       mIcon: `icon-${icon}_png`,
+      dropIcon: `spoil-${icon}_png`,
       tags: 'runic',
       type: (k % KINDS) + 1,
       slot: k + 1,

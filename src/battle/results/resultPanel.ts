@@ -40,9 +40,10 @@ export function fetchResult(isWon: boolean): void {
 
 export class ResultPanel extends OpeningScreen {
   declare readonly imBg: Box;
-  declare readonly imLight: Image;
+  /** panels that only tell of defeats have neither light nor winner */
+  declare readonly imLight?: Image;
   declare readonly gpAni: Group;
-  declare readonly wgtPass: WidgetBattleBestPass;
+  declare readonly wgtPass?: WidgetBattleBestPass;
   declare readonly lbNotice: Label;
   declare readonly bnBattleInfo: Box;
 
@@ -55,7 +56,9 @@ export class ResultPanel extends OpeningScreen {
 
   /** The sign plays alone; then comes what it is about. */
   protected playSign(isWon: boolean, done: () => unknown): void {
-    for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) part.visible = false;
+    for (const part of [this.wgtPass, this.imLight, this.lbNotice, this.bnBattleInfo]) {
+      if (part) part.visible = false;
+    }
     tap(this.imBg, () => this.tapAble && this.close());
     tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
     this.lowerGround(this.imBg, OPENS);
@@ -64,8 +67,10 @@ export class ResultPanel extends OpeningScreen {
   }
 
   protected turnLight(): void {
-    this.imLight.visible = true;
-    tween(this.imLight).to({ angle: 360 }, TURN).loop();
+    const { imLight } = this;
+    if (!imLight) return;
+    imLight.visible = true;
+    tween(imLight).to({ angle: 360 }, TURN).loop();
   }
 
   /** Unseen too: the hems of its band run on beyond the screen. */
@@ -79,12 +84,13 @@ export class ResultPanel extends OpeningScreen {
 
   /** Who could show how to win here. */
   protected showBestPass(best: BestPass | undefined): void {
-    if (!best?.userId) {
+    const { wgtPass } = this;
+    if (!best?.userId || !wgtPass) {
       this.allAnimOver();
       return;
     }
-    this.wgtPass.setData(best, this.t2);
-    this.wgtPass.fadeOut(() => this.allAnimOver());
+    wgtPass.setData(best, this.t2);
+    wgtPass.fadeOut(() => this.allAnimOver());
   }
 
   protected allAnimOver(): void {
@@ -97,6 +103,6 @@ export class ResultPanel extends OpeningScreen {
   }
 
   override onDestroy(): void {
-    removeTweens(this.imLight);
+    if (this.imLight) removeTweens(this.imLight);
   }
 }

@@ -1,4 +1,4 @@
-/** Tables of the hub: "playWay" holds its modes, class by class, "dailyType" the dungeons of each day. */
+/** The table of the hub: "playWay" holds its modes, class by class. */
 import { table } from '#framework/table';
 
 export interface PlayWayRow {
@@ -26,7 +26,6 @@ export interface PlayWayRow {
 declare module '#framework/tables' {
   interface Tables {
     playWay: PlayWayRow;
-    dailyType: { level: number; count: number };
   }
 }
 

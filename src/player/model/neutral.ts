@@ -52,7 +52,6 @@ declare module '#framework/kuser' {
     gladiator: Arena;
     themeGift: ThemeGifts;
     historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
-    dailyDungeon: { upCount: DataSource<number> };
   }
 }
 
@@ -71,7 +70,6 @@ export const neutral = {
   gladiator: () => ({}),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
-  dailyDungeon: () => ({ upCount: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };
 
 /** What buttons ask before they show: flags of features that are not there yet, by the manager that will bring them. */

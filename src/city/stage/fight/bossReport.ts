@@ -14,6 +14,7 @@ import { callTwiceLater } from '#framework/plat/environment';
 import { WidgetItemExReward2S } from '#items/cells/rewardCells';
 import { revealNewHeroes } from '#items/rewards/newHeroes';
 import { getLoginAgent } from '#net/loginAgent';
+import { isLineLost } from '#net/lostLine';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -34,8 +35,6 @@ export interface BossScene extends ReplayScene {
   readonly enemy: { icon?: string; name: string; lv: number };
 }
 
-/** The line was lost before the server could answer: the victory is still to be claimed. */
-const LOST: readonly number[] = [code.BAD_NETWORK, code.NETWORK_CLOSED, code.UNAUTH_STATE];
 const POPPED = 'firstRechargePop';
 const FAILED = 'failHeroQust';
 
@@ -84,7 +83,7 @@ function claim(scene: BossScene): void {
     if (reply.code) {
       error(`claim farm boss reward fail:${td.id} code:${reply.code}`);
       if (reply.code === code.UNAUTH_STATE) getLoginAgent().alertDisconnect();
-      if (!LOST.includes(reply.code)) goBack(scene, () => offerFirstRecharge(td));
+      if (!isLineLost(reply.code)) goBack(scene, () => offerFirstRecharge(td));
       return;
     }
     const reward = fliterAward(reply.reward ?? []);
