@@ -19,8 +19,8 @@ const WON: GradeRecord = { progress: 1, isFirstClaim: true };
 function play(level: number, count = 0): void {
   const record = (more: object = {}) => ({ count, buyCount: 0, countPlus: 0, recordData: {}, ...more });
   const won = { 1: WON, 2: WON, 3: WON, 4: { progress: 1 }, 5: { progress: 0 } };
+  Object.assign(kuser.remote.data, { level, vip: 3 }); // nobody celebrates it
   kuser.remote.receive({
-    ...{ level, vip: 3 },
     dailyDungeon: { 1: record({ recordData: won }), 2: record({ count: 2 }), 3: record(), 4: record(), 5: record() },
   });
 }

@@ -62,7 +62,7 @@ export class SceneDungeon extends SceneBattleCommon {
   constructor(
     mapId: number,
     record: BattleRecord,
-    private readonly loot: Loot,
+    readonly loot: Loot,
     readonly id: number,
     readonly degree: number,
   ) {
