@@ -22,9 +22,6 @@ const counted = (type: string, content = '剩余 ') => ({ type, redot: type, con
 export default [
   grouped('playWay', {
     1: banners(
-      // these two until a mode stands here: tab and harbour lead there
-      { sign: 'stages', open: 'adventure', event: def.OPEN_ADVENTURE },
-      { sign: 'world', open: OpenKey.World, event: def.OPEN_WORLDMAP },
       { sign: 'dungeon', open: OpenKey.Dungeon, event: def.OPEN_DUNGEON, ...counted('dungeon') },
       {
         sign: 'chronicle',

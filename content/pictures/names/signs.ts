@@ -5,8 +5,6 @@ import { sign } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 const modes: [mode: string, scene: SignName, text: string][] = [
-  ['stages', 'expedition', '征战'],
-  ['world', 'trade', '舆图'],
   ['dungeon', 'forge', '每日副本'],
   ['chronicle', 'stars', '征战史'],
   ['boss', 'boss', '讨伐首领'],

@@ -60,17 +60,29 @@ export const sweepPaid = () => {
   return new PanelSweep(JADE, 2, [...rewardOf(JADE, 2), ...rewardOf(FORGE, 2), ...rewardOf(GOLD, 2)]);
 };
 
-function fight(kind: number, grade: number): void {
+function fight(kind: number, grade: number): SceneDungeon {
   const army = table.getFromGroup('dailyDungeon', kind, grade).enemyConfig[0];
   const piles = allocateReward(rewardOf(kind, grade), [{ deadBoss: 1, deadSoldier: 4 }]);
   const [bossReward, soldierReward] = [piles.slice(0, 1), piles.slice(1)];
   const rewardDict = newMergeReward({ boss: bossReward, soldier: soldierReward });
   const loot = { rewardDict, bossReward, soldierReward };
   const { map } = table.getFromGroup('dailyDungeon', kind, 1);
-  director.changeScene(new SceneDungeon(map, simulated([1], [army]), loot, kind, grade), true);
+  const scene = new SceneDungeon(map, simulated([1], [army]), loot, kind, grade);
+  director.changeScene(scene, true);
+  return scene;
 }
-export const dungeonFight = () => fight(GOLD, 4);
-export const dungeonFightForRunes = () => fight(RUNE, 1);
+export const dungeonFight = () => {
+  fight(GOLD, 4);
+};
+export const dungeonFightForRunes = () => {
+  fight(RUNE, 1);
+};
+/** All fall at once. */
+export const dungeonLoot = () => {
+  const scene = fight(RUNE, 1);
+  scene.setInterval(() => scene.onSkip(), null, 200);
+};
+dungeonLoot.seenAfter = 6000;
 
 export const dungeonLost = () => new PanelDungeonResult2(rewardOf(FORGE, 4));
 export const dungeonLostAtOnce = () => new PanelDungeonResult2([]);

@@ -17,7 +17,7 @@ import type { WidgetPlayWay } from './widgetPlayWay.ts';
 let screen: FakeScreen;
 /** Modes that are open; all others are not. */
 const open = (...keys: string[]) => {
-  for (const key of ['playWay', 'adventure', 'world', 'dungeon', 'historyDungeon', 'killGeneral', 'maze']) {
+  for (const key of ['playWay', 'dungeon', 'historyDungeon', 'killGeneral', 'maze']) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
   for (const key of ['corpsPve', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
@@ -39,15 +39,15 @@ const entriesOf = ({ lsEntry, lsEntry1 }: PanelPlayWay) =>
 const dotOf = ({ gpDot, lbCnt }: WidgetPlayWay) => gpDot.showing && (lbCnt.showing ? lbCnt.text : 'plain');
 
 test('open modes come first, and a tap leads to theirs or says when it opens', () => {
-  open('adventure', 'world');
+  open('dungeon', 'maze');
   const heard = vi.fn();
-  addEventListener(def.OPEN_WORLDMAP, heard);
+  addEventListener(def.OPEN_MAZE, heard);
   const panel = show(1);
   const [there, coming] = entriesOf(panel);
-  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 5, true]);
+  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 3, true]);
   screen.tap(there[1]);
   expect(heard).toHaveBeenCalledOnce();
-  expect([4, 7, 8].map((id) => panel.getGuideIndex(id))).toEqual([1, 4, -1]);
+  expect([2, 5, 8].map((id) => panel.getGuideIndex(id))).toEqual([0, 2, -1]);
 });
 
 test('the line between open and closed modes goes with the last closed one', () => {

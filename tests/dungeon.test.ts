@@ -1,0 +1,59 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+import { isOpen, sentDocument } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const PATIENCE = { timeout: 60_000 };
+const GRADES = '~/dungeon.PanelDifficulty/lsDifficulty';
+
+/** The client has what the server keeps. */
+async function expectSameDocument(): Promise<void> {
+  const kept = JSON.parse(JSON.stringify(game.server.world.players.get('100001')?.document));
+  expect(await game.page.evaluate(sentDocument)).toEqual(kept);
+}
+
+async function openGrades(): Promise<void> {
+  await game.tap('gpBottomRight/__dic/ord1');
+  await game.see('playWay.PanelPlayWay');
+  await game.tap('lsEntry/0');
+  await game.see('dungeon.PanelDungeon');
+  await game.tap('lsDungeon/0');
+  await game.see('dungeon.PanelDifficulty');
+}
+
+test('a fight in a lantern and back, the chest, and a sweep with a bought attempt', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  const { document } = game.server.world.players.get('100001') ?? {};
+  if (document) document.dailyDungeon[1].recordData[4] = { progress: 0 }; // a fight that he wins
+  await game.enter();
+  await openGrades();
+  await game.tap(`${GRADES}/3/bnFight`);
+  await game.see('dungeon.SceneDungeon');
+  await game.speed(10);
+  await game.see('battle.PanelBattleResult');
+  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await game.speed(1);
+  await expectSameDocument();
+  await game.tap('imBg');
+  await game.see('dungeon.PanelDifficulty');
+  expect(await game.read('typeId')).toBe(1);
+
+  await game.tap(`${GRADES}/3/gpChest`);
+  await expect.poll(() => document?.dailyDungeon[1].recordData[4].isFirstClaim, PATIENCE).toBe(true);
+  for (const path of [`${GRADES}/3/bnSweep`, '~/dungeon.PanelSweep/bnSweep']) {
+    await game.tap(path);
+    await game.see('dungeon.PanelSweep');
+  }
+  await expect.poll(() => document?.dailyDungeon[1], PATIENCE).toMatchObject({ count: 3, buyCount: 1 });
+  await expectSameDocument();
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await expectSameDocument();
+  await openGrades();
+  expect(await game.read('lbCount/text')).toBe('0/2');
+  expect(game.errors).toEqual([]);
+}, 180_000);
