@@ -8,6 +8,7 @@ import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { FakeScreen } from '#player/fakeScreen';
+import { Dungeon } from '../dungeon/dungeon.ts';
 import { type BattlefieldAct, getBattlefield } from './acts.ts';
 import { PanelPlayWay } from './panelPlayWay.ts';
 import { PlayWayManage } from './playWayManage.ts';
@@ -25,7 +26,11 @@ const open = (...keys: string[]) => {
   }
 };
 beforeEach(async () => {
-  const managers = { 'inventory.Inventory': Inventory, 'playWay.PlayWayManage': PlayWayManage };
+  const managers = {
+    'inventory.Inventory': Inventory,
+    'dungeon.Dungeon': Dungeon,
+    'playWay.PlayWayManage': PlayWayManage,
+  };
   screen = await FakeScreen.open({ level: 30 }, managers);
 });
 afterEach(() => {
