@@ -16,7 +16,7 @@ import { privilegesOf } from '#server/privileges';
 import { eachMorning, todayOf } from '#server/today';
 import { dayOf } from '#server/wallClock';
 import { pay, watchedBy } from '#server/watchedFight';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 
 eachMorning('dungeon', (document, now) => {
   const day = dayOf(document.openTime, now);

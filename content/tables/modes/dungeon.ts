@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { itemIds } from '#framework/def/items';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { heroNamed } from '../cast.ts';
 import { HOUR_IN_DIAMONDS, hourly, teamPower } from '../curves.ts';
 import { lineUp } from '../fights/lineUp.ts';

@@ -14,7 +14,7 @@ import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import { Dungeon } from './dungeon.ts';
 import { newMergeReward, type Pile } from './loot.ts';
 import { PanelDifficulty } from './panelDifficulty.ts';

@@ -79,7 +79,7 @@ export const dungeonFightForRunes = () => {
 };
 /** All fall at once. */
 export const dungeonLoot = () => {
-  const scene = fight(RUNE, 1);
+  const scene = fight(GOLD, 1);
   scene.setInterval(() => scene.onSkip(), null, 200);
 };
 dungeonLoot.seenAfter = 6000;

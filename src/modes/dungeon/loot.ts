@@ -5,8 +5,8 @@
  * @namespace dungeon
  */
 import { sum } from '#framework/helpers/lists';
-import { addInCost, type Cost } from '#ui/util/costLists';
-import type { ItemCount } from '#ui/util/items';
+import { addInCost, type Cost } from '#ui/costs/costLists';
+import type { ItemCount } from '#ui/rows/items';
 
 export type Pile = readonly ItemCount[];
 

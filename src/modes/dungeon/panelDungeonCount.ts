@@ -3,13 +3,13 @@ import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { getIcon } from '#ui/icons';
 import { ScaleMode, Z } from '#ui/layers';
+import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { change, tap } from '#ui/tap';
-import { checkItemCost } from '#ui/util/checkCost';
-import { itoa } from '#ui/util/numberTexts';
-import { showMessage } from '#ui/util/prompts';
+import { itoa } from '#ui/texts/numberTexts';
 import { costOf } from './prices.ts';
 
 /** More challenges of a dungeon for today: how many, and what they cost. */

@@ -3,8 +3,8 @@ import { ASIDE, ResultPanel } from '#battle/results/resultPanel';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { ScaleMode, Z } from '#ui/layers';
 import { panel } from '#ui/panel';
+import type { ItemCount } from '#ui/rows/items';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import type { ItemCount } from '#ui/util/items';
 
 /** The light has gone out: what was won until then, and how to become stronger. */
 export class PanelDungeonResult2 extends panel(

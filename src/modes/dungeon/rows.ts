@@ -1,5 +1,5 @@
 /** The daily dungeon in tables, in the player's document and in what is asked of the server. */
-import type { ItemCount } from '#ui/util/items';
+import type { ItemCount } from '#ui/rows/items';
 import type { LootRecord } from './loot.ts';
 
 /** A kind of loot, with a dungeon of its own. */

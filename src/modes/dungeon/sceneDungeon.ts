@@ -22,7 +22,7 @@ import { table } from '#framework/table';
 import { WidgetItemExReward2SS } from '#items/cells/rewardCells';
 import { getLoginAgent } from '#net/loginAgent';
 import { isLineLost } from '#net/lostLine';
-import type { Cost } from '#ui/util/costLists';
+import type { Cost } from '#ui/costs/costLists';
 import type { View } from '#ui/view';
 import type { LootRecord, newMergeReward, Pile } from './loot.ts';
 import { PanelDungeonResult2 } from './panelDungeonResult2.ts';
