@@ -21,13 +21,17 @@ const boards = new Map<string, Board>();
 const worships = stateOf('worships', (_world: World) => new Map<string, number>());
 const worshipKey = (zone: number, key: string, uid: string): string => `${zone} ${key} ${uid}`;
 
-/** Everybody in the realm who has a name. */
-export function playersIn(world: World, zone: number): Player[] {
-  const visitors = [...world.players.values()].filter(
+/** Who plays in the realm and has a name, whether he is here or not. */
+export const guestsIn = (world: World, zone: number): Player[] =>
+  [...world.players.values()].filter(
     ({ document, person }) => !person && document.zoneId === zone && document.nickName,
   );
-  return [...visitors, ...townOf(zone).flatMap(({ id }) => world.players.get(id) ?? [])];
-}
+
+/** The people who live there, too. */
+export const playersIn = (world: World, zone: number): Player[] => [
+  ...guestsIn(world, zone),
+  ...townOf(zone).flatMap(({ id }) => world.players.get(id) ?? []),
+];
 
 export function placesOn(key: string, places: Board['places'], isOwn: IsOwn): void {
   boards.set(key, { places, isOwn });
@@ -42,7 +46,7 @@ export function board(key: string, scoreOf: (player: Player) => Score | undefine
   placesOn(key, places, ({ document }, uid) => document.userId === uid);
 }
 
-const heightOf = (val: Score): number => (typeof val === 'object' ? (val.power ?? val.score ?? 0) : Number(val));
+export const heightOf = (val: Score): number => (typeof val === 'object' ? (val.power ?? val.score ?? 0) : Number(val));
 
 export const hasBoard = (key: string): boolean => boards.has(key);
 

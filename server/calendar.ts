@@ -65,7 +65,7 @@ export const whenOver = (clientType: string, end: (over: Over) => void): unknown
 const FOR_EVER: ActivityRecord = { b: 1, e: -1 };
 
 /** Its times, in the realm that was opened then, or nothing on other days. */
-function timesOf(runs: ActivityRow['runs'], openTime: number, now: number): ActivityRecord | undefined {
+export function timesOf(runs: ActivityRow['runs'], openTime: number, now: number): ActivityRecord | undefined {
   if (!runs || runs === 'always') return runs && FOR_EVER;
   const { from, to, every, shows = 0 } = runs;
   const day = dayOf(openTime, now);

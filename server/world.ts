@@ -66,6 +66,7 @@ class Players extends Map<string, Player> {
 
 export class World {
   readonly isLively: boolean;
+  readonly started: number;
   readonly log: (line: string) => void;
   readonly chance: Chance;
   /** where the gate sends the clients */
@@ -78,7 +79,6 @@ export class World {
   private readonly passwords: Map<string, string>;
   private nextId = FIRST_NEW_ID;
   private readonly clock: () => number;
-  private readonly started: number;
   private moment?: number;
 
   constructor(private readonly options: WorldOptions = {}) {

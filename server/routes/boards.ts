@@ -7,19 +7,18 @@ import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { board, hasBoard, isOwnPlace, ladder, placesOn, playersIn, worship } from '#server/boards';
 import { listOf, optional, text } from '#server/checks';
+import { rankingReply } from '#server/rankings';
+import { scores } from '#server/scores';
 import { strengthOf } from '#server/strength';
 import { eachMorning } from '#server/today';
 
 const SHOWN = 20;
 const SECOND_LINE = 45;
 
-board('level', ({ document }) => document.level);
-board('title', ({ document }) => document.title);
-board('power', (player) => strengthOf(player).mainPower);
-board('stage', ({ document }) => document.stage.stageId);
+for (const key of ['level', 'title', 'power', 'stage'] as const) board(key, scores[key]);
 board('stage2', ({ document }) => (document.level < SECOND_LINE ? undefined : document.stage2?.stageId));
 // until the arena has places of its own
-board('gladiator', (player) => strengthOf(player).mainPower);
+board('gladiator', scores.power);
 board('gladiator2', (player) => (player.document.level < SECOND_LINE ? undefined : strengthOf(player).power10));
 
 /** Each player's best one. */
@@ -39,6 +38,8 @@ eachMorning('worship', (document) => {
 
 export default {
   [route.queryLeaderboard]: answer({ board: text }, ({ payload, player, document, world }) => {
+    const ranking = rankingReply(world, player, payload.board);
+    if (ranking) return ranking;
     const entries = ladder(world, document.zoneId, payload.board);
     return {
       top: entries.slice(0, SHOWN),

@@ -4,12 +4,15 @@
  *
  *     often('talk', 3 * OneMinute, ({ world, time, chance }) => …);    `chance` follows from the time
  *     later(world, 4 * OneSecond, () => …);                            once
+ *     eachMidnight('rankings', ({ world, time }) => …);                as a day ends where the realms stand
  *
- * At the server's start and after an absence the last day is caught up. What happens `often` needs a server with `isLively`:
- * in tests of other features the people keep still. What somebody has asked for (`later`) comes always.
+ * At the server's start and after an absence the last day is caught up, and of midnights all. What happens `often` needs a
+ * server with `isLively`: in tests of other features the people keep still. Midnight, and what somebody has asked for
+ * (`later`), come always.
  */
-import { OneDay } from '#framework/time/serverTime';
+import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { type Chance, chanceOf } from '../fight/chance.ts';
+import { TIME_ZONE } from '../wallClock.ts';
 import { stateOf, type World } from '../world.ts';
 
 export interface Moment {
@@ -21,6 +24,8 @@ export interface Moment {
 interface Habit {
   every: number;
   act(moment: Moment): void;
+  /** nobody may miss it */
+  isMidnight?: boolean;
 }
 
 interface Due {
@@ -47,6 +52,10 @@ export function often(name: string, every: number, act: Habit['act']): void {
   habits.set(name, { every, act });
 }
 
+export function eachMidnight(name: string, act: Habit['act']): void {
+  habits.set(name, { every: OneDay, act, isMidnight: true });
+}
+
 export function later(world: World, delay: number, act: () => void): void {
   const { plans } = agendas(world);
   const time = world.now() + delay;
@@ -60,11 +69,12 @@ const seedOf = (name: string, time: number): number =>
   [...name].reduce((seed, letter) => Math.imul(seed, 31) + letter.charCodeAt(0), Math.floor(time / 1000));
 
 function nextHabit(world: World, from: number): Due | undefined {
-  if (!world.isLively) return undefined;
   const { done } = agendas(world);
-  const dues = [...habits].map(([name, { every, act }]): Due => {
-    const last = Math.max(done.get(name) ?? 0, from);
-    const time = (Math.floor(last / every) + 1) * every;
+  const followed = [...habits].filter(([, { isMidnight }]) => isMidnight || world.isLively);
+  const dues = followed.map(([name, { every, act, isMidnight }]): Due => {
+    const last = Math.max(done.get(name) ?? 0, isMidnight ? world.started : from);
+    const begin = isMidnight ? TIME_ZONE * OneMinute : 0;
+    const time = (Math.floor((last - begin) / every) + 1) * every + begin;
     return {
       time,
       act() {

@@ -1,7 +1,7 @@
 /** What letters say: features take a template, and fill it. */
 import { table, texts, toast } from '../table.ts';
 
-export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4, unclaimed: 5 } as const;
+export const letterIds = { welcome: 1, repair: 2, rules: 3, prize: 4, unclaimed: 5, ranking: 6, tookPart: 7 } as const;
 
 const letters = table('mail', {
   [letterIds.welcome]: {
@@ -33,6 +33,18 @@ const letters = table('mail', {
     TITLE: '未领之礼',
     SUBTITLE: '户部',
     CONTENT: '你有几份厚礼，到期仍未领取。不必担心，如今随信送到，请查收。',
+  },
+  [letterIds.ranking]: {
+    ICON: 'icon-mail_png',
+    TITLE: '榜上有名',
+    SUBTITLE: '礼部',
+    CONTENT: '{0}已经结榜，你名列第{1}。赏赐随信送到，请查收。',
+  },
+  [letterIds.tookPart]: {
+    ICON: 'icon-mail_png',
+    TITLE: '参与有礼',
+    SUBTITLE: '礼部',
+    CONTENT: '{0}已经结榜。你虽未入前列，也有一份心意随信送到，请查收。',
   },
 });
 
