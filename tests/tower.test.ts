@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, openGame } from './game.ts';
-import { sentDocument } from './inPage.ts';
+import { isOpen, sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -38,6 +38,7 @@ test('up the tower: a fight, its spoils, the next floor, and a free sweep', asyn
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
 
   await game.page.reload();
+  await game.page.waitForFunction(isOpen);
   await game.enter();
   await enterTower();
   expect((await climb()).layers).toBe(FLOOR + 1);

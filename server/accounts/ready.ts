@@ -63,6 +63,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       questTitle: { [deedId(2, 1)]: [-1], [deedId(2, 2)]: [-1], [deedId(2, 3)]: [1], [deedId(2, 4)]: [0] },
       titleData: paidUpTo(1),
       claimLootTs: now - 5 * OneHour,
+      killGeneral: { 1: climbed(20) },
       stage: { stageId: 47, isPassLast: false, stageClaimed: awardedUpTo(40), stageDiamondCount: 10 },
       questTarget: { [questAtStage(46)]: [46] },
       counter: { changeName: 1, today: {} },

@@ -35,6 +35,17 @@ export class PanelEmbattleKillGeneral extends panel('PanelEmbattleKillGeneral', 
     this.row = table.getFromGroup('killGeneral', tower, floor);
   }
 
+  override onCreate(): void {
+    super.onCreate();
+    const floor = kuser.remote.source(`killGeneral.${this.tower}.layers`, 1);
+    this.bindWithFunc(floor, (current) => this.leaveIfWon(current), false);
+  }
+
+  /** The answer to the last fight was lost with the line, and the player has won it. */
+  private leaveIfWon(current: number): void {
+    if (current > this.floor && !this.isAsking) this.close();
+  }
+
   protected override showEnemySide(): void {
     const { firstRewardShow = [], rewardShow = [], bossArmy } = this.row;
     const first = firstRewardShow.map(([id, count]) => [id, count, FIRST] as const);

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Component } from '#engine/display/component';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
@@ -131,5 +132,9 @@ test('the tower is asked once, and again after it has refused', () => {
   answers[0]({ code: 1 });
   tapTwice(panel);
   expect(answers).toHaveLength(2);
+  answers[1]({ code: code.NETWORK_CLOSED });
   expect(isOpen(panel)).toBe(true);
+  kuser.remote.receive({ 'killGeneral.1.layers': 6 }); // he had won when the line was lost
+  screen.game.frames(30);
+  expect(isOpen(panel)).toBe(false);
 });
