@@ -6,7 +6,7 @@
 import { createByName } from '#engine/registry';
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
-import { above } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import type { Tables } from '#framework/tables';
