@@ -50,6 +50,15 @@ export function countQuests(document: PlayerDocument, deed: Deed, times: number)
   countGoals(document.questActivity, (id) => rows.get(id), document, deed, times);
 }
 
+/** An advert was watched, which some quests ask for. */
+export function watchForQuests(document: PlayerDocument): void {
+  const records = document.questActivity ?? {};
+  const isOpen = ({ id, count }: ActivityQuest) => records[id] && records[id][0] >= 0 && records[id][0] < count;
+  for (const row of Object.keys(document.activity).flatMap(rowsOf)) {
+    if (row.adv && isOpen(row)) records[row.id] = [records[row.id][0] + 1];
+  }
+}
+
 /** Its row, once, when its reward may be given. */
 export function claimQuest(document: PlayerDocument, activity: number, quest: number): ActivityQuest | undefined {
   const row = rowsOf(activity).find(({ id }) => id === quest);

@@ -11,7 +11,7 @@ import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
 
 /** Whoever has a bag. */
 export type Holder = Pick<PlayerDocument, 'inventory'> &
-  Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh' | 'combHero'>>;
+  Partial<Pick<PlayerDocument, 'level' | 'xp' | 'nh' | 'combHero' | 'activity'>>;
 
 export type ItemPair = [id: number, count: number];
 
@@ -55,10 +55,18 @@ export function countOf({ inventory }: Holder, cid: number): number {
   return Object.values(inventory).reduce((sum, item) => (item.cid === cid ? sum + item.cnt : sum), 0);
 }
 
+const keepers = new Map<number, (document: Holder, count: number) => void>();
+
+/** For what never lies in the bag, such as scores that are given like things. */
+export const keepElsewhere = (cid: number, keep: (document: Holder, count: number) => void): unknown =>
+  keepers.set(cid, keep);
+
 export function grant(document: Holder, items: readonly Readonly<ItemPair>[]): void {
   for (const [cid, count] of items) {
     const item = table.get('item', cid, null);
-    if (cid === itemIds.ITEM_USER_EXP) gainExperience(document, count);
+    const keep = keepers.get(cid);
+    if (keep) keep(document, count);
+    else if (cid === itemIds.ITEM_USER_EXP) gainExperience(document, count);
     else if (item?.class === ITEM_CLASS.Hero) grantHeroes(document, count, cid);
     else if (item?.class === ITEM_CLASS.StarHero && item.source) grantHeroes(document, count, item.source, item.star);
     else grantThings(document, cid, count);

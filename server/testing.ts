@@ -34,10 +34,10 @@ export interface Visit {
   end(): Promise<void>;
 }
 
-export async function visitAs(id: string, options?: ServerOptions): Promise<Visit> {
+export async function visitAs(id: string, options?: ServerOptions, zone = '1'): Promise<Visit> {
   const server = await startServer(options);
   const guest = await connect(server);
-  const { init } = await guest.ask(route.login, { id, zone: '1' });
+  const { init } = await guest.ask(route.login, { id, zone });
   const { document } = server.world.players.get((init as { remote: PlayerDocument }).remote.userId) as Player;
   const end = () => {
     guest.client.disconnect();

@@ -77,3 +77,7 @@ export const recruitDiscountActivityId = 1802;
 /** The college, and what is learned there. */
 export const collegeActivityId = 1821;
 export const learningId = 20_201;
+
+/** The carnival of the first week. Its days follow, ten ids each. */
+export const carnivalId = 1100;
+export const carnivalChestId = 1101;

@@ -78,7 +78,7 @@ declare module '#framework/protocol' {
   interface Requests {
     /** All activities share it. `args` is the family's own: a reward, or what is to be done. */
     'game.handler.claimActivity': {
-      ask: { actId: number; args?: unknown };
+      ask: { actId: number; args?: unknown /** which ranking is asked for */; board?: string };
       reply: { reward?: ItemCount[] } & Record<string, unknown>;
     };
     'game.handler.claimQuestActivity': { ask: { actId: number; qid: number }; reply: { reward?: ItemCount[] } };

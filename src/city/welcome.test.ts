@@ -11,10 +11,15 @@ import { enterFirst } from './welcome.ts';
 let shown: unknown[];
 
 /** A player at a level, who has these activities. */
-function arrive(level: number, activities: Record<number, object> = {}, userData = {}): void {
+function arrive(
+  level: number,
+  activities: Record<number, object> = {},
+  userData = {},
+  answered = [def.openFirstRecharge, def.OPEN_SERVER_RANK],
+): void {
   logIn({ remote: { level }, userData });
   shown = [];
-  for (const event of [def.openFirstRecharge, def.OPEN_SERVER_RANK]) addEventListener(event, () => shown.push(event));
+  for (const event of answered) addEventListener(event, () => shown.push(event));
   const base = { open: new DataSource(true), state: 2, checkTodayNoOpen: () => true };
   const found = Object.entries(activities).map(([id, own]) => {
     const show = () => shown.push(id) > 0;
@@ -54,4 +59,12 @@ test('who has paid sees the opening activity and its gift once, then the ranking
   expect([enterFirst(), shown.slice(2)]).toEqual([true, [def.OPEN_SERVER_RANK]]);
   kuser.hasShowAct = true;
   expect(enterFirst()).toBe(false);
+});
+
+test('what nobody shows keeps no other welcome back, and is not counted as seen', () => {
+  const checkTodayNoOpen = vi.fn(() => true);
+  arrive(30, { 29: { checkTodayNoOpen } }, {}, []);
+  const carnival = { invokeDisplay: () => shown.push('carnival') > 0 };
+  Object.assign(kuser.activityMan, { activityTypeDict: { carnival: [carnival] } });
+  expect([enterFirst(), shown, checkTodayNoOpen.mock.calls]).toEqual([true, ['carnival'], []]);
 });

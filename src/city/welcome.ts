@@ -1,5 +1,6 @@
 /** The one pop-up that welcomes a player in the city: what his activities have to offer. */
 
+import { isAnswered } from '#framework/answered';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
@@ -26,10 +27,10 @@ const REALM_RANKING = 29;
 /** state of a running activity */
 const ACTIVE = 2;
 
-/** Shows the first that is due; false when there is nothing to show. */
+/** Shows the first that is due; false when there is nothing to show. What has no screen keeps nobody from the next one. */
 export function enterFirst(): boolean {
   if (kuser.hasShowAct || kuser.remote.fetch('level', 1) < getConst('firstPayTipsLevel', 20)) return false;
-  if (!kuser.firstRecharge.hasRechagre.value && !wasOfferedToday()) {
+  if (isAnswered(def.openFirstRecharge) && !kuser.firstRecharge.hasRechagre.value && !wasOfferedToday()) {
     dispatchEvent(def.openFirstRecharge);
     return true;
   }
@@ -58,7 +59,7 @@ const invokeAll = (type: string): boolean =>
 
 function openRanking(): boolean {
   const ranking = kuser.activityMan.getActivity(REALM_RANKING);
-  if (!ranking?.open.value || !ranking.checkTodayNoOpen()) return false;
+  if (!isAnswered(def.OPEN_SERVER_RANK) || !ranking?.open.value || !ranking.checkTodayNoOpen()) return false;
   dispatchEvent(def.OPEN_SERVER_RANK);
   if (kuser.openServerRankManage) kuser.openServerRankManage.hasShow = true;
   return true;

@@ -3,6 +3,7 @@
 import type { StatisticsRecord } from '#battle/results/panelBattleStatistics';
 import type { ReplayScene } from '#battle/scenes/replayScene';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
+import { isAnswered } from '#framework/answered';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -125,7 +126,8 @@ function tellDefeat(scene: BossScene): void {
 
 /** At most one offer that could help. */
 function consoleHim({ id }: StageRow, stages: SceneAdventure): void {
-  if (!kuser.firstRecharge.hasRechagre.value && !kuser.localData.get(POPPED, 0)) {
+  const isOffered = isAnswered(def.openFirstRecharge) && !kuser.firstRecharge.hasRechagre.value;
+  if (isOffered && !kuser.localData.get(POPPED, 0)) {
     kuser.localData.set(POPPED, 1);
     dispatchEvent(def.openFirstRecharge);
     return;

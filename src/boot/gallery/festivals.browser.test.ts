@@ -1,0 +1,3 @@
+import { testSamples } from './fakeWorld.ts';
+
+await testSamples('festivals');
