@@ -5,11 +5,12 @@
  *     eachMorningOf('smashEgg', ({ activity, passed }) => { activity.record = { …activity.record, free: 1 }; });
  */
 import { StateEnum, stateAt } from '#activity/model/activityTimes';
+import type { HourRange } from '#activity/model/hours';
 import { type ActivityRecord, type ActivityRow, ActivityState } from '#activity/records';
 import { deepCopy } from '#framework/helpers/records';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { OneDay, OneSecond } from '#framework/time/serverTime';
+import { OneDay, OneHour, OneSecond } from '#framework/time/serverTime';
 import { beginQuests, endQuests, meetQuests, renewQuests } from './activityQuests.ts';
 import { dayOf, midnightBefore } from './wallClock.ts';
 import type { Player } from './world.ts';
@@ -29,6 +30,10 @@ declare module '#activity/records' {
   interface ActivityRow {
     /** when it runs; without it, only tests begin it */
     runs?: 'always' | Days;
+    /** in place of `runs`: from a player's first day on, so many, however old his realm is */
+    firstDays?: number;
+    /** in place of `runs`: only then, every day, by the player's own clock */
+    hours?: HourRange;
     /** its record at first */
     begins?: object;
     /** the record of the ready accounts, who are in the middle of it */
@@ -110,14 +115,38 @@ export function meetActivity(document: PlayerDocument, id: number): void {
   meetQuests(document, id);
 }
 
+/** For a player who has come then. */
+export function beginFirstDays(document: PlayerDocument, arrived: number, now: number): void {
+  for (const { id, firstDays } of Object.values(table.getAll('activity') ?? {})) {
+    if (!firstDays) continue;
+    const begin = midnightBefore(arrived);
+    const times = { b: begin / OneSecond, e: (begin + firstDays * OneDay) / OneSecond };
+    if (stateAt(times, now).state === StateEnum.ACTIVE) beginActivity(document, id, now, times);
+  }
+}
+
+/** Also when the clocks are changed. Who travels has no second one on the same day. */
+const NEXT_DAY = (20 * OneHour) / OneSecond;
+
+/** Its record stays until the day is over. */
+function followHours(document: PlayerDocument, id: number, hours: HourRange, now: number, timeZone?: number): void {
+  const [b, e] = hours.map((hour) => (midnightBefore(now, timeZone) + hour * OneHour) / OneSecond);
+  const activity = document.activity[id];
+  if (b === activity?.b) return;
+  if (!activity || b - (activity.b ?? 0) > NEXT_DAY) beginActivity(document, id, now, { b, e });
+  else Object.assign(activity, { b, e });
+}
+
 /** What runs keeps its times, even when the calendar has changed meanwhile. */
 export function followCalendar(document: PlayerDocument, now: number, player?: Player): void {
   for (const row of Object.values(table.getAll('activity') ?? {})) {
-    const { id, runs } = row;
+    const { id, runs, hours } = row;
     const activity = document.activity[id];
     const { state, next } = stateAt(activity, now);
     if (state !== StateEnum.DISABLE) {
       activity.state = state === StateEnum.SHOW ? ActivityState.SHOW : ActivityState.OPEN;
+    } else if (hours) {
+      followHours(document, id, hours, now, player?.timeZone);
     } else if (next === Number.POSITIVE_INFINITY) {
       if (activity) {
         ends.get(row.clientType)?.({ player, row, activity, now });

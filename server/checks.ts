@@ -45,6 +45,9 @@ export const optional =
   (value): value is T | undefined =>
     value === undefined || check(value);
 
+/** Whoever asks has said it all. */
+export const nothing: Check<undefined> = (value): value is undefined => value === undefined;
+
 export const listOf =
   <T>(check: Check<T>): Check<T[]> =>
   (value): value is T[] =>

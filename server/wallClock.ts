@@ -18,5 +18,6 @@ export const dayOf = (begin: number, now: number): number => dayNumber(now) - da
 export const hourFor = ({ timeZone = TIME_ZONE }: Pick<Player, 'timeZone'>, now: number): number =>
   hourAt(now, timeZone);
 
-/** With which the day of this time began. */
-export const midnightBefore = (time: number): number => dayNumber(time) * OneDay + TIME_ZONE * OneMinute;
+/** With which the day of this time began: that of the realm, or of a player's own clock. */
+export const midnightBefore = (time: number, timeZone = TIME_ZONE): number =>
+  Math.floor((time - timeZone * OneMinute) / OneDay) * OneDay + timeZone * OneMinute;

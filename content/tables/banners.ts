@@ -8,6 +8,7 @@
  */
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
+import { lanternSignId } from './ids.ts';
 import { type TableSource, table } from './table.ts';
 
 interface Page {
@@ -27,7 +28,7 @@ const deals: Page[] = [
 
 const festivals: Page[] = [
   { runs: fromDay15(1), members: [] },
-  { runs: fromDay15(2), members: [] },
+  { runs: fromDay15(2), members: [[lanternSignId, 'feast_sevenLanterns_sign_png']] },
   { runs: fromDay15(3), members: [] },
   { runs: fromDay15(4), members: [] },
 ];

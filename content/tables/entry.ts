@@ -11,7 +11,8 @@ import { grouped, table } from './table.ts';
 const { OpenKey } = def;
 
 /** Their order is that of the list. */
-const strip = (...rows: Omit<EntryRow, 'order'>[]): EntryRow[] => rows.map((row, i) => ({ order: i + 1, ...row }));
+const strip = (...rows: (Omit<EntryRow, 'order'> & { order?: number })[]): EntryRow[] =>
+  rows.map((row, i) => ({ order: i + 1, ...row }));
 
 /** The dot sits on the rim of the round frame. */
 const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
@@ -141,8 +142,8 @@ const groups = {
   privilege: strip({ ...heroCard, id: 1 }, { id: 2, icon: 'hub_mode_cards', event: 'fundPrivilegeCombine' }),
   welfareTab: strip(
     { id: 1, icon: 'hub_sign', event: 'openSign', open: 'sign', redot: 'sign' },
-    { id: 2, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
-    { id: 3, icon: 'icon-potion', event: 'FoodWings' },
+    // what comes every day lies before it
+    { id: 2, order: 9, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
   ),
   // where heroes and their lord learn; what is locked stays in sight
   warCollege: strip(

@@ -81,3 +81,10 @@ export const learningId = 20_201;
 /** The carnival of the first week. Its days follow, ten ids each. */
 export const carnivalId = 1100;
 export const carnivalChestId = 1101;
+
+/** A week of signing from a player's first day on; seven lanterns at the festival, and what is sold below them. */
+export const [weekSignId, lanternSignId, lanternShopId] = [1701, 1702, 1703];
+
+/** Their manager comes after them. */
+export const mealIds = [1711, 1712] as const;
+export const mealsId = 1713;

@@ -1,7 +1,7 @@
 /** The document of a player who has just arrived. */
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
-import { followCalendar } from '#server/calendar';
+import { beginFirstDays, followCalendar } from '#server/calendar';
 import { household, type Member } from './household.ts';
 import { openTimeOf } from './realms.ts';
 
@@ -16,6 +16,7 @@ export function freshDocument(
   userId: string,
   zoneId: number,
   openTime = openTimeOf(zoneId, now),
+  arrived = now,
 ): PlayerDocument {
   const document: PlayerDocument = {
     userId,
@@ -60,6 +61,7 @@ export function freshDocument(
     dailyDungeon: {},
     dailyDungeonOpen: {},
   };
+  beginFirstDays(document, arrived, now);
   followCalendar(document, now);
   return document;
 }

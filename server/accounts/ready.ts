@@ -39,9 +39,9 @@ const awardedUpTo = (stage: number) =>
 /** So many floors of the tower are behind him. */
 const climbed = (floors: number): Climb => ({ layers: floors + 1, layersMax: floors + 1, count: 0 });
 
-/** Whatever runs in his realm, he is in the middle of it. */
-function begun(now: number, userId: string, zoneId: number, first?: number): PlayerDocument {
-  const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first));
+/** Whatever runs in his realm, he is in the middle of it. `days`: since he came. */
+function begun(now: number, days: number, userId: string, zoneId: number, first?: number): PlayerDocument {
+  const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first), now - days * OneDay);
   for (const id of Object.keys(document.activity)) meetActivity(document, Number(id));
   return document;
 }
@@ -53,7 +53,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 2 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, '100003', 3),
+      ...begun(now, 2, '100003', 3),
       ...household(early.heroes, early.things),
       nickName: '初出茅庐',
       level: 28,
@@ -78,7 +78,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 21 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, '100001', 1, day),
+      ...begun(now, 21, '100001', 1, day),
       ...household(midway.heroes, midway.things, midway.pieces),
       ...begunFunds(),
       // two of the sworn brothers fight together
@@ -125,7 +125,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 300 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, '100002', 1, day),
+      ...begun(now, 300, '100002', 1, day),
       ...household(rich.heroes, rich.things),
       ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },

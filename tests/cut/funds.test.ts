@@ -5,11 +5,13 @@ import { cutAtEachMessage } from './cutAtEachMessage.ts';
 const VAULTS = { event: def.OPEN_NYMPH_WISH };
 const [WELFARE, OFFERS] = ['gpTop1/__dic/ord4', 'gpTop0/__dic/ord4'];
 const PAGE = 'viewStack/0/0';
+/** behind the meals */
+const PLANS = 'viewStack/2/0';
 
 cutAtEachMessage({
   'a vault that is bought': [VAULTS, `${PAGE}/bnBuy`],
   'a milestone of a vault': [VAULTS, 'tabBar/1', 'viewStack/1/0/ls/1/ls/2/bnClaim'],
   'a step of a plan': [OFFERS, 'tabBar/1', 'viewStack/1/0/viewStack/0/0/ls/2/bnClaim'],
-  'a tier of the growth plan': [WELFARE, 'tabBar/1', 'viewStack/1/0/bnGold', 'viewStack/1/0/bnBuy'],
-  'a step of the growth plan': [WELFARE, 'tabBar/1', 'viewStack/1/0/lsCom/0/bnClaim'],
+  'a tier of the growth plan': [WELFARE, 'tabBar/2', `${PLANS}/bnGold`, `${PLANS}/bnBuy`],
+  'a step of the growth plan': [WELFARE, 'tabBar/2', `${PLANS}/lsCom/0/bnClaim`],
 });
