@@ -1,6 +1,7 @@
 /**
  * Armies of the tables fight with the heroes' own numbers. A row that says its `power` is lifted or weakened until the
- * formula that rates heroes agrees, and all others are told theirs: so the sign that warns of an enemy never lies.
+ * formula that rates heroes agrees, to half a per cent, and all others are told theirs: so the sign that warns of an enemy
+ * never lies.
  */
 import { table } from '#framework/table';
 import { factionFactors, multiplied } from '#hero/properties/factionProps';
@@ -10,6 +11,9 @@ import type { Vector } from '#hero/properties/vectors';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import type { ArmyRow } from '#ui/rows/armies';
 import type { TableSource } from '../tables/table.ts';
+
+const STEP = 1.01;
+const WEAKEST = 0.05;
 
 /** Among those with whom he fights: their faction may make him stronger. */
 function powerOf(row: ArmyRow, factors: Vector): number {
@@ -22,12 +26,18 @@ const lifted = (row: ArmyRow, factor: number): ArmyRow => ({
   prop: Object.fromEntries(BASIC_PROPS.map((prop) => [prop, factor])),
 });
 
+/** Thousands of enemies share a few hundred factors: with one for each, they would be half of what all tables weigh. */
+function nearestStep(factor: number): number {
+  const steps = Math.round(Math.log(factor) / Math.log(STEP));
+  return Number((STEP ** steps).toPrecision(4));
+}
+
 /** Power grows evenly with the properties. */
 function rate({ power: wanted, ...row }: ArmyRow, factors: Vector): ArmyRow {
   const plain = powerOf(row, factors);
   if (!wanted) return { ...row, power: plain };
   const step = powerOf(lifted(row, 2), factors) - plain;
-  const fitted = lifted(row, Math.max(0.05, Math.round(1000 * (1 + (wanted - plain) / step)) / 1000));
+  const fitted = lifted(row, nearestStep(Math.max(WEAKEST, 1 + (wanted - plain) / step)));
   return { ...fitted, power: powerOf(fitted, factors) };
 }
 
