@@ -148,8 +148,9 @@ often('boxes', 40 * OneMinute, ({ world, time, chance }) => {
     const owner = finder && world.players.get(finder.id);
     const box = any(boxes);
     if (!owner || !box) continue;
-    const key = Math.floor(time / 1000) + zone; // clients know a call by this number alone
-    thingsOf(owner, time).open.set(key, { ts: time + STAYS, id: Number(box[0]), uids: {} });
+    const things = thingsOf(owner, time);
+    const key = ++things.last;
+    things.open.set(key, { ts: time + STAYS, id: Number(box[0]), uids: {} });
     callForHelp(world, owner, key, HESITATES);
   }
 });

@@ -19,6 +19,7 @@ import {
   type ChatRecord,
   SEEMS_SAID,
   SUB_CORPS_RECRUIT,
+  SUB_HEROSTAGE,
   SUB_LOOKFOR,
   SUB_NORMAL,
 } from './records.ts';
@@ -67,17 +68,23 @@ const write = (panel: PanelChat, text: string) => {
   screen.tap(panel.bnSend);
 };
 
-test('what somebody typed is shown as he typed it, and a post that lacks its guild says nothing', () => {
+test('what somebody typed is shown as he typed it, and posts that lack what they tell of leave out the bubble', () => {
   const panel = open(WORLD);
   const typed = ['@#item_1_name', '{0}', '{401|x} }}', 'x'.repeat(5000)];
-  hear(...typed.map((text) => line(text)), line('chatWelcome', { sub: SUB_CORPS_RECRUIT }));
-  const shown = new Map<string, number>();
-  for (let i = 0; i <= typed.length; i++) {
+  const bare = [SUB_CORPS_RECRUIT, SUB_HEROSTAGE].flatMap((sub) => [
+    line('chatWelcome', { sub }),
+    line('chatWelcome', { sub, from: 'fake' }),
+  ]);
+  hear(...typed.map((text) => line(text)), ...bare);
+  const shown: (string | undefined)[] = [];
+  for (let i = 0; i < typed.length + bare.length; i++) {
     panel.lsMessage.scrollToRow(i);
     screen.game.settle();
-    for (const { lbText, itemIndex } of rows(panel)) shown.set(lbText.text, itemIndex);
+    for (const { gpLeft, gpSaid, gpSaid2, lbText, itemIndex } of rows(panel)) {
+      shown[itemIndex] = (gpLeft.visible ? gpSaid : gpSaid2).visible ? lbText.text : undefined;
+    }
   }
-  expect([...shown].sort(([, a], [, b]) => a - b).map(([text]) => text)).toEqual([...typed, '']);
+  expect(shown).toEqual([...typed, ...bare.map(() => undefined)]);
 });
 
 test('a full channel has rows for what is in view only, and stays at its end', () => {
@@ -177,15 +184,15 @@ test('private lines go to whom the card named, else to who spoke last, or whom h
 
 test('a call for a visit leads there until it is over', () => {
   const panel = open(LookFor);
-  hear(...[1, 2].map((id) => line('', { sub: SUB_LOOKFOR, id })));
+  hear(...[1, 2].map((id) => line('', { sub: SUB_LOOKFOR, id })), line('', { sub: SUB_LOOKFOR, id: 1, from: 'third' }));
   const offered = () => rows(panel).map(({ bnReply }) => bnReply.visible);
-  expect(offered()).toEqual([true, true]);
+  expect(offered()).toEqual([true, true, true]);
   screen.tap(rows(panel)[0].bnReply);
   expect([screen.asked, screen.toasts()]).toEqual([[], [`${code.LEVEL_OPEN} 40`]]);
   kuser.remote.receive({ level: 40 });
   for (let i = 0; i < 2; i++) screen.tap(rows(panel)[0].bnReply);
   expect(screen.answer({ result: { evts: {} } })).toEqual([route.visitQuery, { tid: 'other', d: 1 }]);
-  expect([screen.asked, offered(), screen.toasts()]).toEqual([[], [false, true], [`${code.HAS_END}`]]);
-  kuser.chat.setThingsComplete(2);
-  expect(offered()).toEqual([false, false]);
+  expect([screen.asked, offered(), screen.toasts()]).toEqual([[], [false, true, true], [`${code.HAS_END}`]]);
+  kuser.chat.setThingsComplete(['other', 2]);
+  expect(offered()).toEqual([false, false, true]);
 });

@@ -68,7 +68,7 @@ function open(channel: Channel): PanelChat {
   const { chat } = kuser;
   for (const { value } of chat.dsSmsArr) value.length = 0;
   chat.onPush(talks[channel](), true);
-  if (channel === CHAT_CHANNEL.LookFor) chat.setThingsComplete(1);
+  if (channel === CHAT_CHANNEL.LookFor) chat.setThingsComplete([OTHER, 1]);
   return new PanelChat(channel);
 }
 

@@ -116,10 +116,10 @@ test('whoever is not to know that nobody hears him sees his own words, but no po
 });
 
 test('calls that are over are remembered until another day', () => {
-  enter().setThingsComplete(7);
+  enter().setThingsComplete(['other', 7]);
   logOut();
-  expect(enter().localData.things).toEqual({ 7: 1 });
-  kuser.localData.set('chatThing', { things: { 7: 1 }, last: getServerTime() - 2 * OneDay });
+  expect(enter().localData.things).toEqual({ other_7: 1 });
+  kuser.localData.set('chatThing', { things: { other_7: 1 }, last: getServerTime() - 2 * OneDay });
   logOut();
   expect(enter().localData.things).toEqual({});
 });

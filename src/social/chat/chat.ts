@@ -51,7 +51,12 @@ declare module '#framework/kuser' {
   }
 }
 
-/** Calls for visits that are over, by their ids; the device keeps them for a day. */
+/** A call for a visit. Each player numbers his own. */
+type Call = readonly [owner: string, id: number];
+
+const nameOfCall = ([owner, id]: Call): string => `${owner}_${id}`;
+
+/** Calls for visits that are over, by their names; the device keeps them for a day. */
 interface Things {
   things: Record<string, 1>;
   last: number;
@@ -204,18 +209,23 @@ export class Chat {
     return true;
   }
 
+  isThingComplete({ from = '', id = 0 }: ChatRecord): boolean {
+    return nameOfCall([from, id]) in this.localData.things;
+  }
+
   /** What was called for is over: no line leads there any more. */
-  setThingsComplete(...ids: number[]): void {
-    for (const id of ids) {
-      this.localData.things[id] = 1;
-      dispatchEvent('localThingOver', id);
+  setThingsComplete(...calls: readonly Call[]): void {
+    for (const call of calls) {
+      const [owner, id] = call;
+      this.localData.things[nameOfCall(call)] = 1;
+      dispatchEvent('localThingOver', id, owner);
     }
     this.localData.last = getServerTime();
     kuser.localData.set(THINGS, this.localData);
   }
 
-  private onPushThingsComplete(entries: readonly (readonly [owner: string, id: number])[]): void {
-    this.setThingsComplete(...entries.map(([, id]) => id));
+  private onPushThingsComplete(calls: readonly Call[]): void {
+    this.setThingsComplete(...calls);
   }
 
   /** The strip of a scene shows one line: the newest, unless it is given one. */

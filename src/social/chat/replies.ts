@@ -25,9 +25,9 @@ function newsLink(record: ChatRecord): { goto: number; gotoLabel: string } | und
 
 /** Nothing for a line without a button. */
 export function replyLabel(record: ChatRecord): string | undefined {
-  const { sub, id = 0 } = record;
+  const { sub } = record;
   if (sub === SUB_FRIEND_RECRUIT) return str('ChatAddFriend');
-  if (sub === SUB_LOOKFOR) return kuser.chat.localData.things[id] ? undefined : str('lbGoto');
+  if (sub === SUB_LOOKFOR) return kuser.chat.isThingComplete(record) ? undefined : str('lbGoto');
   return newsLink(record)?.gotoLabel;
 }
 
@@ -54,6 +54,6 @@ function visit(owner: string, id: number): void {
       return;
     }
     showMessage(code.HAS_END);
-    kuser.chat.setThingsComplete(id);
+    kuser.chat.setThingsComplete([owner, id]);
   });
 }

@@ -51,6 +51,8 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
     this.gpRight.showing = isMine;
     if (isMine) this.showOwn(record);
     else this.showOther(record);
+    const [bubble, { text }] = isMine ? [this.gpSaid2, this.lbText2] : [this.gpSaid, this.lbText];
+    bubble.showing = !!text;
   }
 
   /** Once in a while is enough. */
@@ -131,7 +133,8 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
     else if (userId) findAncestor(this, PanelChat)?.setPrivateTo(userId, nameOf(userId));
   }
 
-  private onThingOver(id: number): void {
-    if (this.data.sub === SUB_LOOKFOR && this.data.id === id) this.bnReply.showing = false;
+  private onThingOver(id: number, owner: string): void {
+    const { data } = this;
+    if (data.sub === SUB_LOOKFOR && data.id === id && data.from === owner) this.bnReply.showing = false;
   }
 }

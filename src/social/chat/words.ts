@@ -7,13 +7,14 @@ import { type ChatRecord, SUB_CORPS_RECRUIT, SUB_HEROSTAGE, SUB_LOOKFOR } from '
 
 /** Of everybody but the game. */
 export function wordsOf({ sub, message, param, system }: ChatRecord): string {
+  if ((sub === SUB_HEROSTAGE || sub === SUB_CORPS_RECRUIT) && !param) return '';
   if (system || sub === SUB_HEROSTAGE) {
     const row = table.get<{ text: string }>('corpsLog', `${message}`, null);
     return row ? str_s(row.text, param?.args) : '';
   }
   if (sub === SUB_LOOKFOR) return str('Lbvisitchat');
   if (sub !== SUB_CORPS_RECRUIT) return `${message}`;
-  return param ? str(`${message}`, param.level, param.name, param.applyLv) : '';
+  return str(`${message}`, param?.level, param?.name, param?.applyLv);
 }
 
 /** Some of what the game says has other words where there is more room. */
