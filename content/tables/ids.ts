@@ -88,5 +88,6 @@ export const [weekSignId, lanternSignId, lanternShopId] = [1701, 1702, 1703];
 /** Their manager comes after them. */
 export const mealIds = [1711, 1712] as const;
 export const mealsId = 1713;
+
 /** The gallery of the second week, with a gift for each day. */
 export const galleryId = 1190;
