@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
+import { route } from '#net/route';
 import { say } from '#server/chat';
 import { accept, applicantsOf } from '#server/friends';
+import { connect } from '#server/testing';
 import { isHere, townOf } from '#server/town/people';
 import type { Player } from '#server/world';
 import { MessageType, SUB_NORMAL } from '#social/chat/records';
@@ -142,5 +144,47 @@ test('from the card of somebody who has spoken the player asks him to be his fri
   await game.tap('lsMessage/0/widgetAvatar');
   await game.tap('~/player.PanelPlayer/bnFriend');
   await expect.poll(() => Object.keys(kept().friendList), patiently).toContain(id);
+  expect(game.errors).toEqual([]);
+}, 180_000);
+
+test('two players talk; once one has blocked the other he hears nothing of him any more', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  const { client, ask } = await connect(game.server);
+  const { init } = await ask(route.login, { id: 'rich', zone: '1', language: 'zh' });
+  const { userId } = (init as { remote: PlayerDocument }).remote;
+  await ask(route.loginAck);
+  const tell = async (type: number, message: string) => {
+    const { code } = await ask(route.sendChatMessage, { type, message, sub: SUB_NORMAL, to: kept().userId });
+    expect(code).toBe(0);
+  };
+  const shown = () => game.read(`${STRIP}/lbText/text`);
+  const dot = () => game.page.evaluate('kuser.chat.upPrivate.value');
+  const lines = () =>
+    game.page.evaluate(`kuser.chat.dsSmsArr.flatMap(({ value }) => value.filter(({ from }) => from === '${userId}'))`);
+
+  await tell(MessageType.world, '有人喝酒吗？');
+  await expect.poll(shown, patiently).toBe('有人喝酒吗？');
+  await tell(MessageType.private, '只告诉你');
+  await expect.poll(shown, patiently).toBe('只告诉你');
+  expect(await dot()).toBe(1);
+
+  await game.tap('gpChat');
+  await game.tap('~/chat.PanelChat/lsMessage/0/widgetAvatar');
+  await expect.poll(() => game.read('~/player.PanelPlayer/bnBlack/enabled'), patiently).toBe(true);
+  await game.tap('~/player.PanelPlayer/bnBlack');
+  await expect.poll(() => game.page.evaluate(`kuser.friend.isBlack('${userId}')`), patiently).toBe(true);
+  for (const view of ['player.PanelPlayer', 'chat.PanelChat']) await close(view);
+  await game.see('main.SceneMainTower');
+
+  for (const type of [MessageType.world, MessageType.private]) await tell(type, '怎么不理我？');
+  const [{ id }] = townOf(1);
+  say(game.server.world, 1, { type: MessageType.world, sub: SUB_NORMAL, message: '天黑了', from: id });
+  await expect.poll(shown, patiently).toBe('天黑了');
+  expect([await dot(), await lines()]).toEqual([
+    0,
+    [expect.objectContaining({ message: '有人喝酒吗？' }), expect.objectContaining({ message: '只告诉你' })],
+  ]);
+  client.disconnect();
   expect(game.errors).toEqual([]);
 }, 180_000);
