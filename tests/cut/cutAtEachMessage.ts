@@ -96,8 +96,15 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
 
-/** Tests of a file: each way by its name. `prepare` tells the client anew what his document does not hold. */
-export function cutAtEachMessage(ways: Record<string, Step[]>, prepare?: (player: Player) => unknown): void {
+/**
+ * Tests of a file: each way by its name. `prepare` tells the client anew what his document does not hold, and `runs` names
+ * activities that are not open on this day.
+ */
+export function cutAtEachMessage(
+  ways: Record<string, Step[]>,
+  prepare?: (player: Player) => unknown,
+  runs?: number[],
+): void {
   beforeAll(async () => {
     const onHandled = (name: string) => {
       if (name === route.reconnect) {
@@ -105,7 +112,7 @@ export function cutAtEachMessage(ways: Record<string, Step[]>, prepare?: (player
         before = handled.length;
       } else if (!UNASKED.test(name)) handled.push(name);
     };
-    game = await openGame({ query: { user: USER }, server: { onHandled } });
+    game = await openGame({ query: { user: USER }, server: { onHandled, ...(runs && { runs }) } });
     start = player();
     await game.enter();
     await game.speed(5);
