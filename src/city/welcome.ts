@@ -16,7 +16,6 @@ declare module '#framework/kuser' {
     hasShowAct?: boolean;
     /** the player was asked to rate the game in this session */
     hasShowAssess?: boolean;
-    openServerRankManage?: { hasShow?: boolean };
   }
 }
 

@@ -1,0 +1,45 @@
+/** @namespace campaign */
+import type { Activity } from '#activity/model/activity';
+import { widget } from '#engine/skins/skinned';
+import { str } from '#framework/strings';
+import { toPercent } from '#framework/helpers/numbers';
+import { num2str } from '#framework/text/shortNumber';
+import type { Label } from '#engine/text/label';
+import type { List } from '#engine/lists/list';
+import type { Box } from '#engine/display/box';
+import { kuser } from '#framework/kuser';
+import { fillRewards, valueOf } from './rankRewards.ts';
+
+/** A list with one's own place below it. */
+export class WidgetOpenServerListCom extends widget('WidgetOpenServerListCom') {
+  constructor(protected readonly activity: Activity) {
+    super();
+    this.bnRule.visible = false;
+    this.lbCount.text = '';
+    this.lbMine.text = '';
+  }
+}
+
+type BoardParts = Box & { readonly ls: List; readonly lbCount: Label; readonly lbMine: Label };
+
+/** Shows what is known of a board, and then what the server says. The rows keep it, whoever looks at them next. */
+export function showBoard(part: BoardParts, board: string): void {
+  const data = kuser.openServerRankManage.getOpenRankData(board);
+  if (!data) return;
+  part.ls.data = data.rewards;
+  kuser.openServerRankManage.requestBoard(board, ({ topLadders, myLadders: [mine] }) => {
+    fillRewards(data.row, data.rewards, topLadders, mine);
+    if (part.destroyed) return;
+    const { actionText, limitFormat } = data.row.customCfg ?? {};
+    const own = mine && ownValue(mine, !!limitFormat);
+    part.lbCount.text = actionText && mine ? str(actionText, own) : '';
+    part.lbMine.text = str('lbGlobalRank', mine?.pos ?? 0);
+    part.ls.data = [...data.rewards];
+  });
+}
+
+function ownValue(mine: Parameters<typeof valueOf>[0], isShare: boolean): unknown {
+  const value = valueOf(mine);
+  if (isShare) return toPercent(Number(value));
+  return typeof mine.val === 'object' && mine.val.power ? num2str(mine.val.power) : value;
+}
