@@ -1,4 +1,6 @@
 /** Gifts for the time that somebody is there, counted anew each day. */
+
+import type { ActivityRecord } from '#activity/records';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -7,7 +9,6 @@ import { answerActivity, runningOf } from '#server/activities';
 import { grant, type ItemPair } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { whenSeen } from '#server/today';
-import type { ActivityRecord } from '#activity/records';
 
 interface Online {
   /** milliseconds */

@@ -15,36 +15,8 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { lasting, lastingWatch } from '#player/lasting';
-import type { ItemCount } from '#ui/rows/items';
+import { type OnlineItem, OnlineState } from './onlineItems.ts';
 import { PanelOnlineReward } from './panelOnlineReward.ts';
-
-export interface OnlineRewardRow {
-  id: number;
-  actId: number;
-  /** seconds */
-  count: number;
-  name: string;
-  fixedReward: readonly ItemCount[];
-}
-
-declare module '#framework/tables' {
-  interface Tables {
-    /** by activity */
-    onlineReward: OnlineRewardRow;
-  }
-}
-
-export enum OnlineState {
-  claimed = -1,
-  waiting = 0,
-  /** the next one */
-  running = 1,
-}
-
-export interface OnlineItem {
-  readonly cdata: OnlineRewardRow;
-  state: OnlineState;
-}
 
 type Claims = Record<string, unknown>;
 

@@ -11,7 +11,8 @@ import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { ViewAgent } from '#ui/viewAgent';
-import { type OnlineItem, type OnlineRewardActivity, OnlineState } from './onlineRewardActivity.ts';
+import { type OnlineItem, OnlineState } from './onlineItems.ts';
+import type { OnlineRewardActivity } from './onlineRewardActivity.ts';
 
 interface Row extends OnlineItem {
   activity: OnlineRewardActivity;

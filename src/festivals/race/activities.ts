@@ -3,13 +3,14 @@
  *
  * @namespace campaign
  */
-import { classByName, createByName } from '#engine/registry';
-import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
+
 import { waitingQuests } from '#activity/goals/goal';
+import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { type Activity, NoopActivity } from '#activity/model/activity';
 import { ActivityGroup } from '#activity/model/groups';
 import type { TabDescriptor } from '#activity/model/tabs';
 import type { Box } from '#engine/display/box';
+import { classByName, createByName } from '#engine/registry';
 import { director } from '#framework/director';
 import type { TabClass } from '#ui/tabs/tabPageManager';
 import { WidgetOpenServerBattlefieldGroup } from './widgetOpenServerBattlefieldGroup.ts';

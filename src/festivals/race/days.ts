@@ -1,6 +1,7 @@
 /** The days of the race, as the activity says that holds it together. */
-import { StateEnum } from '#activity/model/activityTimes';
+
 import type { Activity } from '#activity/model/activity';
+import { StateEnum } from '#activity/model/activityTimes';
 import type { ActivityRow } from '#activity/records';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';

@@ -47,7 +47,7 @@ const lastDay = (): number => Math.min(DAYS, kuser.openDay);
 
 /** A day of the race: its leader, its board and what else it has. */
 export class PanelOpenServerRank3 extends panel('PanelOpenServerRank3') {
-  private readonly tabs = new TabPageManager(this.lsTab, this.viewStack);
+  readonly tabs = new TabPageManager(this.lsTab, this.viewStack);
   private day = 0;
   private activity?: Activity;
 

@@ -26,12 +26,19 @@ function onThirdDay(top: readonly Ladder[], mine: readonly Ladder[] = []): Panel
 export const raceVacant = () => onThirdDay([]);
 
 export const raceRunning = () => {
-  const top = names.map((nickName, i): Ladder => ({ uid: nickName, pos: i + 2, val: 16_300 - 600 * i, user: { nickName } as Ladder['user'] }));
+  const top = names.map(
+    (nickName, i): Ladder => ({
+      uid: nickName,
+      pos: i + 2,
+      val: 16_300 - 600 * i,
+      user: { nickName } as Ladder['user'],
+    }),
+  );
   return onThirdDay(top, [{ uid: kuser.remote.data.userId, pos: 12, val: 10_240 }]);
 };
 
 export const raceAims = () => {
   const panel = onThirdDay([]);
-  panel.runAfterCreate(() => panel.tabs.onSelectTab(1));
+  panel.byCreate(() => panel.tabs.onSelectTab(1));
   return panel;
 };

@@ -58,7 +58,7 @@ export function rankRewards(row: RankingRow): RankReward[] {
 }
 
 /** What somebody has reached, in one number or word. */
-export const valueOf = ({ val }: Ladder): number | string | undefined =>
+export const entryValue = ({ val }: Ladder): number | string | undefined =>
   typeof val === 'object' ? (val.power ?? val.score) : val;
 
 /** Puts the answer of a board into its rows. */
@@ -69,7 +69,7 @@ export function fillRewards(
   mine: Ladder | undefined,
 ): void {
   const isLowerBetter = customCfg?.desc || id === LOWER_IS_BETTER;
-  const own = mine && Number(valueOf(mine));
+  const own = mine && Number(entryValue(mine));
   for (const reward of rewards) {
     const isReached = own !== undefined && (isLowerBetter ? own <= reward.limit : own >= reward.limit);
     reward.userInfo = null;

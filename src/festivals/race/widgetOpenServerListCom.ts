@@ -1,14 +1,14 @@
 /** @namespace campaign */
 import type { Activity } from '#activity/model/activity';
-import { widget } from '#engine/skins/skinned';
-import { str } from '#framework/strings';
-import { toPercent } from '#framework/helpers/numbers';
-import { num2str } from '#framework/text/shortNumber';
-import type { Label } from '#engine/text/label';
-import type { List } from '#engine/lists/list';
 import type { Box } from '#engine/display/box';
+import type { List } from '#engine/lists/list';
+import { widget } from '#engine/skins/skinned';
+import type { Label } from '#engine/text/label';
+import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
-import { fillRewards, valueOf } from './rankRewards.ts';
+import { str } from '#framework/strings';
+import { num2str } from '#framework/text/shortNumber';
+import { entryValue, fillRewards } from './rankRewards.ts';
 
 /** A list with one's own place below it. */
 export class WidgetOpenServerListCom extends widget('WidgetOpenServerListCom') {
@@ -38,8 +38,8 @@ export function showBoard(part: BoardParts, board: string): void {
   });
 }
 
-function ownValue(mine: Parameters<typeof valueOf>[0], isShare: boolean): unknown {
-  const value = valueOf(mine);
+function ownValue(mine: Parameters<typeof entryValue>[0], isShare: boolean): unknown {
+  const value = entryValue(mine);
   if (isShare) return toPercent(Number(value));
   return typeof mine.val === 'object' && mine.val.power ? num2str(mine.val.power) : value;
 }

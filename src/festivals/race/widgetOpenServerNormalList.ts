@@ -1,8 +1,7 @@
 /** @namespace campaign */
 import type { Activity } from '#activity/model/activity';
-import { kuser } from '#framework/kuser';
-import { tap } from '#ui/tap';
 import { toast } from '#ui/messages/toast';
+import { tap } from '#ui/tap';
 import { showBoard, WidgetOpenServerListCom } from './widgetOpenServerListCom.ts';
 import { WidgetOpenServerRankItem } from './widgetOpenServerRankItem.ts';
 

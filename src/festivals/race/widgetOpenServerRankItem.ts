@@ -8,7 +8,7 @@ import { WidgetItemExReward3 } from '#items/cells/namedCells';
 import type { Ladder } from '#player/boards/leaderBoard';
 import '#ui/heads/widgetRankFlag';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import { type RankReward, valueOf } from './rankRewards.ts';
+import { entryValue, type RankReward } from './rankRewards.ts';
 
 const NOBODY = '-';
 
@@ -57,7 +57,7 @@ function limitOf({ limit, limitFormat, num2str: isShort }: RankReward): string {
 function reachedBy(entry: Ladder, { limitFormat, num2str: isShort }: RankReward): number | string {
   const { val, pos } = entry;
   if (typeof val === 'object' && val.power) return num2str(val.power, true);
-  const value = valueOf(entry) ?? pos ?? NOBODY;
+  const value = entryValue(entry) ?? pos ?? NOBODY;
   if (limitFormat === 'percent' && value !== NOBODY) return toPercent(Number(value));
   return isShort && isNumeric(value) ? num2str(Number(value)) : value;
 }

@@ -1,4 +1,6 @@
 /** @namespace campaign */
+
+import { QuestActivityState } from '#activity/goals/questKinds';
 import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import type { Activity } from '#activity/model/activity';
 import type { RankAct } from '#activity/model/rankAct';
@@ -15,7 +17,6 @@ import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { getIcon } from '#ui/icons';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { QuestActivityState } from '#activity/goals/questKinds';
 import { IrRechargeRankItem, type RechargePlace } from './irRechargeRankItem.ts';
 
 declare module '#activity/records' {
