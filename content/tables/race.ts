@@ -6,11 +6,10 @@ import { itemIds } from '#framework/def/items';
 import type { ScoreName } from '#server/scores';
 import type { ItemCount } from '#ui/rows/items';
 import { days } from './calendar.ts';
-import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
+import { hourly } from './curves.ts';
 import { entry } from './doors.ts';
 import { quests } from './events.ts';
 import { go } from './forward.ts';
-import { priceOf } from './shops.ts';
 import { grouped, type TableSource, table, texts } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_RECRUIT, ITEM_EQUIP_RECRUIT } = itemIds;
@@ -122,28 +121,32 @@ const round = (value: number): number => {
 const limits = ({ first, tenth }: Day): Limit[] =>
   Array.from({ length: PLACES }, (_, i) => [i + 1, round(first * (tenth / first) ** (i / (PLACES - 1)))]);
 
-/** Hours of loot that each place is worth, and taking part. */
-const HOURS = [40, 32, 26, 21, 18, 16, 14, 12, 11, 10];
-const PART = 4;
-const GOLD_HOURS = 2;
-const MOST_ORDERS = 3;
-
-/** Orders first, since they bring heroes and gear; the rest in diamonds. */
-function worthOf(hours: number, { level, score }: Day): ItemCount[] {
-  const order = score === 'equipment' ? ITEM_EQUIP_RECRUIT : ITEM_HERO_RECRUIT;
-  const worth = (hours - GOLD_HOURS) * HOUR_IN_DIAMONDS;
-  const orders = Math.min(MOST_ORDERS, Math.floor((worth - 1) / priceOf([order, 1])));
-  return [
-    ...(orders ? [[order, orders] as const] : []),
-    [ITEM_DIAMOND, worth - priceOf([order, orders])],
-    [ITEM_GOLD, GOLD_HOURS * hourly(level).gold],
-  ];
-}
-
-const prizes = (day: Day): PrizeRow[] => [
-  ...HOURS.map((hours, i) => ({ top: i + 1, bottom: i + 1, fixReward: worthOf(hours, day) })),
-  { top: PLACES + 1, bottom: 9999, participationaward: 1, fixReward: worthOf(PART, day) },
+/** Orders and diamonds of each place: from ten to forty hours of loot with the gold. */
+const PRIZES = [
+  [3, 350],
+  [2, 350],
+  [2, 250],
+  [1, 250],
+  [1, 200],
+  [1, 150],
+  [1, 120],
+  [1, 100],
+  [1, 80],
+  [1, 50],
 ];
+/** For taking part. */
+const PART = 50;
+const GOLD_HOURS = 2;
+
+function prizes({ level, score }: Day): PrizeRow[] {
+  const order = score === 'equipment' ? ITEM_EQUIP_RECRUIT : ITEM_HERO_RECRUIT;
+  const gold: ItemCount = [ITEM_GOLD, GOLD_HOURS * hourly(level).gold];
+  const places = PRIZES.map(([orders, diamonds], i) => ({
+    ...{ top: i + 1, bottom: i + 1 },
+    fixReward: [[order, orders], [ITEM_DIAMOND, diamonds], gold] as const,
+  }));
+  return [...places, { top: PLACES + 1, bottom: 9999, participationaward: 1, fixReward: [[ITEM_DIAMOND, PART], gold] }];
+}
 
 /** Half an hour's worth for the three. */
 const aimRewards = (level: number): ItemCount[][] => [

@@ -3,6 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { isNumeric, toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { WidgetItemExReward3 } from '#items/cells/namedCells';
 import type { Ladder } from '#player/boards/leaderBoard';
@@ -18,7 +19,7 @@ export class WidgetOpenServerRankItem extends row<RankReward>()('WidgetOpenServe
     const { data, itemIndex } = this;
     if (data.battlefield) this.skin = 'IrOpenServerBattlefieldRank';
     this.lsClaim.itemRenderer = WidgetItemExReward3;
-    this.lsClaim.data = data.cdata.fixReward;
+    this.lsClaim.data = data.cdata.fixReward.map(([id, count]) => [id, count, 0, Ground.dark]);
     tellOfItems(this.lsClaim);
     this.imBg.source = backgroundOf(data, itemIndex);
     const isLast = !!data.cdata.participationaward;

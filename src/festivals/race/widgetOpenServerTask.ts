@@ -16,6 +16,8 @@ const stateOf = ({ id, count }: ActivityQuest) => ({
 export class WidgetOpenServerTask extends WidgetOpenServerListCom {
   constructor(activity: Activity) {
     super(activity);
+    this.imBottom.visible = false; // nobody has a place here
+    this.sc.bottom = 0;
     const quests = Object.values(table.getGroup('activityReward', activity.id) ?? {});
     this.ls.itemRenderer = IrOpenServerTask;
     this.ls.data = quests.sort((a, b) => byState(stateOf(a), stateOf(b)));
