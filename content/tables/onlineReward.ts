@@ -4,7 +4,7 @@ import type { ItemCount } from '#ui/rows/items';
 import { always } from './calendar.ts';
 import { hourly } from './curves.ts';
 import { activityTab } from './doors.ts';
-import { grouped, table, texts } from './table.ts';
+import { grouped, table } from './table.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP } = itemIds;
 
@@ -26,5 +26,4 @@ export default [
     })),
   }),
   activityTab(ID, { icon: 'hub_online', order: 4 }, 'welfareTab'),
-  texts({ activityOpenRankTimeEnd: '距结束' }),
 ];

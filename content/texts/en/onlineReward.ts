@@ -5,7 +5,6 @@ export default {
   在线15分钟: '15 minutes online',
   在线30分钟: '30 minutes online',
   在线60分钟: '60 minutes online',
-  距结束: 'Ends in',
 
   充值榜: 'Recharge',
   任意充值1次: 'Any purchase',
