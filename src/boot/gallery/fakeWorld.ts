@@ -44,7 +44,7 @@ export async function drawWhile(waits: () => unknown): Promise<void> {
   }
 }
 
-async function during<T>(work: Promise<T>): Promise<T> {
+export async function during<T>(work: Promise<T>): Promise<T> {
   let done = false;
   const end = () => {
     done = true;

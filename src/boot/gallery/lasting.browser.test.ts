@@ -3,7 +3,7 @@ import { countLive, describeLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
 import { findSamples } from '#ui/developer/gallery/samples';
 import { View } from '#ui/view';
-import { drawWhile, errors, game, loading, PATIENCE, useWorld, visit } from './fakeWorld.ts';
+import { drawWhile, during, errors, game, loading, PATIENCE, useWorld, visit } from './fakeWorld.ts';
 
 useWorld();
 const samples = await findSamples();
@@ -29,7 +29,7 @@ test('a panel that is opened 200 times leaves nothing behind', async () => {
   expect(director.scene.display.children).toHaveLength(1);
 });
 
-/** Where money and diamonds are spent: these stay open for a different while each time, so that some leave in mid-air. */
+/** Where money and diamonds are spent. */
 const SALES = [
   ...['vip/vip/slide', 'vip/vip/paid', 'cards/cards/monthToday', 'cards/cards/exploring', 'cards/cards/crown'],
   ...['cards/cards/fundHeld', 'funds/funds/flight', 'funds/funds/stageFund', 'funds/funds/growth'],
@@ -37,10 +37,19 @@ const SALES = [
   ...['mysterious/mysterious/sale', 'recall/recall/retrieve'],
 ];
 
-test.each(SALES)('shop/%s leaves nothing behind when it was seen fifty times', async (name) => {
-  const make = samples.get(`shop/${name}`);
-  const openAndClose = (frames: number) => {
-    const sample = make?.() as View;
+/** Where people meet. */
+const MEETINGS = [
+  ...['chat/chat/chatWorld', 'chat/chat/chatFriends', 'mail/mail/letterbox', 'boards/boards/boardLevel'],
+  ...['friends/friends/friends', 'friends/friends/recommended', 'friends/friends/call', 'friends/friends/farewell'],
+];
+
+const seenOften = [...SALES.map((name) => `shop/${name}`), ...MEETINGS.map((name) => `social/${name}`)];
+
+/** They stay open for a different while each time, so that some leave in mid-air. */
+test.each(seenOften)('%s leaves nothing behind when it was seen fifty times', async (name) => {
+  const make = samples.get(name);
+  const openAndClose = async (frames: number) => {
+    const sample = (await during(Promise.resolve(make?.()))) as View;
     const view = sample instanceof View ? sample : new View({});
     if (view !== sample) view.addChild(sample);
     director.scene.push(view);
@@ -50,10 +59,10 @@ test.each(SALES)('shop/%s leaves nothing behind when it was seen fifty times', a
     game.frames(3);
   };
   watchLive(true);
-  await visit(`shop/${name}`);
-  openAndClose(20);
+  await visit(name);
+  await openAndClose(20);
   const before = countLive();
-  for (let i = 0; i < 50; i++) openAndClose(2 + (i % 20));
+  for (let i = 0; i < 50; i++) await openAndClose(2 + (i % 20));
   await drawWhile(() => loading);
   const kept = () => Object.entries(countLive()).filter(([kind, count]) => count > (before[kind] ?? 0));
   let frames = 0;
