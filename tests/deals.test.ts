@@ -21,7 +21,7 @@ interface Deal {
 }
 
 const GIFTS = 'viewStack/2/0';
-const PLANS = 'viewStack/2/0';
+const PLANS = 'viewStack/3/0';
 const EXCHANGE = 'viewStack/0/0';
 const MISSED = 'gpTopLeft/__dic/ord2';
 const STAGES = '~/main.WidgetMainBottom/tabbars/2';

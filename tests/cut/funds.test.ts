@@ -5,8 +5,8 @@ import { cutAtEachMessage } from './cutAtEachMessage.ts';
 const VAULTS = { event: def.OPEN_NYMPH_WISH };
 const [WELFARE, OFFERS] = ['gpTop1/__dic/ord4', 'gpTop0/__dic/ord4'];
 const PAGE = 'viewStack/0/0';
-/** behind the meals */
-const PLANS = 'viewStack/2/0';
+/** behind what comes every day; a page that is closed counts too */
+const PLANS = 'viewStack/3/0';
 
 cutAtEachMessage({
   'a vault that is bought': [VAULTS, `${PAGE}/bnBuy`],
