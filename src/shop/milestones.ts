@@ -51,8 +51,8 @@ interface Ladder {
   ls: { gap?: number; paddingTop?: number; paddingBottom?: number };
 }
 
-/** Brings a row into the middle. */
-export function scrollToRow({ sc, ls }: Ladder, idx: number, count: number, gap = ls.gap): void {
+/** Brings a row into the middle, or where `at` says (`calcScrollV`). */
+export function scrollToRow({ sc, ls }: Ladder, idx: number, count: number, gap = ls.gap, at = CENTRED): void {
   const { paddingTop: top, paddingBottom: bottom } = ls;
-  sc.scrollV = calcScrollV({ idx, tn: count, sh: sc.height, ph: ROW, gap, top, bottom }, CENTRED);
+  sc.scrollV = calcScrollV({ idx, tn: count, sh: sc.height, ph: ROW, gap, top, bottom }, at);
 }

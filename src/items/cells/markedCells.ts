@@ -14,7 +14,7 @@ export class WidgetItemHdun extends row<{ cdata: ItemCount; isGet?: boolean }>()
   }
 }
 
-interface FundItem {
+export interface FundItem {
   item: ItemCount;
   claimed?: boolean;
   stored?: boolean;

@@ -44,6 +44,8 @@ export class FundRebateManager {
   readonly vipLimit: PerType<Record<number, number | undefined>> = {};
   readonly cardLimit: PerType<Record<number, number | undefined>> = {};
   readonly ups: PerType<DataSource<number>> = {};
+  /** passed stages, or the player's level */
+  readonly progress: PerType<DataSource<number>> = {};
 
   constructor() {
     this.follow(Fund.stages, above.stageManager.passStage1);
@@ -53,6 +55,7 @@ export class FundRebateManager {
   private follow(type: Fund, progress: DataSource<number>): void {
     const grades = gradesOf(type);
     const by = <T>(read: (grade: Grade) => T) => Object.fromEntries(grades.map((grade) => [grade.grade, read(grade)]));
+    this.progress[type] = progress;
     this.subStates[type] = {};
     this.gradeStates[type] = by(() => new DataSource(GradeState.undecided));
     this.vipLimit[type] = by(({ svip }) => svip);

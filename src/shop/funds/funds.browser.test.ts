@@ -23,6 +23,8 @@ import type { IrFundRebate, IrFundRebateGroup } from './irFundRebate.ts';
 import { PanelBuyFundNotice } from './panelBuyFundNotice.ts';
 import { WidgetStageFund } from './planPages.ts';
 import type { IrStageFund } from './planRows.ts';
+import { WidgetStageFund_2 } from './rebateTree.ts';
+import type { IrStageFund_2 } from './rebateTreeRows.ts';
 import type { Milestone } from './records.ts';
 import { WidgetLvFund_2new, WidgetStageFund_2new } from './widgetFundRebate.ts';
 import { WidgetGrowFund } from './widgetGrowFund.ts';
@@ -131,6 +133,24 @@ test('who lacks the VIP level or the card of a grade is told so, and pays nothin
   expect(page.lbVipLimit.visible).toBe(true);
   screen.tap(page.bnBuy);
   expect([asked, screen.asked]).toEqual([[levels[2].card], []]);
+});
+
+test('the tree of coins: a claimed milestone flies into what is in store, and a bought grade can be claimed at once', () => {
+  climb(first.rows.slice(0, -1));
+  const { page } = show(new WidgetStageFund_2());
+  screen.game.frames(10); // it scrolls to what waits
+  const [, , , , last] = first.rows;
+  const row = (page.ls.rows as IrStageFund_2[]).find(({ data }) => data?.id === last.id) as IrStageFund_2;
+  screen.tap(row.bnClaim);
+  screen.tap(row.bnClaim);
+  climb(first.rows);
+  expect(screen.answer({ reward: REWARD })).toEqual([route.fundRebateClaimSub, { type: 1, id: first.rows.at(-1)?.id }]);
+  expect([screen.asked, row.bnClaim.visible, page.bnBuy.visible]).toEqual([[], false, false]);
+  rewards()[0].close();
+  screen.game.frames(FLOWN);
+  expect([page.lbNum.text, page.bnBuy.visible]).toEqual(['1500/1500', true]);
+  climb(first.rows, { 1: 1 });
+  expect([page.bnBuy.visible, page.bnClaim.visible]).toEqual([false, true]);
 });
 
 test('a grade that stores nothing has an empty bar', () => {

@@ -5,6 +5,7 @@ import { View } from '#ui/view';
 import { gradesOf } from './grades.ts';
 import type { GradeItem, IrFundRebate, IrFundRebateGroup } from './irFundRebate.ts';
 import { PanelBuyFundNotice } from './panelBuyFundNotice.ts';
+import { WidgetLvFund_2, type WidgetRebate35_2_advance, WidgetStageFund_2 } from './rebateTree.ts';
 import { WidgetStageFund_2new } from './widgetFundRebate.ts';
 
 const stand = (state: object) => kuser.remote.apply(state);
@@ -33,6 +34,20 @@ export const rebateNeedsCard = () => {
 export const rebateDone = () => {
   stand({ 'stage.stageId': 400, fundRebate: { 1: { gradeDict: { 1: 2, 2: 2, 3: 2 }, subDict: claimed(1, 3) } } });
   return hub(STAGES, 1);
+};
+
+const alone = (page: WidgetRebate35_2_advance) => {
+  const view = new View({ scaleMode: ScaleMode.SCALE });
+  view.addChild(Object.assign(page, { width: 800, height: 1132 }));
+  return view;
+};
+export const stageTree = () => {
+  stand({ 'stage.stageId': 100, fundRebate: { 1: { gradeDict: { 1: 2 }, subDict: claimed(1, 1, 1) } } });
+  return alone(new WidgetStageFund_2());
+};
+export const levelTree = () => {
+  stand({ level: 42, fundRebate: { 2: { gradeDict: {}, subDict: claimed(2, 1) } } });
+  return alone(new WidgetLvFund_2());
 };
 
 /** A milestone was claimed. */
@@ -92,6 +107,8 @@ const samples = [
   rebateForSale,
   rebateNeedsCard,
   rebateDone,
+  stageTree,
+  levelTree,
   stageFund,
   stageFundBought,
   levelFund,

@@ -1,24 +1,14 @@
 /** @namespace campaign */
-import { clock } from '#engine/clock';
-import type { Box } from '#engine/display/box';
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { postReward } from '#items/rewards/postReward';
-import type { ReplyTo } from '#net/reply';
-import { requestEachOnce } from '#net/requestOnce';
-import { route } from '#net/route';
 import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { ViewAgent } from '#ui/viewAgent';
+import { claimMilestone, type Stored } from './claimMilestone.ts';
 import { Fund, GradeState, SubState } from './fundRebate.ts';
 import type { Grade } from './grades.ts';
 import type { RebateRow } from './records.ts';
-
-const REWARD_AFTER = 50;
-
-/** Hears that something was put in store, and from which cell it sets off; from none, when nobody has seen it. */
-type Stored = (from?: Box) => void;
 
 export interface GradeItem {
   type: Fund;
@@ -83,18 +73,6 @@ export class IrFundRebate extends row<MilestoneItem>()('IrFundRebate') {
 
   private claim(): void {
     const { type, row, stored } = this.data;
-    requestEachOnce(route.fundRebateClaimSub, { type, id: row.id }, (reply) => {
-      if (reply.code) return;
-      const { reward } = reply;
-      delete reply.reward; // else the general pop-up shows it at once
-      // he gets to see it wherever he is by then
-      clock.setTimeout(() => this.showReward(reward, stored), null, REWARD_AFTER);
-    });
-  }
-
-  private showReward(reward: ReplyTo<typeof route.fundRebateClaimSub>['reward'], stored: Stored): void {
-    const panel = postReward(reward);
-    if (panel) panel.byDestroy(() => stored(this.wgtItem2));
-    else stored();
+    claimMilestone(type, row.id, () => this.wgtItem2, stored);
   }
 }

@@ -47,15 +47,20 @@ const LOOKS: Readonly<Record<PlanState, string>> = {
 const findRow = (plan: BalancePlan, id: number | undefined): Milestone | undefined =>
   plan.tds.find((row) => row.id === id);
 
-function showWay(view: PlanRow, plan: BalancePlan, { cnt }: Milestone): void {
+type WayRow = Pick<PlanRow, 'data' | 'imBg' | 'imPoint' | 'imUpP' | 'imUpPbg' | 'imDownP' | 'imDownPbg'>;
+
+/** `cntOf` says where the milestones before and after it are. */
+export function showWay(view: WayRow, progress: number, cnt: number, cntOf: (id: number) => number | undefined): void {
   const { data, imUpP, imUpPbg, imDownP, imDownPbg } = view;
-  const progress = plan.progress.value;
   const isReached = progress >= cnt;
   view.imBg.source = isReached ? 'TGJJ-UIt02_png' : 'TGJJ-UIt01_png';
   view.imPoint.source = isReached ? 'TGJJ-JDt02_png' : 'TGJJ-JDt01_png';
-  const [before, after] = [data.preId, data.afterId].map((id) => findRow(plan, id)?.cnt);
+  const [before, after] = [data.preId, data.afterId].map((id) => (id === undefined ? id : cntOf(id)));
   showHalfBars(progress, { before, at: cnt, after }, [imUpP, imUpPbg], [imDownP, imDownPbg]);
 }
+
+const showPlanWay = (view: PlanRow, plan: BalancePlan, { cnt }: Milestone): void =>
+  showWay(view, plan.progress.value, cnt, (id) => findRow(plan, id)?.cnt);
 
 function showState(view: PlanRow, state: PlanState): void {
   const { bnClaim, imClaimed, imNot, imDot } = view;
@@ -101,7 +106,7 @@ export class IrStageFund extends row<Step>()('IrStageFund') {
     this.wgtItem2.setData(...milestone.high[0]);
     agent.present(() => {
       agent.clearBind();
-      agent.bindWithFunc(stageFund.progress, () => showWay(this, stageFund, milestone));
+      agent.bindWithFunc(stageFund.progress, () => showPlanWay(this, stageFund, milestone));
       agent.bindWithFunc(stageFund.bought, (bought) => {
         this.imLock.visible = !bought;
       });
@@ -133,7 +138,7 @@ export class IrGrowFundNew extends row<Step>()('IrGrowFundNew') {
     this.ls.data = milestone.high;
     agent.present(() => {
       agent.clearBind();
-      agent.bindWithFunc(growFundNew.progress, () => showWay(this, growFundNew, milestone));
+      agent.bindWithFunc(growFundNew.progress, () => showPlanWay(this, growFundNew, milestone));
       agent.bindWithFunc(growFundNew.dsState[data.id], (state) => showState(this, state));
     });
   }
