@@ -16,6 +16,8 @@ export type Deed =
   | 'stage'
   /** a floor of the tower was fought for or swept */
   | 'tower'
+  /** a stage on the way to a hero was won */
+  | 'ladder'
   /** a daily dungeon was fought or swept */
   | 'dungeon'
   | 'idleLoot'

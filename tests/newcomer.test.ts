@@ -39,6 +39,8 @@ test('a newcomer names himself, and finds his way by tapping where the finger po
   const [player] = game.server.world.account('newcomer').players.values();
   expect(player.document.nickName).toMatch(/^.+·.+$/);
 
+  await game.see('campaign.PanelCreateRecruitVipGift'); // the tutorial waits for it
+  await game.tap('bnOk');
   await follow('1-2');
   await expect.poll(() => game.read('~/guide.GuideBaseDisplay/area/visible'), PATIENT).toBe(true);
   const { x, y } = await game.page.evaluate(placeOf, '~/main.WidgetMainBottom/tabbars/1');

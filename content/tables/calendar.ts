@@ -16,7 +16,7 @@ const WEEKS = 4;
 /** The first day of the first one. */
 const FIRST = 15;
 
-export const always = 'always';
+export const always = 'always' as const;
 
 export const days = (from: number, to: number): Days => ({ from, to });
 

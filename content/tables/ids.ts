@@ -91,3 +91,9 @@ export const mealsId = 1713;
 
 /** The gallery of the second week, with a gift for each day. */
 export const galleryId = 1190;
+
+/** Ladders of stages: two of heroes, one of a blade, and those in the camps of the four factions. */
+export const ladderIds = { zhaoyun: 1401, lvbu: 1402, blade: 1403 };
+export const campsId = 1411;
+/** Three quests, and the sage comes along. */
+export const heroQuestId = 1421;

@@ -7,6 +7,7 @@ import { apartYield } from './curves.ts';
 import { ENVOY } from './envoy.ts';
 import { go } from './forward.ts';
 import { nextFormCost } from './growth/nextForms.ts';
+import { priceInShards } from './shards.ts';
 import { table } from './table.ts';
 
 const currency = (id: number, name: string, icon: string, quality: number, from?: number[]) => ({
@@ -105,6 +106,7 @@ const heroes = cast.map((hero) => ({
   upTarget: hero.next,
   orginID: hero.form ? hero.base : undefined,
   ...nextFormCost(hero),
+  cost: priceInShards(hero.id),
   apart: [[itemIds.ITEM_HERO_SOUL, apartYield(hero.quality)]] as const,
   destroyAlert: hero.quality >= 7,
 }));

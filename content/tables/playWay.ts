@@ -1,6 +1,7 @@
 /** The hub of the play modes: the banners of its four classes, and what they say. */
 import { def } from '#framework/def';
 import type { PlayWayRow } from '#modes/hub/rows';
+import { campsId } from './ids.ts';
 import { grouped, table, texts, toast } from './table.ts';
 
 const { OpenKey } = def;
@@ -31,6 +32,12 @@ export default [
       },
       { sign: 'tower', open: OpenKey.KillGeneral, event: def.OPEN_KILLGENERAL, redot: 'killGeneral' },
       { sign: 'maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
+      { sign: 'heroes', open: 'heroesCome', event: def.OPEN_HEROES_COME, args: [1], redot: 'heroesCome1' },
+      { sign: 'blade', open: 'heroesCome', event: def.OPEN_HEROES_COME, args: [2], redot: 'heroesCome2' },
+      {
+        ...{ sign: 'camps', open: `activity-${campsId}`, redot: `activity-${campsId}` },
+        ...{ event: def.OPEN_ACTIVITY, args: [campsId] },
+      },
       { sign: 'guild', open: 'corpsPve', event: def.OPEN_CORPSPVEMAP, ...counted('corpsPve') },
     ),
     // nothing opens it

@@ -6,6 +6,7 @@ import { heroNamed } from '#content/tables/cast';
 import { teamPower } from '#content/tables/curves';
 import { guideFinished } from '#content/tables/guide';
 import { questAtStage } from '#content/tables/questTarget';
+import { orderIds } from '#content/tables/recruitTasks';
 import { deedId } from '#content/tables/title';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneHour } from '#framework/time/serverTime';
@@ -39,11 +40,11 @@ const awardedUpTo = (stage: number) =>
 /** So many floors of the tower are behind him. */
 const climbed = (floors: number): Climb => ({ layers: floors + 1, layersMax: floors + 1, count: 0 });
 
-/** Whatever runs in his realm, he is in the middle of it. `days`: since he came. */
+/** Whatever runs in his realm, he is in the middle of it, and has done the orders at the gate. `days`: since he came. */
 function begun(now: number, days: number, userId: string, zoneId: number, first?: number): PlayerDocument {
   const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first), now - days * OneDay);
   for (const id of Object.keys(document.activity)) meetActivity(document, Number(id));
-  return document;
+  return { ...document, aquest: Object.fromEntries(orderIds.map((id) => [id, [-1]])) };
 }
 
 /** `day` is that of the first realm, where it is not the usual one. */

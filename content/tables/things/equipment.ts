@@ -3,6 +3,7 @@ import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import { apartYield, enhanceGold, LEVELS, refineGold, refineIron, strength } from '../curves.ts';
 import { equipId, suitId } from '../ids.ts';
+import { priceInShards } from '../shards.ts';
 import { grouped, table } from '../table.ts';
 import { pieces, series } from './names.ts';
 
@@ -42,6 +43,7 @@ const made = series.flatMap(({ quality, number, name }) =>
     mIcon: `icon-${piece.icon}_png`,
     slot: i + 1,
     destroyAlert: quality >= BREAKABLE,
+    cost: priceInShards(equipId(quality, number, i + 1)),
     apart: [[ITEM_ARMOR_STUFF, apartYield(quality)]] as const,
     score: Math.round(100 * strength(quality)),
     ...lifts(quality, i + 1),

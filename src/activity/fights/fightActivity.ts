@@ -23,10 +23,10 @@ export interface StageRow {
 
 type SceneOf = (record: BattleRecord, reward: readonly ItemCount[]) => SceneActivityFight;
 
-export function compareWithStage(stage: StageRow & { army: number }, title: string, fight: () => unknown): void {
+export function compareWithStage({ reward, army = 0 }: StageRow, title: string, fight: () => unknown): void {
   const panel = new PanelEmbattleStage(fight);
   director.scene.push(panel);
-  panel.setStageContent(title, stage.reward, stage.army);
+  panel.setStageContent(title, reward, army);
 }
 
 /** `args` is what the family sends for a fight. */

@@ -1,6 +1,5 @@
 import { table } from '#framework/table';
 import type { StageRow } from '#player/records/stages';
-import type { ItemCount } from '#ui/rows/items';
 
 /** The two lines of the stage ladder: one is fought with one team, the other with two. */
 export type StageLine = 1 | 2;
@@ -24,21 +23,13 @@ export interface CountyRow {
   role?: readonly number[];
 }
 
-/** The reward for having passed a stage. */
-export interface StageAwardRow {
-  id: number;
-  type: number;
-  Reward: readonly ItemCount[];
-}
-
 /** By line, state and county. */
 export const countyOf = ({ type, state, county }: Pick<StageRow, 'type' | 'state' | 'county'>): CountyRow =>
   table.getFrom<CountyRow>('county', undefined, type, state, county);
 
 declare module '#framework/tables' {
   interface Tables {
-    /** by line, as are both */
+    /** by line */
     county: Record<number, CountyRow>;
-    stageAward: StageAwardRow;
   }
 }

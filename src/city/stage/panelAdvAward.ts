@@ -6,11 +6,12 @@ import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { postReward } from '#items/rewards/postReward';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import type { StageAwardRow } from '#player/records/stages';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { nameItems } from '#ui/tooltips/tellOfItems';
-import { LINE_PATHS, type StageAwardRow, type StageLine } from './lines.ts';
+import { LINE_PATHS, type StageLine } from './lines.ts';
 
 /** Rows of this type stand in the second column, all others in the first one. */
 const SECOND = 1;

@@ -56,7 +56,7 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
     } else {
       bnEntry.icon = data.unopenedBanner;
       lbLevel.showing = true;
-      lbLevel.text = getUnlockTx(data.open);
+      lbLevel.text = getUnlockTx(data.open) || str('lbFunNotOpen');
     }
     const [day, later] = data.ndayBanner ?? [];
     if (day && later && kuser.openDay >= day) bnEntry.icon = later;

@@ -3,9 +3,10 @@ import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/tables' {
   interface Tables {
-    /** by line, as are both */
+    /** by line, as are all */
     stage: StageRow;
     state: StateRow;
+    stageAward: StageAwardRow;
   }
 }
 
@@ -32,4 +33,11 @@ export interface StageRow {
 export interface StateRow {
   id: number;
   name: string;
+}
+
+/** The reward for having passed a stage. */
+export interface StageAwardRow {
+  id: number;
+  type: number;
+  Reward: readonly ItemCount[];
 }
