@@ -1,5 +1,6 @@
 import type { Container } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { orderIds } from '#content/tables/recruitTasks';
 import { clock } from '#engine/clock';
 import { type Box, layOutAll } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
@@ -135,6 +136,7 @@ test('the city follows the finger by half, by a tenth beyond its ends, and comes
 
 test('a building opens its feature, unless the touch was a drag; a locked one says what it needs', async () => {
   const city = await world.enter(5);
+  kuser.remote.receive({ aquest: Object.fromEntries(orderIds.map((id) => [id, [-1]])) }); // their button lies above it
   const opened: string[] = [];
   for (const event of ['openMail', def.OPEN_STORE]) addEventListener(event, () => opened.push(event));
   const { widgetMainTower: tower } = city;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { campsId } from '#content/tables/ids';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -18,7 +19,15 @@ import type { WidgetPlayWay } from './widgetPlayWay.ts';
 let screen: FakeScreen;
 /** Modes that are open; all others are not. */
 const open = (...keys: string[]) => {
-  for (const key of ['playWay', 'dungeon', 'historyDungeon', 'killGeneral', 'maze']) {
+  for (const key of [
+    'playWay',
+    'dungeon',
+    'historyDungeon',
+    'killGeneral',
+    'maze',
+    'heroesCome',
+    `activity-${campsId}`,
+  ]) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
   for (const key of ['corpsPve', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
@@ -49,10 +58,10 @@ test('open modes come first, and a tap leads to theirs or says when it opens', (
   addEventListener(def.OPEN_MAZE, heard);
   const panel = show(1);
   const [there, coming] = entriesOf(panel);
-  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 3, true]);
+  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 6, true]);
   screen.tap(there[1]);
   expect(heard).toHaveBeenCalledOnce();
-  expect([2, 5, 8].map((id) => panel.getGuideIndex(id))).toEqual([0, 2, -1]);
+  expect([2, 8, 9].map((id) => panel.getGuideIndex(id))).toEqual([0, 5, -1]);
 });
 
 test('the line between open and closed modes goes with the last closed one', () => {
