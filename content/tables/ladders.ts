@@ -207,7 +207,6 @@ export default [
   texts({
     lbCorpsDungeonStage: '第{0}阵 {1}',
     lbHistoryDungeonStageNum: '第{0}阵',
-    lbOpenTimeCountdown: '距开启 {0}',
     lbHeroesComeRule1: `阶上八阵，一阵一阵往上闯，败了可再来，次数不限。
 每过一阵，得名将信物；集齐之后，便可请他出山。`,
     lbHeroesComeRule2: `阶上八阵，一阵一阵往上闯，败了可再来，次数不限。

@@ -30,7 +30,6 @@ export default {
   '步步登阶，请名将出山': 'Step by step to a famous hero',
   '第{0}阵 {1}': '{0}. {1}',
   '第{0}阵': 'Step {0}',
-  '距开启 {0}': 'Opens in {0}',
   [`阶上八阵，一阵一阵往上闯，败了可再来，次数不限。
 每过一阵，得名将信物；集齐之后，便可请他出山。`]: `Eight steps, one after the other. Whoever loses may try again, as often as he likes.
 Each step brings tokens of the hero. With all of them you win him over.`,
