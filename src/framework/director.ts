@@ -78,7 +78,6 @@ export class Director extends Screen {
     this._root_container?.update();
     this.scene.update();
     this._wait.update();
-    sound.update();
     if (this._newScene) this.switchScene();
     return false;
   }

@@ -27,9 +27,9 @@ export const sound = {
     });
   },
 
-  /** In each frame, by the director. */
-  update(): void {
-    manager.update();
+  /** The first screen's music waits for this: it would take the line from what the player needs to enter the game. */
+  playEarly(): void {
+    manager.playEarly();
   },
 
   /** The id 0 is no sound. Without `replay` a music that is playing already just goes on. */

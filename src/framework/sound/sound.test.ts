@@ -42,7 +42,6 @@ function pass(ms: number): void {
   for (let spent = 0; spent < ms; spent += 50) {
     vi.advanceTimersByTime(50);
     clock.advance();
-    sound.update();
   }
 }
 
@@ -206,7 +205,7 @@ test.each([
   expect(heard()).toEqual([]);
 });
 
-test('the music of the first screen begins when the tables come', async () => {
+test('the music of the first screen waits until the game is loaded, and gives way to that of the next', async () => {
   const sounds = table.getAll('sound') as object;
   table.clear();
   sound.play(2, false);
@@ -216,7 +215,15 @@ test('the music of the first screen begins when the tables come', async () => {
   table.bind('sound', sounds);
   pass(100);
   await arrive();
+  expect(heard()).toEqual([]);
+  sound.playEarly();
+  await arrive();
   expect(heard()).toEqual(['music1']);
+  sound.play(2, false);
+  sound.playEarly();
+  pass(2000);
+  await arrive();
+  expect(heard()).toEqual(['music2']);
 });
 
 test('an effect whose file is missing takes no place from others', async () => {

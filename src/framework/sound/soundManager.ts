@@ -49,12 +49,9 @@ export class SoundManager {
     else if (row) this.setEffect(new SFX(row));
   }
 
-  /** In each frame. The first screen stands before the tables are loaded: its music begins when they come. */
-  update(): void {
-    if (!this.early || !table.has('sound')) return;
-    const id = this.early;
-    this.early = 0;
-    this.play(id, false);
+  /** Begins the music of the first screen, which stands before the tables are loaded, unless another one has begun. */
+  playEarly(): void {
+    if (this.early) this.play(this.early, false);
   }
 
   /**
@@ -80,6 +77,7 @@ export class SoundManager {
   }
 
   private playMusic(row: SoundRow, replay: boolean): void {
+    this.early = 0;
     const { music } = this;
     if (music && (music.isPlaying || this.isMusicSilent) && music.cdata.id === row.id && !replay) return;
     if (music?.isPlaying && row.priority < music.cdata.priority) this.replaceMusic = new SFX(row);

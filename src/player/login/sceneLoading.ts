@@ -4,6 +4,7 @@ import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
 import { loadRest } from '#framework/screens';
+import { sound } from '#framework/sound';
 import { table } from '#framework/table';
 import { ResLoader } from '#ui/common/resLoader';
 import { alertRaw } from '#ui/messages/alert';
@@ -144,8 +145,12 @@ export class SceneLoading extends LoadingView {
     if (!this.tablesDone || !this.resourcesDone) return;
     this.allLoaded = true;
     void resources.loadGroup(AFTERWARDS);
-    if (this.isShown) this.close();
-    else this.dropLoader();
+    if (this.isShown) {
+      this.close();
+    } else {
+      this.dropLoader();
+      sound.playEarly(); // he still looks at the first screen
+    }
   }
 
   private get isShown(): boolean {
