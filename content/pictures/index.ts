@@ -85,6 +85,15 @@ export const sheets: SheetPlan[] = [
       ...(['speech-bubble', 'speech-bubble-right', 'rays', 'finger'] as const),
     ],
   },
+  {
+    name: 'city-icons',
+    scale: 1.5,
+    flat: true,
+    pictures: [
+      ...(['icon-gold', 'icon-diamond', 'icon-plus', 'icon-power', 'icon-check', 'icon-lock', 'icon-flag'] as const),
+      ...(['icon-lantern', 'icon-map', 'icon-battle', 'icon-mail', 'icon-dice'] as const),
+    ],
+  },
 ];
 
 /** A ray has a sheet to itself, which is called like it. */
@@ -236,7 +245,7 @@ export const groups: Record<string, string[]> = {
   preload: ['logo_png', 'coms1_json', 'preload_json', 'skin_json'],
   // for the boxes over the login screen, before all the rest
   login: ['boxes_json', 'words-start_json'],
-  load: ['boxes_json', 'icons_json', 'bars_json'],
+  load: ['boxes_json', 'bars_json', 'city-icons_json'],
   mainTower: [
     ...['city-back_jpg', 'city-middle_png', 'city_json'],
     'words-battle_json', // the panel before a fight, which a newcomer sees within a minute
@@ -244,6 +253,6 @@ export const groups: Record<string, string[]> = {
       ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
     ),
   ],
-  // what every screen behind the city shows: nobody waits for it
-  afterwards: ['coms2_json', 'heads_json'],
+  // one after the other: the city's signs and buttons, then what every screen behind it shows
+  afterwards: ['words-city_json', 'words-entries_json', 'icons_json', 'coms2_json', 'heads_json'],
 };

@@ -1,6 +1,7 @@
 /** @namespace login */
 import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
+import { noop } from '#framework/helpers/shared';
 import { i18n } from '#framework/i18n';
 import { pub } from '#framework/pub';
 import { loadRest } from '#framework/screens';
@@ -17,6 +18,11 @@ const GROUPS = ['load', TABLES, 'mainTower'];
 const AFTERWARDS = 'afterwards';
 /** how much of the way the tables are, beside the resources */
 const TABLE_SHARE = 0.3;
+
+/** One after the other, so that the first is there soon. What fails comes when it is shown. */
+async function loadAfterwards(): Promise<void> {
+  for (const name of resources.groupItems(AFTERWARDS)) await resources.getAsync(name).catch(noop);
+}
 
 /**
  * Loads what the game needs after the login. It may begin long before anybody sees the screen; who waits for it hears by
@@ -144,7 +150,7 @@ export class SceneLoading extends LoadingView {
   private checkComplete(): void {
     if (!this.tablesDone || !this.resourcesDone) return;
     this.allLoaded = true;
-    void resources.loadGroup(AFTERWARDS);
+    void loadAfterwards();
     if (this.isShown) {
       this.close();
     } else {
