@@ -222,7 +222,7 @@ export async function makeWords(
     const members = words.map(({ name, svg }) => ({ names: [name], svg }));
     const sheet = { name: `words-${file}-${language}`, members, scale: 1.5, trim: true, flat };
     const entries = Object.entries(await output.paint('sheet', sheet));
-    return Object.fromEntries(entries.map(([name, entry]) => [name.replace(`-${language}`, ''), entry]));
+    return Object.fromEntries(entries.map(([name, entry]) => [name.replace(`-${language}_`, '_'), entry]));
   });
   return Object.assign({}, ...(await Promise.all([...sheets, ...makeMovingPictures(world, say, output)])));
 }
