@@ -180,7 +180,7 @@ function dayOf(day: Day, i: number): TableSource[] {
         ...{ id: name, data: name, score, deed: score ? undefined : ('recruit' as const), limit: limits(day) },
         customCfg: {
           ...{ limitText: `raceNeeds${words}`, actionText: `race${words}`, lastLimit: `raceJoins${words}` },
-          ...{ lastLimitCount: round(tenth * (score ? 0.5 : 0.25)), num2str: first > 9999 ? 1 : undefined },
+          ...{ lastLimitCount: round(tenth * (score ? 0.5 : 0.25)), num2str: first > 50_000 ? 1 : undefined },
           ...{ headImg: `racer-${leader}_jpg`, titleImg: `race_${words}_png` },
         },
       },

@@ -11,6 +11,7 @@ import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { ViewAgent } from '#ui/viewAgent';
+import { TimeLeft } from '#ui/widgets/timeLeft';
 import { type OnlineItem, OnlineState } from './onlineItems.ts';
 import type { OnlineRewardActivity } from './onlineRewardActivity.ts';
 
@@ -76,7 +77,7 @@ export class PanelOnlineReward extends campaignPage('PanelOnlineReward') {
       this.lbTime.text = `${str('activityOpenRankTimeEnd')}:${rest}`;
     };
     // most of the time there is no end
-    this.lbTime.showing = endTime >= 0;
+    (findAncestor(this.lbTime, TimeLeft) ?? this.lbTime).showing = endTime >= 0;
     if (endTime >= 0) {
       this.agent.setInterval(countDown, null, OneSecond);
       countDown();

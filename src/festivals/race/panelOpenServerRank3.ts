@@ -12,10 +12,12 @@ import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { AnySource } from '#framework/values/dataSource';
 import { panel } from '#ui/panel';
+import { findAncestor } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { TabItem } from '#ui/tabs/tabItem';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
+import { TimeLeft } from '#ui/widgets/timeLeft';
 import type { RaceTab } from './activities.ts';
 import { DAYS } from './days.ts';
 
@@ -108,7 +110,7 @@ export class PanelOpenServerRank3 extends panel('PanelOpenServerRank3') {
           : [str('lbActivityEnd'), 0];
     this.lbTime0.text = text;
     this.lbTime.text = end ? duration2hhmmss(end - now, true) : '';
-    this.lbTime.showing = !!end;
+    (findAncestor(this.lbTime, TimeLeft) ?? this.lbTime).showing = !!end;
   }
 }
 
