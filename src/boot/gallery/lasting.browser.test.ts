@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
 import { findSamples } from '#ui/developer/gallery/samples';
 import { View } from '#ui/view';
 import { drawWhile, during, errors, game, loading, PATIENCE, useWorld, visit } from './fakeWorld.ts';
@@ -21,6 +22,7 @@ test('a panel that is opened 200 times leaves nothing behind', async () => {
     }
   };
   openAndClose(2);
+  await drawWhile(() => kuser.broadCast.playing); // a banner greets who has just come
   watchLive(true);
   const textures = countTextures();
   openAndClose(200);
