@@ -77,7 +77,7 @@ describe('eggs and heroes', () => {
     expect(countOf(eggs)).toBe(5);
     addRecord(player().document, newHero(spare, { cnt: 2 }));
     await game.enter();
-    await game.tap('gpBottomRight/2');
+    await game.tap('gpBottomRight/__dic/ord2');
     await game.see('compound.PanelCompound2');
   });
 

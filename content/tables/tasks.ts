@@ -60,7 +60,7 @@ interface Task {
   gift: ItemCount;
 }
 
-/** Rewards that grow with the player: rows of "reward". */
+/** Their ids follow the order here, and players keep them for a day: new ones go to the end. */
 const daily: Task[] = [
   task('idleLoot', 2, ['领取挂机收益{0}次', 'Collect idle loot {0} times'], 'chest-1', go.chest, [ITEM_DIAMOND, 10]),
   task('fight', 3, ['挑战守将{0}次', 'Challenge {0} bosses'], 'battle', go.stages, [ITEM_DIAMOND, 10]),
@@ -85,6 +85,7 @@ const daily: Task[] = [
     level: 14,
     open: OpenKey.Levy,
   },
+  task('sign', 1, ['签到{0}次', 'Check in'], 'calendar', go.sign, [ITEM_DIAMOND, 10]),
   {
     ...task('dungeon', 2, ['每日副本挑战或扫荡{0}次', 'Daily dungeon: {0} fights'], 'lantern', go.dungeon, [
       boxId(1),
@@ -92,7 +93,6 @@ const daily: Task[] = [
     ]),
     ...{ level: 15, open: OpenKey.Dungeon },
   },
-  task('sign', 1, ['签到{0}次', 'Check in'], 'calendar', go.sign, [ITEM_DIAMOND, 10]),
   {
     ...task('tower', 1, ['千层塔挑战或扫荡{0}次', 'Fight or sweep in the Pagoda'], 'tower', go.tower, [boxId(1), 1]),
     level: 18,
