@@ -7,6 +7,7 @@ import { entry } from './doors.ts';
 import { quests } from './events.ts';
 import { type Asks, goal } from './goals.ts';
 import { boxId, carnivalChestId, carnivalId, gemId } from './ids.ts';
+import { raceOf } from './race.ts';
 import { priceOf } from './shops.ts';
 import { grouped, table, texts, toast } from './table.ts';
 
@@ -117,6 +118,7 @@ export const carnivalAsks = week.flatMap(({ asks }) => asks);
 const dayId = (day: number) => carnivalId + 10 * day;
 const signId = (day: number) => dayId(day) + 1;
 const questsId = (day: number) => dayId(day) + 2;
+const rankingId = (day: number) => dayId(day) + 3;
 
 // Quests
 
@@ -204,9 +206,14 @@ const dayRows = week.flatMap((_, i) => {
   const day = i + 1;
   const runs = days(day, LAST);
   return [
-    { id: dayId(day), clientType: 'group', runs, relateActs: [signId(day), questsId(day)] },
+    { id: dayId(day), clientType: 'group', runs, relateActs: [signId(day), questsId(day), rankingId(day)] },
     { id: signId(day), clientType: 'carnival_sign', runs },
     { id: questsId(day), clientType: 'carnival_add', runs },
+    // the race of the day, which pays its places
+    {
+      ...{ id: rankingId(day), clientType: 'carnival_ranking', customCfg: { board: raceOf(day) } },
+      runs: { ...days(day, day), shows: LAST - day },
+    },
   ];
 });
 
@@ -224,7 +231,7 @@ export default [
   ]),
   grouped('sevenCarnival', {
     [carnivalId]: Object.fromEntries(
-      week.map(({ good: [itemId] }, i) => [dayId(i + 1), { id: dayId(i + 1), itemId, name: ['签到', '任务'] }]),
+      week.map(({ good: [itemId] }, i) => [dayId(i + 1), { id: dayId(i + 1), itemId, name: ['签到', '任务', '竞榜'] }]),
     ),
   }),
   ...week.map(questsOf),

@@ -108,7 +108,8 @@ const plan: Day[] = [
 const dayId = (day: number): number => 2900 + day;
 const boardId = (day: number): number => 2910 + day;
 const aimsId = (day: number): number => 2920 + day;
-const nameOf = (day: number): string => `race${day}`;
+/** Its board on a day. */
+export const raceOf = (day: number): string => `race${day}`;
 
 // What places take and bring
 
@@ -158,7 +159,7 @@ const aimRewards = (level: number): ItemCount[][] => [
 function dayOf(day: Day, i: number): TableSource[] {
   const number = i + 1;
   const { clientType, title, leader, words, score, first, tenth, level, aims } = day;
-  const [id, name] = [dayId(number), nameOf(number)];
+  const [id, name] = [dayId(number), raceOf(number)];
   const runs = { ...days(number, number), shows: LAST - number };
   const board = { board: name };
   return [
@@ -178,10 +179,12 @@ function dayOf(day: Day, i: number): TableSource[] {
     table('leaderboard', {
       [name]: {
         ...{ id: name, data: name, score, deed: score ? undefined : ('recruit' as const), limit: limits(day) },
+        ...{ desc: title, forward: aims[0].forward },
         customCfg: {
           ...{ limitText: `raceNeeds${words}`, actionText: `race${words}`, lastLimit: `raceJoins${words}` },
           ...{ lastLimitCount: round(tenth * (score ? 0.5 : 0.25)), num2str: first > 50_000 ? 1 : undefined },
           ...{ headImg: `racer-${leader}_jpg`, titleImg: `race_${words}_png` },
+          '7rjnhScoreTx': `race${words}`,
         },
       },
     }),

@@ -6,7 +6,8 @@ import { answerActivity } from '#server/activities';
 import { watchForQuests } from '#server/activityQuests';
 import { answerAdvert } from '#server/adverts';
 import { grant, type ItemPair, keepElsewhere, spend } from '#server/bag';
-import { fields, oneOf, whole } from '#server/checks';
+import { fields, nothing, oneOf, whole } from '#server/checks';
+import { rankingReply } from '#server/rankings';
 import type { ItemCount } from '#ui/rows/items';
 
 interface Claimed {
@@ -48,6 +49,13 @@ answerActivity('carnival_sign', whole, ({ activity, row, document, payload: { ar
   grant(document, reward);
   return { reward };
 });
+
+/** Who leads the race of the day, and where the player stands. The client names the board as well. */
+answerActivity(
+  'carnival_ranking',
+  nothing,
+  ({ row, world, player }) => rankingReply(world, player, String(row.customCfg?.board)) ?? { code: code.FAIL },
+);
 
 answerAdvert('carnival', ({ document }) => {
   watchForQuests(document);

@@ -41,3 +41,6 @@ export const carnivalPack = () => {
   const box = { claimed: 0, claimable: true, price: cost[0][1], claimFun: noop };
   return new PanelSevenCarnival2ProgressBox({ ...box, tx: str('vipBuy', 2), reward: rewards });
 };
+
+/** The race of the day, with its leaders. */
+export const carnivalRanking = () => carnival(3, 150, 2);

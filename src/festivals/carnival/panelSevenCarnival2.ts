@@ -17,6 +17,7 @@ import { itemTap, tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { Dial } from './dial.ts';
 import { PanelSevenCarnival2ProgressBox } from './progressBox.ts';
+import { WgtSevenCarnival2Ranking } from './rankingPage.ts';
 import type { ProgressRow } from './records.ts';
 import type { DayEntry, SevenCarniavl } from './sevenCarnival.ts';
 import type { SevenCarnivalChest } from './sevenCarnivalChest.ts';
@@ -31,6 +32,7 @@ const BUBBLE = { waits: 1000, grows: 600, stays: 2000 };
 const pages: Record<string, TabClass | undefined> = {
   carnival_sign: WgtSevenCarnival2Sign,
   carnival_add: WgtSevenCarnival2TaskList,
+  carnival_ranking: WgtSevenCarnival2Ranking,
 };
 
 export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeKey: def.EXCLUDE_PANEL }) {
