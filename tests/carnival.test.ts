@@ -60,5 +60,8 @@ test('the city greets with the carnival: signed, a quest claimed, a chest opened
   await game.see(PANEL);
   expect(await score()).toBe('积分 100');
   expect(await game.read('viewStack/0/0/wgt1/imClaimed/visible')).toBe(true);
+
+  await game.tap('lsTab/2');
+  await expect.poll(() => game.read('viewStack/2/0/lbMyRank/text')).toMatch(/^\d+$/);
   expect(game.errors).toEqual([]);
 }, 180_000);
