@@ -21,7 +21,7 @@ interface Deal {
 }
 
 const GIFTS = 'viewStack/2/0';
-const PLANS = 'viewStack/3/0';
+const PLANS = 'viewStack/4/0';
 const EXCHANGE = 'viewStack/0/0';
 const MISSED = 'gpTopLeft/__dic/ord2';
 const STAGES = '~/main.WidgetMainBottom/tabbars/2';
@@ -36,7 +36,7 @@ const deals: Record<string, Deal> = {
     buy: 'bnSuperBuy',
   },
   'a tier of the growth plan': {
-    way: ['gpTop1/__dic/ord4', 'tabBar/2'],
+    way: ['gpTop1/__dic/ord4', 'tabBar/3'],
     at: PLANS,
     price: 'lbCost/text',
     buy: 'bnBuy',

@@ -24,6 +24,8 @@ export interface GameOptions {
   height?: number;
   /** device pixels in a pixel of the page */
   ratio?: number;
+  /** of the device; the machine's own without it */
+  timeZone?: string;
 }
 
 const PATIENCE = 60_000;
@@ -148,11 +150,11 @@ function nameHim(document: PlayerDocument): void {
 }
 
 export async function openGame(options: GameOptions = {}): Promise<Game> {
-  const { isNewcomer, width = 400, height = 711, ratio = 1 } = options;
+  const { isNewcomer, width = 400, height = 711, ratio = 1, timeZone: timezoneId } = options;
   const query = isNewcomer ? options.query : { skip: '1', ...options.query };
   const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio });
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio, timezoneId });
   page.setDefaultTimeout(PATIENCE);
   const game = new Game(server, page, browser);
   if (options.late) {

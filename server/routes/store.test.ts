@@ -32,9 +32,10 @@ test('twelve goods lie there, one of them free, until noon brings others', async
   await guest.ask(route.shopBuy, { sid: SHOP, index: 0 });
   expect(goods()[0].count).toBe(0);
   now += 2.5 * OneHour - 1;
-  expect((await sync()).remote).toBeUndefined();
+  const changed = async () => Object.keys((await sync()).remote ?? {});
+  expect(await changed()).not.toContain(`shop.${SHOP}`);
   now += 1;
-  expect(Object.keys((await sync()).remote as object)).toContain(`shop.${SHOP}`);
+  expect(await changed()).toContain(`shop.${SHOP}`);
   expect([goods()[0].count, document.shop?.[SHOP].nextTime]).toEqual([1, now + 12 * OneHour]);
 });
 

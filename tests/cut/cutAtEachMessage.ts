@@ -112,7 +112,9 @@ export function cutAtEachMessage(
         before = handled.length;
       } else if (!UNASKED.test(name)) handled.push(name);
     };
-    game = await openGame({ query: { user: USER }, server: { onHandled, ...(runs && { runs }) } });
+    const server = { onHandled, ...(runs && { runs }) };
+    // that of the realm, or the hours of meals would change with the first message that tells the device's
+    game = await openGame({ query: { user: USER }, timeZone: 'Asia/Shanghai', server });
     start = player();
     await game.enter();
     await game.speed(5);

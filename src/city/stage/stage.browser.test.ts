@@ -190,16 +190,20 @@ test('a victory is claimed again when the line was lost', () => {
   const claim = [route.claimFarmReward, { type: 1, boss: true }];
   expect(screen.answer({ code: code.BAD_NETWORK })).toEqual(claim);
   expect(director.scene.baseView).toBe(scene);
-  dispatchEvent(evtd.RECONN_SUCCESS);
+  const reconnect = () => {
+    dispatchEvent(evtd.RECONN_SUCCESS);
+    screen.asked = screen.asked.filter(([asked]) => !asked.includes('.friend')); // who asks for friends anew
+  };
+  reconnect();
   expect(screen.answer({ reward: [[1, 500]] })).toEqual(claim);
-  dispatchEvent(evtd.RECONN_SUCCESS);
+  reconnect();
   expect(screen.answer()).toEqual([route.queryGlobalInfo, { type: 'stage', path: stage.id }]);
   expect(screen.asked).toEqual([]);
   expect(viewOf(PanelAdvBattleResult).reward).toEqual([[1, 500]]);
 });
 
 test('who has lost an early fight is offered help on his way', () => {
-  const stage = table.getFromGroup('stage', 1, 5);
+  const stage = table.getFromGroup('stage', 1, 10);
   const invokeDisplay = vi.fn(() => true);
   vi.spyOn(kuser.activityMan, 'getOpenActivityByClientType').mockReturnValue({ invokeDisplay } as never);
   kuser.localData.set('firstRechargePop', 1);
