@@ -6,7 +6,7 @@ import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { beginActivity } from './calendar.ts';
 import { lettersOf } from './letters.ts';
-import { countMoney, countSales, followDays, waitingRewards } from './purchases.ts';
+import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewards } from './purchases.ts';
 import { visitAs } from './testing.ts';
 import type { Player } from './world.ts';
 
@@ -19,10 +19,9 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
   let now = OPENED;
   countSales('whole', countMoney());
   followDays('whole', { waiting: waitingRewards });
-  countSales(
-    'daily',
-    countMoney(({ day }, today) => day === today),
-  );
+  answerClaims('whole');
+  countSales('daily', countMoney(onItsDay));
+  answerClaims('daily', onItsDay);
   followDays('daily', { waiting: waitingRewards, isDaily: true });
   const { server, guest, document, end } = await visitAs('somebody', { now: () => now });
   for (const [id, clientType, thing] of [
@@ -59,7 +58,20 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
   ]);
   expect(letters()).toEqual([[[ITEM_GOLD, 1]]]);
 
-  Object.assign(document.activity[WHOLE].record ?? {}, { claim: { 1: 0, 2: 1 } });
+  const claim = async (actId: number, args: unknown) => (await guest.ask(route.claimActivity, { actId, args })).code;
+  const claims = [
+    [WHOLE, 1],
+    [WHOLE, 1],
+    [WHOLE, 3],
+    [WHOLE, 9],
+    [WHOLE, '2'],
+    [DAILY, 1],
+  ] as const;
+  const codes: unknown[] = [];
+  for (const [actId, row] of claims) codes.push(await claim(actId, row));
+  const { CANT_CLAIM, ALREADY_CLAIMED, FAIL } = code;
+  expect(codes).toEqual([0, ALREADY_CLAIMED, CANT_CLAIM, CANT_CLAIM, FAIL, CANT_CLAIM]);
+  expect(records()[0]).toMatchObject({ claim: { 1: 0, 2: 1 } });
   now += OneDay;
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });

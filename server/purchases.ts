@@ -3,19 +3,22 @@
  *
  *     countSales('charge', countMoney());                            the sum of all purchases reaches rows
  *     countSales('card_recharge', ({ pay, record }) => { … });       anything else
+ *     answerClaims('charge');
  *     followDays('charge', { waiting: waitingRewards });
  */
 import { StateEnum, stateAt } from '#activity/model/activityTimes';
 import { type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
 import type { ActivityRecord, ActivityRow } from '#activity/records';
 import { letterIds } from '#content/tables/social/mail';
+import { code } from '#framework/code';
 import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { addInCost } from '#ui/costs/costLists';
 import type { PayRow } from '#ui/costs/prices';
-import { runningOf } from './activities.ts';
-import type { ItemPair } from './bag.ts';
+import { answerActivity, runningOf } from './activities.ts';
+import { grant, type ItemPair } from './bag.ts';
 import { eachMorningOf, whenOver } from './calendar.ts';
+import { whole } from './checks.ts';
 import { sendLetter } from './letters.ts';
 import { eachSale } from './selling.ts';
 import type { Player } from './world.ts';
@@ -46,9 +49,14 @@ export function countSales(clientType: string, count: (purchase: Purchase) => un
   });
 }
 
+type IsOpen = (offer: Offer, day: number) => boolean;
+
+const onEachDay: IsOpen = () => true;
+export const onItsDay: IsOpen = (offer, day) => offer.day === day;
+
 /** `count` grows by the price, and a reward waits in each row that it reaches: in all, or in those of the day. */
 export const countMoney =
-  (isOpen: (offer: Offer, day: number) => boolean = () => true) =>
+  (isOpen = onEachDay) =>
   ({ row, record, pay }: Purchase): void => {
     record.count = exact(record.count + pay.pay);
     for (const offer of offersOf(row.id)) {
@@ -56,6 +64,19 @@ export const countMoney =
       if (charge <= record.count && isOpen(offer, record.day)) record.claim[id] ??= 1;
     }
   };
+
+/** The player asks for a row, and gets one of the rewards that wait there by its entry in `claim`. */
+export const answerClaims = (clientType: string, isOpen = onEachDay): void =>
+  answerActivity(clientType, whole, ({ row, activity, document, payload }) => {
+    const { claim = {}, day = 1 }: OfferRecord = activity.record ?? {};
+    const offer = offersOf(row.id).find(({ id }) => id === payload.args);
+    const waiting = offer && isOpen(offer, day) ? claim[offer.id] : undefined;
+    if (!offer || !waiting) return { code: waiting === 0 ? code.ALREADY_CLAIMED : code.CANT_CLAIM };
+    claim[offer.id] = waiting - 1;
+    const reward = (offer.rewards ?? []).map(([thing, count]): ItemPair => [thing, count]);
+    grant(document, reward);
+    return { reward };
+  });
 
 // Days, and what is left of them
 

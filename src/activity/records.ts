@@ -28,6 +28,8 @@ export interface ActivityRow {
   /** which class it gets: `clientTypes.ts` */
   clientType: string;
   customCfg?: ActivitySettings;
+  /** which rows it has in the tables of its family; for offers its own id */
+  data?: number;
   /** whom a group or a holiday hub gathers */
   relateActs?: readonly number[];
   name?: string;

@@ -17,13 +17,6 @@ export interface CampStage extends StageRow {
   country: number;
 }
 
-declare module '#activity/records' {
-  interface ActivityRow {
-    /** which stages of its family it has */
-    data?: number;
-  }
-}
-
 declare module '#framework/tables' {
   interface Tables {
     /** by `data` of the activity, faction and stage */
