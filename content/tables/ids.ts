@@ -97,3 +97,12 @@ export const ladderIds = { zhaoyun: 1401, lvbu: 1402, blade: 1403 };
 export const campsId = 1411;
 /** Three quests, and the sage comes along. */
 export const heroQuestId = 1421;
+
+/** Festivals: the hub, and its activities in the order of their tabs. Whoever is not there yet has none. */
+export const newYearIds = { hub: 1510, beast: 1511, hero: 1512, sign: 1513, recharge: 1514, ceremony: 1515 };
+export const dragonBoatIds = { hub: 1520, puzzle: 1521, sign: 1522, recharge: 1523, ceremony: 1524 };
+export const midAutumnIds = {
+  ...{ hub: 1530, exchange: 1531, tasks: 1532, sign: 1533, taskShop: 1534, store: 1535, discounts: 1536 },
+};
+/** What the moon gives to those who pay, beside the same festival. */
+export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };

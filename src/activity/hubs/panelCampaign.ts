@@ -22,7 +22,15 @@ const TAB = 161;
 const BACK_BAR = -1;
 const ACTIVITY = /^activity-(\d+)$/;
 
-export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode.FULL_SCREEN, bottom: BACK_BAR }) {
+/** The screen of all hubs with these tabs. */
+export class HubScreen extends panel('PanelCampaign', { scaleMode: ScaleMode.FULL_SCREEN, bottom: BACK_BAR }) {
+  override resize(): void {
+    super.resize();
+    this.viewStack.setSize(director.width, this.height - BARS);
+  }
+}
+
+export class PanelCampaign extends HubScreen {
   /** what is not open yet stays in sight, grey */
   notOpenGrey = false;
   private hub!: HubTabs;
@@ -35,11 +43,6 @@ export class PanelCampaign extends panel('PanelCampaign', { scaleMode: ScaleMode
     excludeKey?: string,
   ) {
     super({ title, excludeKey });
-  }
-
-  override resize(): void {
-    super.resize();
-    this.viewStack.setSize(director.width, this.height - BARS);
   }
 
   override onCreate(): void {

@@ -3,16 +3,14 @@
  *
  * @namespace campaign
  */
-import { classByName, createByName } from '#engine/registry';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import type { AnySource } from '#framework/values/dataSource';
-import type { View } from '#ui/view';
-import { Activity, NoopActivity } from './activity.ts';
+import type { TabClass } from '#ui/tabs/tabPageManager';
+import { NoopActivity } from './activity.ts';
 
 /** The red dots of those whom the manager knows. */
-const dotsOf = (ids: readonly number[] = []): AnySource[] =>
+export const dotsOf = (ids: readonly number[] = []): AnySource[] =>
   ids.flatMap((id) => kuser.activityMan.getActivity(id)?.up ?? []);
 
 /** Its dot tells how many of its members have one. */
@@ -29,37 +27,25 @@ export class ActivityGroup extends NoopActivity {
   }
 }
 
-/** A page of a festival. */
-export class HolidayAct extends Activity {
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(_tab: number): void {}
-}
-
-const HOLIDAY = 'campaign.PanelHoliday';
-
-/** A festival: its hub comes up by itself. */
-export class HolidayManager extends Activity {
-  override readonly lazyIndex: number = 10;
-
-  override lazyInit(): void {
-    const others = this.cdata.relateActs?.filter((id) => id !== this.id);
-    const lit = (dot: unknown) => dot === true || Number(dot) > 0;
-    this.setUp(new Compose<unknown, AnySource[]>(dotsOf(others), (dots) => (dots.some(lit) ? 1 : 0)).forever());
+/**
+ * What a festival has in its hub. There are three kinds of hubs, and in each that it names a page for it has a tab:
+ *
+ *     export class HolidayAccSign extends HolidayAct {
+ *       override getTabClass2(): TabClass {
+ *         return TabHoliday2AccSign;
+ *       }
+ *     }
+ *
+ * The page gets the activity alone. What its dot says is known when it is made: hubs read it in their `lazyInit`.
+ */
+export class HolidayAct extends NoopActivity {
+  getTabClass(): TabClass | null {
+    return null;
   }
-
-  override invokeDisplay(): boolean {
-    if (!this.open.value) return false;
-    this.onOpenPanel(0);
-    return true;
+  getTabClass2(): TabClass | null {
+    return null;
   }
-
-  override onOpenPanel(_tab: number): void {
-    if (classByName(HOLIDAY)) director.scene.push(createByName<View>(HOLIDAY, this));
+  getTabClass3(): TabClass | null {
+    return null;
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
 }
