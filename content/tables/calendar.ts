@@ -6,6 +6,7 @@
  *     runs: days(8, 14)                        once
  *     runs: week(2, 1, 5)                      the first five days of the second week; weeks begin on day 15
  *     runs: eachWeek(5, 7)
+ *     runs: everyDay                           anew each morning
  *     runs: { ...week(2, 1, 5), shows: 2 }     its results stay for two more days
  */
 import type { Days } from '#server/calendar';
@@ -27,3 +28,9 @@ export function week(which: 1 | 2 | 3 | 4, from = 1, to = WEEK): Days {
 }
 
 export const eachWeek = (from = 1, to = WEEK): Days => ({ ...week(1, from, to), every: WEEK });
+
+/** Each of the realm's days is one of its own, and begins with a new record. */
+export const everyDay: Days = { from: 1, to: 1, every: 1 };
+
+/** The same for its weeks, from the first one on. */
+export const everyWeek: Days = { from: 1, to: WEEK, every: WEEK };

@@ -164,7 +164,7 @@ export default [
     collegeCardRule:
       '通关、速战、招募与征收都会增长文采。\n文采达到各阶，即可领取左侧的礼物；持有书院卡，右侧的也归您。',
     lb3cardInfo: '特权卡一经购买，永久有效。\n每张卡对应一个试炼场，每日可多挑战十次，并可领取该场的特权礼物。',
-    lbVipAddExpTips: '购买特权卡也会增长至尊经验',
+    lbVipAddExpTips: '每次购买都会增长至尊经验',
     lbNoHadCard: '尚未持有这张卡',
     lbClaim: '领取',
     lbClaimAgain: '再领',

@@ -101,13 +101,12 @@ const groups = {
   // hubs: their events name the pages
   coceral: strip(
     { id: 1, icon: 'offers_recharge', event: 'dailyTrading', redot: 'dailyTrading' },
-    { id: 4, icon: 'offers_time', event: 'timeGift', open: 'timeGift' },
+    { id: 4, icon: 'offers_time', event: 'timeGift', open: 'timeGift', redot: 'timeGift' },
     { id: 5, icon: 'offers_fund', event: 'rebate35', redot: 'rebate35' },
   ),
   dailyTrading: strip(
     { id: 1, icon: 'hub_recharge', event: 'rebateRecharge', redot: 'rebateRecharge' },
     { id: 2, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
-    { id: 3, icon: 'hub_daily', event: 'dailySpeciaPackage', open: 'dailySpecailPackage' },
   ),
   activityTab: strip(
     { id: 1, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
@@ -158,7 +157,6 @@ const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((ro
 /** Flags that no manager brings. Whoever builds one of these features gives it the level at which it opens. */
 const coming = {
   setting: '设置',
-  timeGift: '限时好礼',
 };
 const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
 

@@ -106,3 +106,5 @@ export const midAutumnIds = {
 };
 /** What the moon gives to those who pay, beside the same festival. */
 export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };
+/** Packages in the hub of the offers. */
+export const packageIds = { day: 1501, week: 1502, hero: 1503 };

@@ -62,7 +62,7 @@ export default {
     'Stages, Blitz, summons and taxes raise your learning.\nEach degree unlocks the gift on the left. The College Card unlocks the one on the right as well.',
   '特权卡一经购买，永久有效。\n每张卡对应一个试炼场，每日可多挑战十次，并可领取该场的特权礼物。':
     'A perk card is permanent.\nEach belongs to one trial: ten more fights a day, and special gifts.',
-  购买特权卡也会增长至尊经验: 'Perk cards also count towards SVIP',
+  每次购买都会增长至尊经验: 'Every purchase counts towards SVIP',
   尚未持有这张卡: "You don't have this card",
   '激活对应的特权卡，即可领取丰厚奖励': 'Activate the perk card to claim this reward',
   领取成功: 'Claimed',

@@ -1,0 +1,20 @@
+/** Packages of the day, of the week and of a hero. */
+export default {
+  每周礼包: 'Weekly packs',
+  名将礼包: 'Hero pack',
+  '货郎日日来，日日换新货': 'The pedlar has new goods every day',
+  '商船七日一靠岸，满舱奇货': 'The junk lands every seven days',
+  清晨小礼: 'Morning gift',
+  赶路干粮: 'Provisions',
+  铁匠行囊: "Smith's bag",
+  招贤文书: 'Call to arms',
+  将军箱笼: "General's chest",
+  满车好货: 'The whole cart',
+  靠岸之礼: 'Landing gift',
+  江风小舱: 'Small hold',
+  武库货舱: 'Armoury hold',
+  玉石货舱: 'Gem hold',
+  绸缎货舱: 'Silk hold',
+  符砂货舱: 'Rune hold',
+  满载宝船: 'Treasure ship',
+};
