@@ -39,7 +39,6 @@ export function basicRecord(player: Player, now: number): Record<string, unknown
     ...powersOf(formationRecord(player)),
     popular: {},
     displayHero: { cid: best?.cid, star: best?.star },
-    guildId: document.corps?.corpId,
     lastLogout: isOnline(player, now) ? ONLINE : lastLogoutOf(player, now),
     isOnline: isOnline(player, now),
   };

@@ -10,9 +10,10 @@ import { parseJson, recordOf } from '#net/wire/body';
 import { cachingOf } from './caching.ts';
 import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
+import { guildIdOf } from './guilds/guilds.ts';
 import { isOwnPage } from './ownPage.ts';
 import { basicRecord, embattleRecord } from './records.ts';
-import type { World } from './world.ts';
+import type { Player, World } from './world.ts';
 
 export interface Side {
   world: World;
@@ -47,7 +48,8 @@ const posts: Record<string, (payload: Payload, side: Side) => Payload | undefine
     if (wrongField(queryUser, payload)) return undefined;
     const recordOfPlayer = payload.type === def.USER_BASIC ? basicRecord : embattleRecord;
     const players = (payload.uids as string[]).map((uid) => world.players.get(uid));
-    return { users: players.map((player) => (player ? recordOfPlayer(player, world.now()) : null)) };
+    const tell = (player: Player) => ({ ...recordOfPlayer(player, world.now()), guildId: guildIdOf(world, player) });
+    return { users: players.map((player) => (player ? tell(player) : null)) };
   },
   '/misbehave'(payload, { misbehave }) {
     if (wrongField(wishes, payload)) return undefined;

@@ -27,6 +27,7 @@ const vipRow = (vip: number) => ({
   levyOneClick: vip >= 4,
   talkFreeCount: 40 + 5 * vip,
   friendAdd: 2 * vip,
+  createLegion: vip >= 3,
   ...dungeonPurchases(vip),
   wishRecruit: 1 + Math.floor(vip / 3),
   // exchanges of a day, the free ones among them

@@ -36,4 +36,15 @@ const presence = [
   { ID: 1042, textColor: number(color.mist) },
 ];
 
-export default table('font', [...qualities, ...costs, ...quests, gameMaster, ...presence]);
+/** In a guild: who is away and who is here; a level that the player lacks or has. */
+const [here, away, lacking] = [mix(color.jade, color.lamp, 0.4), color.mist, quality[5][1]].map(number);
+const guilds = [
+  { ID: 1230, textColor: away },
+  { ID: 1231, textColor: here },
+  { ID: 1233, textColor: lacking },
+  { ID: 1234, textColor: here },
+  { ID: 2204, textColor: number(color.paper) },
+  { ID: 2205, textColor: number(color.lamp) },
+];
+
+export default table('font', [...qualities, ...costs, ...quests, gameMaster, ...presence, ...guilds]);

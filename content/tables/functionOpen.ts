@@ -112,7 +112,7 @@ const rows: Row[] = [
   },
   {
     id: 7,
-    key: OpenKey.corps,
+    key: OpenKey.Legion,
     level: 17,
     title: '军团',
     icon: 'icon-guild_png',
@@ -120,7 +120,6 @@ const rows: Row[] = [
     detail: '加入一个军团，一起捐献、一起攻打强敌。',
     fixedReward: [[ITEM_DIAMOND, 50]],
     ...building(7),
-    ...soon,
   },
   {
     id: 13,
@@ -215,7 +214,6 @@ const rows: Row[] = [
   // the hub opens with the arena, whose class it shows; the button of the first class comes at 15
   { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
-  growth(65, 'corpsPve', 17, '军团讨伐'),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史'),
   growth(63, 'revolt', 21, '讨伐首领'),
   growth(67, OpenKey.Rob, 27, '夺玉'),

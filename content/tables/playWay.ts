@@ -38,7 +38,7 @@ export default [
         ...{ sign: 'camps', open: `activity-${campsId}`, redot: `activity-${campsId}` },
         ...{ event: def.OPEN_ACTIVITY, args: [campsId] },
       },
-      { sign: 'guild', open: 'corpsPve', event: def.OPEN_CORPSPVEMAP, ...counted('corpsPve') },
+      { sign: 'guild', open: OpenKey.Legion, event: def.openCorpsDungeon, redot: OpenKey.corps },
     ),
     // nothing opens it
     2: [],

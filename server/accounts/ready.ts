@@ -8,6 +8,7 @@ import { guideFinished } from '#content/tables/guide';
 import { questAtStage } from '#content/tables/questTarget';
 import { orderIds } from '#content/tables/recruitTasks';
 import { deedId } from '#content/tables/title';
+import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneHour } from '#framework/time/serverTime';
 import type { Climb } from '#modes/tower/records';
@@ -15,10 +16,13 @@ import { meetActivity } from '#server/calendar';
 import { goodsUpTo } from '#server/levelShop';
 import { missed } from '#server/missed';
 import { offerOf } from '#server/offers';
+import { chanceOf } from '../fight/chance.ts';
+import { climbsAt, heroesOf, stageAt, talentsAt, titleAt } from './belongings.ts';
 import { dungeonsOf } from './dungeon.ts';
 import { freshDocument } from './fresh.ts';
 import { heartsAtFirst } from './friends.ts';
 import { begunFunds, grownFunds } from './funds.ts';
+import { leader, loyal } from './guilds.ts';
 import { household } from './household.ts';
 import { early, midway, rich } from './households.ts';
 import { openTimeOf } from './realms.ts';
@@ -126,7 +130,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 300 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, 300, '100002', 1, day),
+      ...begun(now, 300, leader.id, 1, day),
       ...household(rich.heroes, rich.things),
       ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
@@ -151,10 +155,42 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       vipPackage: { superGift: { 14: 1, 15: 1 } },
       firstPay: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1, 7: 1, 8: 1 },
       firstFourPay: 1,
-      corps: { corpId: '1' },
+      corps: { corpId: leader.guild },
       shop: { levelShop: { goods: goodsUpTo(89, now - 50 * OneDay) } },
       mysterious: { [now - OneHour]: offerOf(1, 100_000, now) },
       recall: { 1: missed(99, '1', 1, 40), 2: missed(99, '2', 1, 1) },
+    },
+  },
+  /** has long been in a guild whose leader is silent */
+  loyal: {
+    createTime: now - 120 * OneDay,
+    userData: { ...allAnnounced(), ...guideFinished() },
+    document: {
+      ...begun(now, 120, loyal.id, 1, day),
+      ...household(heroesOf(55, 'zhenji', chanceOf(1)), [
+        [itemIds.ITEM_GOLD, 3_000_000],
+        [itemIds.ITEM_DIAMOND, 2500],
+        [itemIds.ITEM_HERO_EXP, 200_000],
+      ]),
+      nickName: '守灯人',
+      level: 55,
+      vip: 5,
+      nvip: 5,
+      title: titleAt(55),
+      titleData: paidUpTo(titleAt(55) - 1),
+      talent: { 1: 1, ...talentsAt(55) },
+      claimLootTs: now - 8 * OneHour,
+      killGeneral: climbsAt(55),
+      dailyDungeon: dungeonsOf(55),
+      stage: {
+        stageId: stageAt(55),
+        isPassLast: false,
+        stageClaimed: awardedUpTo(stageAt(55) - 5),
+        stageDiamondCount: 99,
+      },
+      questTarget: {},
+      counter: { changeName: 1, today: {} },
+      corps: { corpId: loyal.guild },
     },
   },
 });

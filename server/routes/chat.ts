@@ -10,8 +10,10 @@ import { answer, type Routes } from '#server/answer';
 import { spend } from '#server/bag';
 import { chatHistory, listen, say } from '#server/chat';
 import { type Check, data, filled, oneOf, optional, text } from '#server/checks';
+import { ownGuild } from '#server/guilds/guilds';
 import { privilegesOf } from '#server/privileges';
 import { eachMorning } from '#server/today';
+import type { World } from '#server/world';
 import {
   LONGEST_LINE,
   MessageType,
@@ -21,7 +23,7 @@ import {
   SUB_NORMAL,
 } from '#social/chat/records';
 
-const { ITEM_HORN } = itemIds;
+const { ITEM_DIAMOND, ITEM_HORN } = itemIds;
 
 const line: Check<string> = (value): value is string => filled(value) && value.length <= LONGEST_LINE;
 const channel: Check<number> = oneOf<number>(MessageType.world, MessageType.guild, MessageType.private);
@@ -37,6 +39,25 @@ function payForWorld(document: PlayerDocument, sub: number, now: number): Return
   const used = document.useFreeChatWorld ?? 0;
   if (used >= (privilegesOf(document, now)('talkFreeCount') ?? 0)) return spend(document, [[ITEM_HORN, 1]]);
   document.useFreeChatWorld = used + 1;
+  return undefined;
+}
+
+/** Only strangers can follow it: so the whole realm reads what the guild would. */
+function postRecruiting(world: World, document: PlayerDocument): ReturnType<typeof spend> {
+  const guild = ownGuild(world, document);
+  if (!guild) return { code: code.DONT_HAVE_CORPS };
+  const short = spend(document, [[ITEM_DIAMOND, getConst('CORP_RECRUIT_COST', 0)]]);
+  if (short) return short;
+  const { cid: corpId, level, name, setting } = guild;
+  const param = { corpId, level, name, applyLv: setting.applyLv };
+  const message = 'lbCorpsRecruitChatMessage';
+  say(world, document.zoneId, {
+    type: MessageType.world,
+    sub: SUB_CORPS_RECRUIT,
+    message,
+    from: document.userId,
+    param,
+  });
   return undefined;
 }
 
@@ -59,6 +80,12 @@ export default {
       if (isPrivate && (!to || to === document.userId || !world.players.get(to))) return { code: code.SELECT_CHAT_TO };
       const guild = document.corps?.corpId;
       if (type === MessageType.guild && !guild) return { code: code.DONT_HAVE_CORPS };
+      if (guild && type === MessageType.guild && sub === SUB_CORPS_RECRUIT) {
+        const refusal = postRecruiting(world, document);
+        if (refusal) return refusal;
+        listen({ world, player, said: { type, message, sub, from: document.userId } });
+        return {};
+      }
       const short = type === MessageType.world ? payForWorld(document, sub, world.now()) : undefined;
       if (short) return short;
       const said = { type, message, sub, from: document.userId, param: recordOf(param), ...(isPrivate && { to }) };

@@ -5,12 +5,12 @@ import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { corps } from '#server/accounts/corps';
 import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { oneOf, optional, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
+import { ownGuild } from '#server/guilds/guilds';
 import { dealLevelGoods } from '#server/levelShop';
 import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
@@ -141,8 +141,8 @@ export default {
   [route.purchaseWarScore]: answer(purchase, ({ payload: { id, count }, document, world }) =>
     buyListed(document, BATTLEFIELDSHOP, id, count, world.now()),
   ),
-  [route.purchaseCorps]: answer(purchase, ({ payload: { id, count }, document }) => {
-    const guild = corps.find(({ cid }) => cid === document.corps?.corpId);
+  [route.purchaseCorps]: answer(purchase, ({ payload: { id, count }, document, world }) => {
+    const guild = ownGuild(world, document);
     const row = table.get(ARMYSHOP, id, null);
     if (!guild || !row || guild.level < row.level || !isCount(count) || !isShopOpen(ARMYSHOP, document))
       return { code: code.FAIL };

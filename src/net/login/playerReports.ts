@@ -8,12 +8,6 @@ import { OneSecond } from '#framework/time/serverTime';
 import { channelSdk, type PlayerInfo } from '../channelSdk.ts';
 import { realmFacts } from '../ports.ts';
 
-declare module '#framework/kuser' {
-  interface Above {
-    corps: { cda?: { name?: string } };
-  }
-}
-
 type Sdk = ReturnType<typeof channelSdk>;
 
 /** What the channel SDK is told of the player's way through the game. */
@@ -80,7 +74,7 @@ function playerInfo() {
     rank: mainPowerClient,
     vip,
     balance: above.inventory.countItem(def.ITEM_DIAMOND),
-    armyName: above.corps.cda?.name ?? '',
+    armyName: above.corps?.cda?.name ?? '',
   };
 }
 

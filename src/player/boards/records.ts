@@ -2,7 +2,7 @@
 import type { ItemCount } from '#ui/rows/items';
 
 /** Most boards count in numbers. */
-export type Score = number | string | { power?: number; score?: number; cid?: number; star?: number };
+export type Score = number | string | { power?: number; score?: number; cid?: number; star?: number; level?: number };
 
 export interface LadderEntry {
   /** a player; on the board of heroes also one of his, after "_"; a guild on theirs */

@@ -47,7 +47,6 @@ declare module '#framework/kuser' {
       openPanel(): unknown;
     };
     maze: { setSecretTimeout(): void };
-    corps: { cda?: { name?: string; level?: number; members?: Readonly<Record<string, { pos: number }>> } };
     training: Ladder;
     gladiator: Arena;
     themeGift: ThemeGifts;
@@ -65,7 +64,6 @@ export const neutral = {
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
-  corps: () => ({}),
   training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
   gladiator: () => ({}),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),

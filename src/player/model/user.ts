@@ -257,9 +257,15 @@ declare module '#framework/protocol' {
     'game.handler.setUserData': { ask: { key: string; value: unknown }; reply: object };
   }
 
+  /** The player and his guild. */
+  interface OwnCorps {
+    /** nothing for who belongs to none */
+    corpId?: string;
+  }
+
   interface PlayerDocument {
     /** tasks that are done one after another: how far the player is with each, below 0 once its reward is claimed */
     aquest?: Record<string, number[]>;
-    corps?: { corpId: string };
+    corps?: OwnCorps;
   }
 }

@@ -7,7 +7,8 @@ import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { tapOnce } from '#ui/tap';
 import { HoverPanel } from '#ui/tooltips/hoverPanel';
-import { guild, POS_LEADER, POS_MEMBER, POS_VICE, panelManage } from './guild.ts';
+import { guild, panelManage } from './guild.ts';
+import { POS_LEADER, POS_MEMBER, POS_VICE } from './positions.ts';
 
 /** What the guild's leader can do with a member. */
 export class HoverCorpsManage extends panel(

@@ -9,12 +9,12 @@ import { route } from '#net/route';
 import { FakeScreen } from '../fakeScreen.ts';
 import { dbUserBasic } from '../records/playerRecords.ts';
 import { TYPE_CORPS_MANAGE } from './cardTypes.ts';
-import { POS_VICE } from './guild.ts';
 import { HoverCorpsManage } from './hoverCorpsManage.ts';
 import { PanelChangeIcon } from './panelChangeIcon.ts';
 import { PanelChangeName } from './panelChangeName.ts';
 import { PanelPlayer, panelPlayer } from './panelPlayer.ts';
 import { PanelPlayerInfo } from './panelPlayerInfo.ts';
+import { POS_VICE } from './positions.ts';
 import type { TabChangeHeadFrame } from './tabChangeHead.ts';
 
 let screen: FakeScreen;
@@ -139,7 +139,7 @@ test('the leader of a guild expels a member, and his card closes', () => {
     expelled.push(userId);
     done();
   };
-  Object.assign(kuser.corps, { cda: { members: { 15: { pos: POS_VICE } } }, kick });
+  Object.assign(kuser, { corps: { cda: { members: { 15: { pos: POS_VICE } } }, kick } });
   const card = screen.push(new PanelPlayer('15', TYPE_CORPS_MANAGE));
   screen.tap(card.bnBlack);
   screen.game.settle();

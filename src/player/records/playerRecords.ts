@@ -17,7 +17,7 @@ import { LocalDB } from './localDB.ts';
 
 declare module '#framework/protocol' {
   interface Requests {
-    'game.handler.queryCorp': { ask: { cids: Key[]; info?: number }; reply: { corps?: unknown } };
+    'game.handler.queryCorp': { ask: { cids: Key[]; info?: number; attr?: string[] }; reply: { corps?: unknown } };
   }
 }
 

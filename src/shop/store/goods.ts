@@ -1,6 +1,6 @@
 /** What the cells of a shop show, as the player's document and the tables have it now. */
 import { ITEM_CLASS } from '#framework/def/items';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { checkIsAdv } from '#ui/device/adverts';
@@ -15,6 +15,12 @@ import {
   NEWACERSHOP,
   STARCOINSHOP,
 } from './shops.ts';
+
+declare module '#net/above' {
+  interface OwnGuild {
+    level?: number;
+  }
+}
 
 interface Ware {
   /** row of the shop's table */
@@ -75,7 +81,7 @@ const dealt = (shop: DealtShop): DealtGood[] =>
   });
 
 function guildGoods(): ListedGood[] {
-  const guildLevel = kuser.corps.cda?.level ?? 0;
+  const guildLevel = above.corps?.cda?.level ?? 0;
   return Object.values(table.getAll(ARMYSHOP) ?? {}).map(({ id, cost, fixReward, showDiscount, level }) => ({
     ...{ shop: ARMYSHOP, id, costid: cost[0], costn: cost[1], reward: fixReward[0], discount: showDiscount },
     corpsLv: guildLevel < level ? level : undefined,

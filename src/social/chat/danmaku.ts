@@ -3,7 +3,7 @@ import { widget } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { reportError } from '#framework/debug/crash';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { getVipImage } from '#ui/pictures/playerImages';
@@ -42,7 +42,7 @@ export class Danmaku extends widget('Danmaku') {
   updateData(record: ChatRecord): void {
     const { from = '', to = '', system } = record;
     const channel = kuser.chat.getChannelType(record);
-    if (channel === CHAT_CHANNEL.CORPS && !system && !kuser.corps.cda) {
+    if (channel === CHAT_CHANNEL.CORPS && !system && !above.corps?.cda) {
       this.agent.close();
       return;
     }

@@ -1,0 +1,73 @@
+/** Guilds: what they tell of themselves. */
+export default {
+  '{0}级可入': 'From level {0}',
+  '{0}/{1}人': '{0}/{1} members',
+  加入: 'Join',
+  '主公等级不足，还不能加入这个军团': 'Your level is too low for this guild',
+  暂时没有可以直接加入的军团: 'No guild takes new members without asking right now',
+  你已有军团: 'You already have a guild',
+  '还要等{0}才能加入': 'You can join in {0}',
+  片刻: 'a moment',
+  先加入一个军团: 'Join a guild first',
+  已解散: 'Disbanded',
+  此军团已解散: 'This guild has been disbanded',
+
+  贵宾3级可创建军团: 'VIP 3 can create a guild',
+  '旗号一换，人人可见': 'Everybody will see the new name',
+  团名太短了: 'This name is too short',
+  团名太长了: 'This name is too long',
+  团名里有不能用的词: "This name contains a word that isn't allowed",
+  军团已创建: 'Guild created',
+  军团已更名: 'The guild has a new name',
+
+  '公告是空的，或有不能用的词': "The notice is empty or contains a word that isn't allowed",
+  公告已张贴: 'Notice posted',
+  '告示是空的，或有不能用的词': "The text is empty or contains a word that isn't allowed",
+  规矩已立下: 'Settings saved',
+  须经准许: 'By approval',
+  来者不拒: 'Open to all',
+
+  此处尚未开放: 'Not open yet',
+  '军团等级\n\n团员每日捐献，为军团积攒经验。经验满了，军团便升一级。\n\n等级越高，能容纳的团员越多，福袋与捐献宝箱里的东西也越好，军团商店也会添新货。':
+    'Guild level\n\nDaily donations bring experience to the guild. When the bar is full, it rises by a level.\n\nA higher guild has room for more members, better gifts in bags and boxes, and more goods in its shop.',
+
+  '今日 +{0}': 'Today +{0}',
+  还没有人申请加入: 'Nobody has applied yet',
+  '{0}愿为军团之首，诸位意下如何？': '{0} wants to lead the guild. What do you say?',
+  你成了军团的团长: 'You lead the guild now',
+  你升任副团长: 'You are a deputy now',
+  你把团长之位交给了别人: 'Somebody else leads the guild now',
+  你现在是普通团员: 'You are a member without an office now',
+  '{0}级军团「{1}」招募团员，{2}级以上的主公都可申请！':
+    'The guild {1} (level {0}) is looking for members from level {2} on!',
+  招募已传遍全城: 'The whole city has heard of it',
+  '入团满{0}小时后才能投票': 'You can vote when you have been a member for {0} hours',
+
+  军团战力: 'Guild power',
+  军团等级: 'Guild level',
+  '本团名次 {0}': 'Your guild: {0}',
+  '军团等级 {0}': 'Level {0}',
+  '团长 {0}': 'Leader {0}',
+
+  团长: 'Leader',
+  副团长: 'Deputy',
+  '{0} 举旗建团': '{0} created the guild',
+  '{0} 加入军团，大家多多关照': '{0} joined the guild. Say hello!',
+  '{0} 离开了军团': '{0} left the guild',
+  '{0} 被请出军团': '{0} was expelled',
+  '{0} 成为新团长': '{0} leads the guild now',
+  '{0} 升任副团长': '{0} was made a deputy',
+  '{0} 卸任副团长': '{0} is no longer a deputy',
+  '{0} 将军团更名为「{1}」': '{0} renamed the guild: {1}',
+  '{0} 改了军团公告': '{0} changed the notice',
+  '军团升到{0}级，可容{1}人': 'The guild reached level {0} and has room for {1}',
+
+  '花费{0}钻石，把招募传遍全城吗？': 'Tell the whole city for {0} diamonds?',
+  这个团名已有人用了: 'This name is taken',
+  团名太短或太长: 'This name is too short or too long',
+  '确定更改军团的名字吗？': 'Rename the guild?',
+
+  天: '天',
+  四海之内皆兄弟: 'All within the four seas are brothers',
+  '每日一捐，同猎猛兽': 'Donate daily and hunt together',
+};
