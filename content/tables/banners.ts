@@ -8,7 +8,7 @@
  */
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
-import { lanternSignId } from './ids.ts';
+import { lanternSignId, purchaseIds, sumIds } from './ids.ts';
 import { type TableSource, table } from './table.ts';
 
 interface Page {
@@ -18,12 +18,24 @@ interface Page {
 
 /** Their order is that of the days: ids count through them. */
 const deals: Page[] = [
-  { runs: days(1, 7), members: [] },
-  { runs: days(8, 14), members: [] },
-  { runs: fromDay15(1), members: [] },
-  { runs: fromDay15(2), members: [] },
-  { runs: fromDay15(3), members: [] },
-  { runs: fromDay15(4), members: [] },
+  { runs: days(1, 7), members: [[purchaseIds.lampTree, 'deal_lampTree_sign_png']] },
+  { runs: days(8, 14), members: [[purchaseIds.caravan, 'deal_caravan_sign_png']] },
+  {
+    runs: fromDay15(1),
+    members: [
+      [sumIds.altar, 'deal_altar_sign_png'],
+      [purchaseIds.lamps, 'deal_lamps_sign_png'],
+    ],
+  },
+  { runs: fromDay15(2), members: [[purchaseIds.secondCaravan, 'deal_caravan_sign_png']] },
+  { runs: fromDay15(3), members: [[sumIds.visits, 'deal_visits_sign_png']] },
+  {
+    runs: fromDay15(4),
+    members: [
+      [sumIds.woodenOx, 'deal_woodenOx_sign_png'],
+      [sumIds.jewels, 'deal_jewels_sign_png'],
+    ],
+  },
 ];
 
 const festivals: Page[] = [

@@ -28,4 +28,4 @@ export function bundles(activity: number, ...days: readonly Omit<Bundle, 'id'>[]
 
 /** What purchases reach or buy. Ids count from 1, unless a row has its own. */
 export const offers = (activity: number, rows: readonly (Omit<Offer, 'id'> & { id?: number })[]): TableSource =>
-  grouped('rechargeReward', { [activity]: rows.map((row, i) => ({ id: i + 1, ...row })) });
+  grouped('rechargeReward', { [activity]: rows.map((row, i) => ({ id: i + 1, data: activity, ...row })) });

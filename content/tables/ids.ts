@@ -108,3 +108,11 @@ export const midAutumnIds = {
 export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };
 /** Packages in the hub of the offers. */
 export const packageIds = { day: 1501, week: 1502, hero: 1503 };
+/** Offers that count what is paid: for the sum, for each day, for the same again. */
+export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
+export const purchaseIds = { parcels: 10_000, lampTree: 1611, lamps: 1612, caravan: 1613, secondCaravan: 1614 };
+/** Caskets with a gem, by tier: they float above the stands of the three jewels. */
+export const casketIds = [
+  [70_006, 71_006, 72_006],
+  [70_007, 71_007, 72_007],
+];

@@ -2,8 +2,9 @@
 import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
 import type { ItemCount } from '#ui/rows/items';
+import { heroNamed } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
-import { boxId, eggId, gemId, runeSandId } from './ids.ts';
+import { boxId, casketIds, eggId, gemId, runeSandId } from './ids.ts';
 import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
 
@@ -51,6 +52,10 @@ const worth: Record<number, number> = {
   [runeSandId(2)]: 80,
   [gemId(1, 2)]: 2 * HOUR_IN_DIAMONDS,
   [gemId(2, 2)]: 2 * HOUR_IN_DIAMONDS,
+  [heroNamed('lvmeng')]: 600,
+  [heroNamed('luxun')]: 1200,
+  [heroNamed('diaochan')]: 2000,
+  ...Object.fromEntries(casketIds.flatMap((tier, i) => tier.map((id) => [id, (i ? 8 : 4) * HOUR_IN_DIAMONDS]))),
 };
 
 export function priceOf([item, count]: ItemCount, part = 1): number {

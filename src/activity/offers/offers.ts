@@ -7,9 +7,13 @@ import type { ItemCount } from '#ui/rows/items';
 
 export interface Offer {
   id: number;
+  /** the activity */
+  data?: number;
   /** the sum of purchases that reaches it, in the unit of `pay` in the table "pay" */
   charge?: number;
   rewards?: readonly ItemCount[];
+  /** rows of "pay" that buy it */
+  chargeId?: number | readonly number[];
   /** whose day it is, from 1; without it, it is there on each */
   day?: number;
   /** how often it is sold or claimed */

@@ -1,0 +1,41 @@
+/** Offers for the sum of what is paid, and for single purchases. */
+import { CARAVANS, caravanPrices } from '../../tables/purchases.ts';
+
+const sums = [6, 30, 98, 198, 328, 648];
+const times = Array.from({ length: CARAVANS }, (_, i) => i + 1);
+
+export default {
+  ...Object.fromEntries(sums.map((yuan) => [`累计充值${yuan}元`, `¥${yuan} in all`])),
+  ...Object.fromEntries(sums.map((yuan) => [`${yuan}元`, `¥${yuan}`])),
+  ...Object.fromEntries(
+    caravanPrices.flatMap((yuan) =>
+      times.map((time) => [`单笔充值${yuan}元，共${time}次`, `Pay ¥${yuan}, ${time} times`]),
+    ),
+  ),
+  '一顾 6元': 'First, ¥6',
+  '二顾 30元': 'Second, ¥30',
+  '三顾 98元': 'Third, ¥98',
+  '充得越多，船载越满，靠岸即取': 'The more you pay, the more the ship carries',
+  '剩余 {0}': '{0} left',
+  '{0}元': '¥{0}',
+  可领取: 'Claim',
+  '还差{0}元': '¥{0} to go',
+  '累计充值{0}元可得': 'Comes when you have paid ¥{0} in all',
+  '没有领取的宝箱，活动结束后随信送到': 'Chests that you leave come by letter when it is over',
+  '进度 {0}': '{0}',
+  当日充值任意金额: 'Pay anything that day',
+  木牛送宝: 'Wooden Ox',
+  三宝归一: 'Three Jewels',
+  连充有礼: 'Caravan',
+  // ranks
+  百夫长: 'Centurion',
+  先锋: 'Vanguard',
+  // caskets
+  赤霞宝匣: 'Ruby casket',
+  碧海宝匣: 'Sapphire casket',
+  青岚宝匣: 'Emerald casket',
+  金曦宝匣: 'Topaz casket',
+  紫微宝匣: 'Amethyst casket',
+  丹阳宝匣: 'Red sun casket',
+  '匣中的宝石，可镶在武将身上。': 'It holds gems for your heroes.',
+};
