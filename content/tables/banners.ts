@@ -18,7 +18,13 @@ interface Page {
 
 /** Their order is that of the days: ids count through them. */
 const deals: Page[] = [
-  { runs: days(1, 7), members: [[purchaseIds.lampTree, 'deal_lampTree_sign_png']] },
+  {
+    runs: days(1, 7),
+    members: [
+      [purchaseIds.parcels, 'deal_market_sign_png'],
+      [purchaseIds.lampTree, 'deal_lampTree_sign_png'],
+    ],
+  },
   { runs: days(8, 14), members: [[purchaseIds.caravan, 'deal_caravan_sign_png']] },
   {
     runs: fromDay15(1),

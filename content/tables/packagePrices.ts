@@ -14,16 +14,21 @@ type Yuan = (typeof prices)[number];
 
 const PACKAGE = 6;
 const FIRST = 2000;
-/** In diamonds, for a yuan. */
-const WORTH = 30;
 
 export const payFor = (yuan: Yuan): number => FIRST + yuan;
 
-/** What the things leave of its worth comes in diamonds. */
-export function filled(yuan: Yuan, ...things: ItemCount[]): ItemCount[] {
-  const rest = things.reduce((rest, thing) => rest - priceOf(thing), yuan * WORTH);
-  if (rest < 0) throw new Error(`A package for ${yuan} holds ${-rest} diamonds too much`);
-  return [...things, ...(rest ? [[itemIds.ITEM_DIAMOND, rest] as const] : [])];
-}
+/** Things, and in diamonds what they leave of their worth. */
+const worth =
+  (forYuan: number) =>
+  (yuan: number, ...things: ItemCount[]): ItemCount[] => {
+    const rest = things.reduce((rest, thing) => rest - priceOf(thing), yuan * forYuan);
+    if (rest < 0) throw new Error(`What comes for ${yuan} yuan is worth ${-rest} diamonds too much`);
+    return [...things, ...(rest ? [[itemIds.ITEM_DIAMOND, rest] as const] : [])];
+  };
+
+/** What a package holds. */
+export const filled = worth(30);
+/** What an offer gives for money that was spent on something else: four of them run together. */
+export const thanks = worth(5);
 
 export default grouped('pay', { default: prices.map((yuan) => payRow(payFor(yuan), PACKAGE, yuan)) });

@@ -6,7 +6,7 @@ import { heroNamed } from './cast.ts';
 import { activityTab } from './doors.ts';
 import { offers } from './events.ts';
 import { boxId, boxRewardId, casketIds, gemId, sumIds } from './ids.ts';
-import { thanks } from './sumGifts.ts';
+import { thanks } from './packagePrices.ts';
 import { table, texts } from './table.ts';
 
 const { ITEM_ARMOR_STUFF, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_MOPPINGUP } = itemIds;

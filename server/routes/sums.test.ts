@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { OfferRecord } from '#activity/offers/offers';
 import { purchaseIds, sumIds } from '#content/tables/ids';
+import { payFor } from '#content/tables/packagePrices';
 import { code } from '#framework/code';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
@@ -9,8 +10,8 @@ import { visitAs } from '#server/testing';
 import type { Player } from '#server/world';
 
 const { ship, altar, visits, moonlight, woodenOx, jewels } = sumIds;
-const { lampTree, lamps, caravan } = purchaseIds;
-const runs = [ship, altar, visits, moonlight, woodenOx, jewels, lampTree, lamps, caravan];
+const { lampTree, lamps, caravan, parcels } = purchaseIds;
+const runs = [ship, altar, visits, moonlight, woodenOx, jewels, lampTree, lamps, caravan, parcels];
 const THIRTY = 2;
 const CARD = 13;
 
@@ -93,5 +94,31 @@ test('a lit lamp waits for days, and what a visit brought comes by letter at nig
     { 4: 1, 5: 1 },
     { 1: 0, 2: 1 },
   ]);
+  await end();
+});
+
+test('a parcel is paid for, then fetched, as often as there are some; the rest comes by letter', async () => {
+  const { guest, claim, record, letters, nextDay, end } = await visit();
+  const buy = async (subId: number, id = payFor(6)) => {
+    const order = { id, channel: 'default', chargeType: `${parcels}`, subId };
+    const reply = await guest.ask(route.pay, order);
+    await guest.ask(route.queryEntry);
+    return reply.code;
+  };
+  const [SMALL, TOMORROWS, SOLD_OUT] = [1, 4, 4204];
+  expect([await buy(TOMORROWS), await buy(2), await claim(parcels, SMALL)]).toEqual([
+    ...[code.ACTIVITY_END, code.SDK_PAY_FAILED, code.CANT_CLAIM],
+  ]);
+  expect([await buy(SMALL), await buy(SMALL), await buy(SMALL)]).toEqual([code.OK, code.OK, SOLD_OUT]);
+  expect([await claim(parcels, SMALL), record(parcels)]).toMatchObject([
+    code.OK,
+    { recharge: { 1: 2 }, claim: { 1: 1 } },
+  ]);
+  const before = letters();
+  await nextDay();
+  expect([await claim(parcels, SMALL), await buy(TOMORROWS), await claim(parcels, TOMORROWS)]).toEqual([
+    ...[code.CANT_CLAIM, code.OK, code.OK],
+  ]);
+  expect(letters() - before).toBeGreaterThan(0);
   await end();
 });

@@ -2,7 +2,7 @@
 import { type OfferRecord, offersOf } from '#activity/offers/offers';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
-import { answerActivity } from '#server/activities';
+import { answerActivity, sellActivity } from '#server/activities';
 import { grant, type ItemPair } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { listOf, text, whole } from '#server/checks';
@@ -94,3 +94,31 @@ answerActivity('card_recharge', whole, ({ row, activity, document, payload }) =>
   grant(document, reward);
   return { reward };
 });
+
+// Parcels of the day: paid for first, and fetched then
+
+/** The reply says that there are no more of them. */
+const SOLD_OUT = 4204;
+const parcelOf = (activity: number, subId?: string | number) =>
+  offersOf(activity).find(({ id }) => id === Number(subId));
+
+sellActivity('openGift', {
+  payIds: ({ row, subId }) => parcelOf(row.id, subId)?.chargeId ?? [],
+  refuse({ row, subId, activity }) {
+    const { id = 0, day, times = 1 } = parcelOf(row.id, subId) ?? {};
+    const { recharge = {}, ...record }: OfferRecord = activity.record ?? {};
+    if (record.day !== day) return code.ACTIVITY_END;
+    return (recharge[id] ?? 0) < times ? undefined : SOLD_OUT;
+  },
+  deliver({ row, subId, activity }) {
+    const { id = 0, day, rewards } = parcelOf(row.id, subId) ?? {};
+    const { recharge, claim, ...record }: OfferRecord = activity.record ?? {};
+    // the shop has closed while he paid
+    if (!recharge || !claim || record.day !== day) return pairs(rewards);
+    recharge[id] = (recharge[id] ?? 0) + 1;
+    claim[id] = (claim[id] ?? 0) + 1;
+    return [];
+  },
+});
+answerClaims('openGift', onItsDay);
+followDays('openGift', { waiting: waitingRewards, isDaily: true });

@@ -1,7 +1,7 @@
 /** Offers for the sum of what is paid, and for single purchases. */
 import { CARAVANS, caravanPrices } from '../../tables/purchases.ts';
 
-const sums = [6, 30, 98, 198, 328, 648];
+const sums = [6, 12, 24, 30, 60, 98, 198, 328, 648];
 const times = Array.from({ length: CARAVANS }, (_, i) => i + 1);
 
 export default {
@@ -24,6 +24,9 @@ export default {
   '没有领取的宝箱，活动结束后随信送到': 'Chests that you leave come by letter when it is over',
   '进度 {0}': '{0}',
   当日充值任意金额: 'Pay anything that day',
+  下酒小包: 'Small parcel',
+  好汉大包: 'Large parcel',
+  桃园厚礼: "Brothers' parcel",
   木牛送宝: 'Wooden Ox',
   三宝归一: 'Three Jewels',
   连充有礼: 'Caravan',

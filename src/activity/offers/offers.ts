@@ -12,8 +12,8 @@ export interface Offer {
   /** the sum of purchases that reaches it, in the unit of `pay` in the table "pay" */
   charge?: number;
   rewards?: readonly ItemCount[];
-  /** rows of "pay" that buy it */
-  chargeId?: number | readonly number[];
+  /** rows of "pay" that buy it; without them it is free */
+  chargeId?: readonly number[];
   /** whose day it is, from 1; without it, it is there on each */
   day?: number;
   /** how often it is sold or claimed */

@@ -4,8 +4,6 @@ import type { ActivityRow } from '#activity/records';
 
 declare module '#activity/offers/offers' {
   interface Offer {
-    /** rows of "pay" that buy it; without them it is free */
-    chargeId?: readonly number[];
     /** of the player, from the first to the last; a last one of 0 is none */
     levels?: readonly [lowest: number, highest?: number];
     /** a feature that has to be open */

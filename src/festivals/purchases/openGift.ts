@@ -129,7 +129,7 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
   }
 
   override dataChanged(): void {
-    const { id, data: activity, day, times = 1, namedesc = '', price = '', rewards = [], chargeId = 0 } = this.data;
+    const { id, data: activity, day, times = 1, namedesc = '', price = '', rewards = [], chargeId = [] } = this.data;
     const record = kuser.remote.fetch<string>(`activity.${activity}.record`, {}) as OfferRecord;
     const left = times - (record.recharge?.[id] ?? 0);
     const isOver = record.day !== Number(day);
@@ -147,10 +147,10 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
   }
 
   private act(): void {
-    const { id, data: activity = 0, chargeId } = this.data;
+    const { id, data: activity = 0, chargeId: [payId] = [0] } = this.data;
     if (this.mode === 'claim') kuser.activityMan.getActivity(activity)?.requestOnce(id);
     else if (this.mode === 'pay') {
-      doPay({ payId: Number(chargeId), entry: `dailyGift_${id}`, chargeType: `${activity}`, subId: id });
+      doPay({ payId, entry: `dailyGift_${id}`, chargeType: `${activity}`, subId: id });
     }
   }
 }

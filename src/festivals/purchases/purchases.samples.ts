@@ -4,6 +4,7 @@ import type { OfferRecord } from '#activity/offers/offers';
 import { purchaseIds } from '#content/tables/ids';
 import { type ContinuouslyRechargeActivity, PanelContinuouslyRecharge } from './continuouslyRecharge.ts';
 import { type DailyOneRecharge, PanelDailyOneRecharge } from './dailyOneRecharge.ts';
+import { type OpenGiftManager, PanelDailyGift } from './openGift.ts';
 import { PanelTimeCard } from './timeCard.ts';
 
 const caravan = (record: OfferRecord) => () =>
@@ -25,5 +26,10 @@ const timeCard = (record: OfferRecord) => () => new PanelTimeCard(runOffer(purch
 export const lampTree = timeCard({});
 export const lampTreeBought = timeCard({ recharge: { 13: 1 } });
 export const lampTreeDone = timeCard({ recharge: { 13: 1 }, claim: { 13: 1 } });
+
+const market = (record: OfferRecord) => () =>
+  new PanelDailyGift(runOffer<OpenGiftManager>(purchaseIds.parcels, record));
+export const marketFresh = market({});
+export const marketClaim = market({ recharge: { 1: 1, 2: 1 }, claim: { 1: 1, 2: 0 } });
 
 for (const sample of [lampsFresh, lampsClaim, lampsLast]) Object.assign(sample, { seenAfter: 1500 });
