@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { carnivalChestId, carnivalId } from '#content/tables/ids';
 import { type Game, openGame } from './game.ts';
-import { isOpen, topView } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -9,23 +9,14 @@ afterEach(() => game.close());
 const PANEL = 'sevenCarnival.PanelSevenCarnival2';
 const BOX = 'sevenCarnival.PanelSevenCarnival2ProgressBox';
 
-const CITY = 'main.SceneMainTower';
+const openPanel = () => game.page.evaluate("kstd.dispatchEvent('openSevenCarnival')");
 
-/** One welcome at each login: others may come first. */
-async function greetedBy(view: string): Promise<void> {
-  const top = () => game.page.evaluate(topView);
-  await game.enter();
-  await expect.poll(top, { timeout: 20_000 }).not.toBe(CITY);
-  if ((await top()) === view) return;
-  await game.page.evaluate('com.logout()');
-  await game.see('login.PanelLoginNotice');
-  await greetedBy(view);
-}
-
-test('the city greets with the carnival: signed, a quest claimed, a chest opened', async () => {
+test('the carnival: signed, a quest claimed, a chest opened', async () => {
   game = await openGame({ query: { user: 'early' } });
   const [{ document }] = game.server.world.account('early').players.values();
-  await greetedBy(PANEL);
+  await game.enter();
+  await openPanel();
+  await game.see(PANEL);
 
   const claim = async () => {
     await game.tap(`~/${BOX}/bnClaim`);
@@ -56,7 +47,7 @@ test('the city greets with the carnival: signed, a quest claimed, a chest opened
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  await game.page.evaluate("kstd.dispatchEvent('openSevenCarnival')");
+  await openPanel();
   await game.see(PANEL);
   expect(await score()).toBe('积分 100');
   expect(await game.read('viewStack/0/0/wgt1/imClaimed/visible')).toBe(true);

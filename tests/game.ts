@@ -13,6 +13,8 @@ import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topV
 export interface GameOptions {
   /** Nobody has named a new player yet, and the tutorial leads him. Otherwise both are done. */
   isNewcomer?: boolean;
+  /** Offers come up by themselves in the city and after a lost fight, as they do in the game. */
+  isGreeted?: boolean;
   /** page parameters */
   query?: Record<string, string>;
   server?: ServerOptions;
@@ -32,6 +34,14 @@ const PATIENCE = 60_000;
 
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
+
+/** No offer comes between a test and its next tap: whether one was there already. */
+const BE_QUIET = `(() => {
+  const isGreeted = !!kuser.hasShowAct;
+  kuser.hasShowAct = kuser.firstRecharge.isShowAct = true;
+  kuser.localData.set('firstRechargePop', 1);
+  return isGreeted;
+})()`;
 
 /** A newcomer is in the game when he has a name. */
 const HAS_NAME = "kuser.remote?.fetch('counter.changeName', 0) > 0";
@@ -55,6 +65,7 @@ export class Game {
     readonly server: GameServer,
     readonly page: Page,
     private readonly browser: Browser,
+    private readonly isGreeted = false,
   ) {
     page.on('pageerror', (error) => this.errors.push(`${error.stack}`));
     page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
@@ -130,6 +141,8 @@ export class Game {
       if (top === 'login.SceneLogin') await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');
       return `${top} is on top`;
     });
+    if (isThere !== this.isInCity || this.isGreeted) return;
+    if (await this.page.evaluate(BE_QUIET)) await this.goHome();
   }
 
   /** How much faster than real time the client's clock runs. */
@@ -156,7 +169,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio, timezoneId });
   page.setDefaultTimeout(PATIENCE);
-  const game = new Game(server, page, browser);
+  const game = new Game(server, page, browser, options.isGreeted);
   if (options.late) {
     const arrival = new Promise<void>((arrive) => {
       game.arrive = arrive;

@@ -19,6 +19,7 @@ import { offerOf } from '#server/offers';
 import { chanceOf } from '../fight/chance.ts';
 import { climbsAt, heroesOf, stageAt, talentsAt, titleAt } from './belongings.ts';
 import { dungeonsOf } from './dungeon.ts';
+import { payFirst } from './firstPayments.ts';
 import { freshDocument } from './fresh.ts';
 import { heartsAtFirst } from './friends.ts';
 import { begunFunds, grownFunds } from './funds.ts';
@@ -45,15 +46,23 @@ const awardedUpTo = (stage: number) =>
 const climbed = (floors: number): Climb => ({ layers: floors + 1, layersMax: floors + 1, count: 0 });
 
 /** Whatever runs in his realm, he is in the middle of it, and has done the orders at the gate. `days`: since he came. */
-function begun(now: number, days: number, userId: string, zoneId: number, first?: number): PlayerDocument {
+function begun(
+  now: number,
+  days: number,
+  userId: string,
+  zoneId: number,
+  first?: number,
+  paid?: [yuan: number, daysOfGifts: number],
+): PlayerDocument {
   const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first), now - days * OneDay);
   for (const id of Object.keys(document.activity)) meetActivity(document, Number(id));
+  if (paid) payFirst(document, ...paid);
   return { ...document, aquest: Object.fromEntries(orderIds.map((id) => [id, [-1]])) };
 }
 
 /** `day` is that of the first realm, where it is not the usual one. */
 export const readyAccounts = (now: number, day?: number): Record<string, ReadyRole> => ({
-  /** in his realm's first week */
+  /** in his realm's first week; he has never paid */
   early: {
     createTime: now - 2 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
@@ -83,7 +92,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 21 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, 21, '100001', 1, day),
+      ...begun(now, 21, '100001', 1, day, [128, 2]),
       ...household(midway.heroes, midway.things, midway.pieces),
       ...begunFunds(),
       // two of the sworn brothers fight together
@@ -130,7 +139,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 300 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, 300, leader.id, 1, day),
+      ...begun(now, 300, leader.id, 1, day, [52_000, 3]),
       ...household(rich.heroes, rich.things),
       ...grownFunds(),
       fettEn: { [heroNamed('liubei')]: { 1: true } },

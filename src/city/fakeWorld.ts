@@ -5,6 +5,7 @@ import { decodeSound } from '#engine/resources/loaders';
 import { resources } from '#engine/resources/resources';
 import { clearTheme } from '#engine/skins/theme';
 import { Sound } from '#engine/sound';
+import { firstRechargeManager } from '#festivals/firstRecharge/firstRechargeManager';
 import { pushView } from '#framework/actions/actionView';
 import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
@@ -67,6 +68,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     ...modelManagers,
     'campaign.ActivityMan': ActivityMan,
     'campaign.Card': Card,
+    'firstRecharge.firstRechargeManager': firstRechargeManager,
     'chat.Chat': Chat,
     'friend.Friend': Friend,
     'guide.UnlockManager': UnlockManager,
@@ -78,5 +80,6 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     'battle.SecretMerchantManager': SecretMerchantManager,
   };
   const line = { stageId: 5, isPassLast: false, stageClaimed: {} };
-  logIn({ remote: { level, counter: { changeName: 1 }, stage: line, stage2: line }, userData, managers });
+  const activity = { 1: { b: 1, e: -1, record: { count: 6 } } }; // who has never paid is greeted
+  logIn({ remote: { level, counter: { changeName: 1 }, stage: line, stage2: line, activity }, userData, managers });
 }

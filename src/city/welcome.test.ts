@@ -19,6 +19,8 @@ function arrive(
 ): void {
   logIn({ remote: { level }, userData });
   shown = [];
+  const firstRecharge = { hasRechagre: new DataSource(false), showNext: () => false };
+  Object.assign(kuser, { firstRecharge });
   for (const event of answered) addEventListener(event, () => shown.push(event));
   const base = { open: new DataSource(true), state: 2, checkTodayNoOpen: () => true };
   const found = Object.entries(activities).map(([id, own]) => {
@@ -52,11 +54,12 @@ test('the first recharge is offered from level 20 on, once a day', () => {
   expect(enterFirst()).toBe(true);
 });
 
-test('who has paid sees the opening activity and its gift once, then the ranking of the realm', () => {
-  arrive(30, { 10000: {}, 10004: {}, 29: {} });
+test('who has paid sees what follows the first recharge once, then the ranking of the realm', () => {
+  arrive(30, { 29: {} });
   hasPaid();
-  expect([enterFirst(), shown]).toEqual([true, ['10000', '10004']]);
-  expect([enterFirst(), shown.slice(2)]).toEqual([true, [def.OPEN_SERVER_RANK]]);
+  vi.spyOn(kuser.firstRecharge, 'showNext').mockReturnValueOnce(true);
+  expect([enterFirst(), shown]).toEqual([true, []]);
+  expect([enterFirst(), shown]).toEqual([true, [def.OPEN_SERVER_RANK]]);
   kuser.hasShowAct = true;
   expect(enterFirst()).toBe(false);
 });

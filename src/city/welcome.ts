@@ -19,9 +19,7 @@ declare module '#framework/kuser' {
   }
 }
 
-/** Activities that welcome players by themselves. */
-const OPENING = 10000;
-const OPENING_GIFT = 10004;
+/** An activity that welcomes players by itself. */
 const REALM_RANKING = 29;
 /** state of a running activity */
 const ACTIVE = 2;
@@ -34,23 +32,19 @@ export function enterFirst(): boolean {
     return true;
   }
   if (config.useSdk && kex.is_available('is_aduit')) return false;
-  return openActivity() || invokeAll('dailyAccumulativeGift') || openRanking() || invokeAll('carnival') || openPaid();
+  return (
+    kuser.firstRecharge.showNext() ||
+    invokeAll('dailyAccumulativeGift') ||
+    openRanking() ||
+    invokeAll('carnival') ||
+    openPaid()
+  );
 }
 
 /** The panel of the first recharge counts how often it was shown on a day. */
 function wasOfferedToday(): boolean {
   const isToday = isSameDay(kuser.getData('popFirstRechargeTime', 0), getServerTime());
   return isToday && kuser.getData('popFirstRechargeCount', 0) >= 1;
-}
-
-function openActivity(): boolean {
-  const { firstRecharge, activityMan } = kuser;
-  const [activity, gift] = [OPENING, OPENING_GIFT].map((id) => activityMan.getActivity(id));
-  if (firstRecharge.isShowAct || !activity?.open.value) return false;
-  activity.openPanel();
-  if (gift?.open.value) gift.openPanel();
-  firstRecharge.isShowAct = true;
-  return true;
 }
 
 const invokeAll = (type: string): boolean =>

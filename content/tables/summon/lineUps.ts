@@ -50,9 +50,15 @@ const adviceOn = (id: number) => {
   return { effectTx: effect[0], mainTx: leader[0], reasonTx: play[0] };
 };
 
+/** Their names as pictures, beside their ids. */
+export const titles = lineUps.flatMap((all, faction) =>
+  all.map(({ name }, i) => [10 * (faction + 1) + i + 1, name[0]] as const),
+);
+
 const ofHeroes: LineUp[] = lineUps.flatMap((all, faction) =>
   all.map(({ name, heroes }, i) => ({
     ...{ ID: 10 * (faction + 1) + i + 1, NAME: name[0], COUNTRY: faction + 1, SORT: i + 1 },
+    IMG: `comb_${10 * (faction + 1) + i + 1}_png`,
     ...adviceOn(10 * (faction + 1) + i + 1),
     HEROES: heroes.map((hero) => heroNamed(hero)),
     DESC: [`同阵可结羁绊：${bondsAmong(heroes)[0][0]}`],

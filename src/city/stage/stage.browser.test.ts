@@ -4,6 +4,7 @@ import { UnlockManager } from '#city/unlock/unlockManager';
 import { heroNamed } from '#content/tables/cast';
 import type { Box } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
+import { firstRechargeManager } from '#festivals/firstRecharge/firstRechargeManager';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -58,6 +59,7 @@ beforeEach(async () => {
     'title.Title': Title,
     'interior.InteriorManger': InteriorManger,
     'battle.SecretMerchantManager': SecretMerchantManager,
+    'firstRecharge.firstRechargeManager': firstRechargeManager,
   };
   screen = await FakeScreen.open({ ...document, claimLootTs: Date.now() - 7_200_000 }, managers);
 });

@@ -2,7 +2,6 @@
 
 import { type Bundle, bundlesOf } from '#activity/bundles';
 import { QuestActivityState, standingOf, tellStanding } from '#activity/goals/questKinds';
-import { classByName, createByName } from '#engine/registry';
 import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
@@ -18,7 +17,7 @@ import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
 import { getDisscountLabel } from '#ui/texts/discounts';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
-import type { View } from '#ui/view';
+import { PanelFirstRechargeHero } from '../firstRecharge/panelFirstRechargeHero.ts';
 import { HALF_MONTH, type HalfMonth, type QuestItem, questOf } from './halfMonth.ts';
 
 declare module '#activity/bundles' {
@@ -39,9 +38,6 @@ export interface StoreItem {
 export type TaskItem = QuestItem | StoreItem;
 
 const isStoreItem = (item: TaskItem): item is StoreItem => 'buyCount' in item;
-
-/** Shows a hero who has just been won. */
-const SHOWCASE = 'firstRecharge.PanelFirstRechargeHero';
 
 /** A quest, or something of the store. */
 export class WidgetHalfMonTask extends row<TaskItem>()('WidgetHalfMonTask') {
@@ -105,7 +101,7 @@ export class WidgetHalfMonTask extends row<TaskItem>()('WidgetHalfMonTask') {
     const { sid, qid } = data;
     this.activity.doClaimReward(sid, qid, ({ code }) => {
       const [quest, hero] = getConst<readonly number[]>('ACTIVITY_SEVENDAY_HERO', []);
-      if (!code && qid === quest && classByName(SHOWCASE)) director.scene.push(createByName<View>(SHOWCASE, hero));
+      if (!code && qid === quest) director.scene.push(new PanelFirstRechargeHero(hero));
     });
   }
 

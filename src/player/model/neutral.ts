@@ -32,13 +32,6 @@ interface Arena {
 
 declare module '#framework/kuser' {
   interface User {
-    firstRecharge: {
-      hasRechagre: DataSource<boolean>;
-      /** the offer still has something to show */
-      dsShowFirst: DataSource<boolean>;
-      upMain: DataSource<number>;
-      isShowAct?: boolean;
-    };
     timeLimit: { checkShow(): boolean };
     eventTimeLimit: {
       createUnlockGift(row: object): void;
@@ -55,12 +48,10 @@ declare module '#framework/kuser' {
 }
 
 const none = () => new DataSource(0);
-const not = () => new DataSource(false);
 const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  firstRecharge: () => ({ hasRechagre: not(), dsShowFirst: not(), upMain: none() }),
   timeLimit: () => ({ checkShow: never }),
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
@@ -72,6 +63,5 @@ export const neutral = {
 
 /** What buttons ask before they show: flags of features that are not there yet, by the manager that will bring them. */
 export const closed: Readonly<Record<string, string>> = {
-  'activity-1': 'firstRecharge',
   mazeSecret: 'maze',
 };

@@ -5,7 +5,7 @@ import { BtnFirstRecharge } from './btnFirstRecharge.ts';
 const after = (minutes: number) => () => {
   kuser.createTime = getServerTime() - minutes * OneMinute;
   kuser.firstRecharge.dsShowFirst.value = true;
-  kuser.firstRecharge.upMain.value = 1;
+  kuser.firstRecharge.upMain.value = true;
   return new BtnFirstRecharge();
 };
 export const newcomer = after(10);

@@ -7,10 +7,11 @@ import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { FakeScreen } from '#player/fakeScreen';
 import { View } from '#ui/view';
 import { BtnFirstRecharge } from './btnFirstRecharge.ts';
+import { firstRechargeManager } from './firstRechargeManager.ts';
 
 let screen: FakeScreen;
 beforeEach(async () => {
-  screen = await FakeScreen.open({});
+  screen = await FakeScreen.open({}, { 'firstRecharge.firstRechargeManager': firstRechargeManager });
   kuser.firstRecharge.dsShowFirst.value = true;
 });
 afterEach(() => {
