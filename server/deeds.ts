@@ -18,6 +18,8 @@ export type Deed =
   | 'tower'
   /** a stage on the way to a hero was won */
   | 'ladder'
+  /** somebody was challenged in an arena */
+  | 'arena'
   /** a daily dungeon was fought or swept */
   | 'dungeon'
   | 'idleLoot'

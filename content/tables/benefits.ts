@@ -39,6 +39,8 @@ const vipRow = (vip: number) => ({
   CaptureOneClick: vip >= 4,
   commonSkip: vip >= 2,
   abattoirSkip: vip >= 2,
+  abattoirBuy: Math.min(5, 1 + Math.floor(vip / 3)),
+  abattoirBuy2: Math.min(5, 1 + Math.floor(vip / 3)),
   adventureSkip: vip >= 4,
   killGeneralSweepFree: 1 + Math.floor(vip / 5),
   killGeneralSweepPay: Math.min(5, 1 + Math.floor(vip / 3)),

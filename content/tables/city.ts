@@ -69,7 +69,7 @@ export default [
       building(2, 'observatory', OpenKey.Summon, def.OPEN_RECRUIT, { redot: 'recruit' }),
       building(3, 'smithy', OpenKey.armorCompound, def.OPEN_COMPOUND_EQUIP, { redot: 'compoundEquip' }),
       building(4, 'tavern', 'friend', def.OPEN_FRIEND, { redot: 'friend' }),
-      building(5, 'arena', OpenKey.Gladiator, def.openGladiator, { redot: 'playWay3' }),
+      building(5, 'arena', OpenKey.Gladiator, def.OPEN_PLAYWAY, { args: 3, redot: 'playWay3' }),
       building(6, 'market', OpenKey.Shop, def.OPEN_STORE, { redot: 'store' }),
       building(7, 'guild', OpenKey.Legion, def.OPEN_CORPS, { redot: 'corps' }),
       building(8, 'maze', 'maze', def.OPEN_MAZE, { redot: 'maze' }),

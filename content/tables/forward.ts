@@ -30,6 +30,7 @@ export const go = {
   world: 417,
   dungeon: 430,
   tower: 431,
+  arena: 436,
 } as const;
 
 /** Tabs of the hero panel. */

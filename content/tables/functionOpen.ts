@@ -75,7 +75,6 @@ const rows: Row[] = [
     detail: '布好阵，向排在前面的主公挑战，赢下他的名次。',
     fixedReward: [[ITEM_DIAMOND, 50]],
     ...building(5),
-    ...soon,
   },
   {
     id: 4,
@@ -220,7 +219,7 @@ const rows: Row[] = [
   growth(70, 'trail', 29, '夺宝'),
   growth(68, 'tournamentGem', 32, '宝石锦标'),
   growth(69, 'tournamentRune', 38, '玉佩锦标'),
-  growth(66, OpenKey.Gladiator2, 45, '双阵演武'),
+  growth(66, OpenKey.Gladiator2, 45, '双阵演武', false),
   growth(71, OpenKey.Rob2, 47, '夺符'),
 
   // pages of the chapel

@@ -98,6 +98,11 @@ const daily: Task[] = [
     level: 18,
     open: OpenKey.KillGeneral,
   },
+  {
+    ...task('arena', 3, ['演武场挑战{0}次', 'Fight {0} times in the arena'], 'battle', go.arena, [ITEM_DIAMOND, 10]),
+    level: 12,
+    open: OpenKey.Gladiator,
+  },
 ];
 
 function task(deed: Deed, count: number, name: Pair, icon: string, forward: number, gift: ItemCount): Task {

@@ -90,7 +90,8 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
   /** in the middle of the game */
   midway: {
     createTime: now - 21 * OneDay,
-    userData: { ...allAnnounced(), ...guideFinished() },
+    // two have come for his place in the arena
+    userData: { ...allAnnounced(), ...guideFinished(), defCount: 2 },
     document: {
       ...begun(now, 21, '100001', 1, day, [128, 2]),
       ...household(midway.heroes, midway.things, midway.pieces),
@@ -110,6 +111,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
       killGeneral: { 1: climbed(61) },
+      gladiator: { topRank: 182 },
       // a chest waits in the first dungeon, and the last grade of the second one was too hard
       dailyDungeon: dungeonsOf(42, { 1: { 5: { progress: 1 } }, 2: { 5: { progress: 0 } } }),
       stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },
@@ -154,6 +156,8 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       claimLootTs: now - 12 * OneHour,
       friendList: heartsAtFirst(),
       killGeneral: { 1: climbed(177), 2: climbed(171) },
+      gladiator: { topRank: 2 },
+      gladiator2: { topRank: 3 },
       dailyDungeon: dungeonsOf(91, { 3: { 7: { progress: 1 } } }),
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},

@@ -17,9 +17,6 @@ const SECOND_LINE = 45;
 
 for (const key of ['level', 'title', 'power', 'stage'] as const) board(key, scores[key]);
 board('stage2', ({ document }) => (document.level < SECOND_LINE ? undefined : document.stage2?.stageId));
-// until the arena has places of its own
-board('gladiator', scores.power);
-board('gladiator2', (player) => (player.document.level < SECOND_LINE ? undefined : strengthOf(player).power10));
 
 /** Each player's best one. */
 placesOn(

@@ -6,6 +6,7 @@ import { answer, type Routes } from '#server/answer';
 import { data, filled, number } from '#server/checks';
 import { lettersOf } from '#server/letters';
 import { tellPaidAway } from '#server/selling';
+import { tellMissed } from '#server/telling';
 import { todayOf } from '#server/today';
 import { meet } from '#server/town/habits';
 import { greet } from '#server/town/talk/talk';
@@ -18,6 +19,7 @@ export default {
     meet(world, player);
     connection.afterReply(() => {
       player.connection?.push({ mail: Object.fromEntries(lettersOf(player)) });
+      tellMissed(player);
       tellPaidAway(player);
       payUnwatched(world, player);
     });

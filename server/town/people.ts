@@ -2,7 +2,8 @@
  * Who lives in the realms besides those who log in. A person follows from his id alone, so a thousand of them cost nothing;
  * he becomes a player like any other when somebody looks him up (`world.players.get(id)`), and what he has never changes.
  *
- *     peopleNear(zone, { level: 42 }, 300)    ids, the nearest first: opponents for an arena
+ *     peopleNear(zone, { level: 42 }, 300)    ids, the nearest first
+ *     rivalsOf(zone)                          who stands on the ladders there, from the strongest down
  *     townOf(zone)                            the fifty whom everybody there knows
  */
 import { heroNamed } from '#content/tables/cast';
@@ -44,6 +45,8 @@ const bestByDays = [
   [325, 95],
 ] as const;
 const LEAST = 8;
+/** In an old realm. */
+const BEST = 95;
 
 function bestOf(zone: number): number {
   const days = daysOf(zone);
@@ -52,7 +55,7 @@ function bestOf(zone: number): number {
 
 /** The same share of the way from the least to the best as in an old realm. */
 const levelIn = (zone: number, level: number): number =>
-  Math.round(LEAST + ((level - LEAST) * (bestOf(zone) - LEAST)) / (95 - LEAST));
+  Math.round(LEAST + ((level - LEAST) * (bestOf(zone) - LEAST)) / (BEST - LEAST));
 
 /** Neighbours in number have different names. */
 const STEP = 1103;
@@ -99,6 +102,39 @@ function settle(zone: number): Person[] {
     return level * OF_LEVEL + i;
   });
   return [...residents.map((_, i) => i + 1), ...others].flatMap((number) => personOf(idOf(zone, number)) ?? []);
+}
+
+// Who fights on ladders
+
+const RIVALS = 300;
+/** They pay, and are ahead of everybody else. */
+const CHAMPIONS = [118, 114];
+const ladders = new Map<number, readonly Rival[]>();
+
+export interface Rival {
+  id: string;
+  level: number;
+}
+
+/**
+ * Three hundred, the strongest first: the whole town, two champions, and others of all levels that the realm has. They are
+ * no more than ids until somebody looks them up.
+ */
+export function rivalsOf(zone: number): readonly Rival[] {
+  const known = ladders.get(zone) ?? gather(zone);
+  ladders.set(zone, known);
+  return known;
+}
+
+function gather(zone: number): Rival[] {
+  const town = townOf(zone).map(({ id, level }) => ({ id, level }));
+  const count = RIVALS - town.length - CHAMPIONS.length;
+  const others = Array.from({ length: count }, (_, i) => LEAST + Math.floor(((i + 1) * (BEST - LEAST)) / count));
+  const strangers = [...others, ...CHAMPIONS].map((grown, i) => {
+    const level = levelIn(zone, grown);
+    return { id: idOf(zone, level * OF_LEVEL + OTHERS + (i % (OF_LEVEL - OTHERS))), level };
+  });
+  return [...town, ...strangers].sort((a, b) => b.level - a.level);
 }
 
 const levels = Array.from({ length: LEVELS }, (_, i) => i + 1);

@@ -6,7 +6,7 @@ import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import type { DataSource, Watcher } from '#framework/values/dataSource';
 import { getEntryList, getEntrys } from '#ui/entries/entryLists';
-import type { EntryRow } from '#ui/entries/entryRow';
+import { argsOf, type EntryRow } from '#ui/entries/entryRow';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { TabPageManager } from '#ui/tabs/tabPageManager';
 import type { Activity } from '../model/activity.ts';
@@ -30,11 +30,12 @@ export const extraOf = (extra: Extra, id: number, isAskedFor: boolean): unknown[
 
 /** The page of a row that may open an activity. */
 export function findPage(
-  { event = '', args }: EntryRow,
-  opensActivity = event === def.OPEN_ACTIVITY,
+  row: EntryRow,
+  opensActivity = row.event === def.OPEN_ACTIVITY,
 ): { page: TabDescriptor | null | undefined; activity: Activity | undefined } {
-  const activity = opensActivity && args?.length ? kuser.activityMan.getActivity(Number(args[0])) : undefined;
-  return { page: CAMPAIGN_DICT[activity?.clientType ?? event], activity };
+  const [id] = argsOf(row);
+  const activity = opensActivity && id !== undefined ? kuser.activityMan.getActivity(Number(id)) : undefined;
+  return { page: CAMPAIGN_DICT[activity?.clientType ?? row.event ?? ''], activity };
 }
 
 interface HubSkin {
@@ -69,7 +70,7 @@ export class HubTabs {
     const { id, order, redot, icon } = row;
     const name = typeof icon === 'string' ? icon : icon?.[0];
     const shown = getIcon(name, this.showsLocked && isClosed(row) ? TAIL_GREY : undefined);
-    const data: HubTabData = { icon: shown, redot, args: row.args, slot: order, intId: id };
+    const data: HubTabData = { icon: shown, redot, args: argsOf(row), slot: order, intId: id };
     this.tabs.addTabPage(data, viewClass, isAskedFor, mayOpen, args, onSelect as never);
   }
 

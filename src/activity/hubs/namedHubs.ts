@@ -9,6 +9,7 @@ import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getEntrys } from '#ui/entries/entryLists';
+import { argsOf } from '#ui/entries/entryRow';
 import { checkIsOpen } from '#ui/locks';
 import type { Extra } from './hubTabs.ts';
 import { PanelCampaign } from './panelCampaign.ts';
@@ -92,7 +93,7 @@ when(def.OpenKey.openCampaign2, (type: unknown) => {
   const entries = Object.values(getEntrys(HUB) ?? {});
   for (const activity of Object.values(kuser.activityMan.activityDict)) {
     if (activity?.type !== type || !activity?.open.value) continue;
-    const entry = entries.find(({ event, args }) => event === def.OPEN_ACTIVITY && args?.[0] === activity.id);
+    const entry = entries.find((row) => row.event === def.OPEN_ACTIVITY && argsOf(row)[0] === activity.id);
     if (!entry) continue;
     director.scene.push(new PanelActivity(entry.id));
     return;

@@ -9,7 +9,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { time2minute5 } from '#framework/time/dateTexts';
 import { getServerTime } from '#framework/time/serverTime';
-import type { EntryRow } from '#ui/entries/entryRow';
+import { argsOf, type EntryRow } from '#ui/entries/entryRow';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -55,13 +55,13 @@ export class PanelCampaign extends HubScreen {
   }
 
   private addTab(row: EntryRow): void {
-    const { id, args = [], level = 0, exOpen } = row;
+    const { id, level = 0, exOpen } = row;
     const { page: named, activity } = findPage(row);
     const page = named ?? activity?.getTabCreateClass();
     const isExcluded = !!exOpen && !!kuser.open[exOpen]?.value;
     if (!page || isExcluded || level > kuser.remote.fetch('level', 1)) return;
     const isAskedFor = id === this.initId;
-    const initData = [page.fixData ?? activity, ...extraOf(this.extra, id, isAskedFor), ...args];
+    const initData = [page.fixData ?? activity, ...extraOf(this.extra, id, isAskedFor), ...argsOf(row)];
     this.hub.add(row, page, initData, isAskedFor, () => mayOpen(row));
   }
 

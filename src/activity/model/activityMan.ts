@@ -20,6 +20,7 @@ import { type AnySource, DataSource } from '#framework/values/dataSource';
 import type { Derived } from '#framework/values/derived';
 import { lastingWatch } from '#player/lasting';
 import { getEntrys } from '#ui/entries/entryLists';
+import { argsOf } from '#ui/entries/entryRow';
 import type { View } from '#ui/view';
 import { clientTypes } from '../clientTypes.ts';
 import type { ActivityRow } from '../records.ts';
@@ -163,8 +164,8 @@ function guarded(call: () => void): void {
 
 const idsOfHub = (): Set<unknown> =>
   new Set(
-    Object.values(getEntrys(HUB) ?? {}).flatMap(({ event, args }) =>
-      event === def.OPEN_ACTIVITY && args?.length ? [args[0]] : [],
+    Object.values(getEntrys(HUB) ?? {}).flatMap((row) =>
+      row.event === def.OPEN_ACTIVITY ? argsOf(row).slice(0, 1) : [],
     ),
   );
 

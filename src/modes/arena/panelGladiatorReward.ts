@@ -4,7 +4,7 @@ import { panel } from '#ui/panel';
 import { getItemIcon, type ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 
-/** The player stands higher in the arena than ever before. */
+/** The player stands higher in the arena than ever before; with 0 as the old rank, for the first time. */
 export class PanelGladiatorReward extends panel('PanelGladiatorReward', {
   zOrder: Z.FLOAT,
   tapOutsideClose: true,
@@ -22,6 +22,7 @@ export class PanelGladiatorReward extends panel('PanelGladiatorReward', {
     this.lbOld.text = `${oldRank}`;
     this.lbNew.text = `${newRank}`;
     this.lbUp.text = `${oldRank - newRank}`;
+    this.gpOld.visible = this.gpUp.visible = oldRank > 0;
     const [first, second] = reward;
     [this.imIcon1.source, this.lbCount1.text] = shown(first);
     if (second) [this.imIcon2.source, this.lbCount2.text] = shown(second);

@@ -10,3 +10,5 @@ export const rise = () =>
   ]);
 
 export const riseOnePrize = () => new PanelGladiatorReward(10_000, 4096, [[ITEM_DIAMOND, 16_000]]);
+
+export const riseFirstRank = () => new PanelGladiatorReward(0, 288, [[ITEM_DIAMOND, 12]]);

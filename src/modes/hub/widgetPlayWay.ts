@@ -69,7 +69,7 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
     const { type = '' } = this.data;
     if (!Object.hasOwn(arenas, type)) return;
     this.gpRank.showing = true;
-    this.lbRank.text = `${getCStr('lbRanking', '')}:${arenas[type]?.myRank ?? str('dungeonRank3')}`;
+    this.lbRank.text = `${getCStr('lbRanking', '')}:${arenas[type]?.myRank || str('dungeonRank3')}`;
   }
 
   private follow(): void {

@@ -25,11 +25,6 @@ interface Ladder {
   opens: Readonly<Record<number, string>>;
 }
 
-interface Arena {
-  gladiatorData1?: { myRank: number };
-  gladiatorData2?: { myRank: number };
-}
-
 declare module '#framework/kuser' {
   interface User {
     timeLimit: { checkShow(): boolean };
@@ -41,7 +36,6 @@ declare module '#framework/kuser' {
     };
     maze: { setSecretTimeout(): void };
     training: Ladder;
-    gladiator: Arena;
     themeGift: ThemeGifts;
     historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
   }
@@ -56,7 +50,6 @@ export const neutral = {
   eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
   training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
-  gladiator: () => ({}),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };

@@ -17,7 +17,7 @@ import { ImgTag } from '../plugins/imgTag.ts';
 import { Redot } from '../plugins/redot.ts';
 import { tap } from '../tap.ts';
 import { duration2ActShow } from '../texts/remainingTime.ts';
-import type { EntryEffect, EntryRow } from './entryRow.ts';
+import { argsOf, type EntryEffect, type EntryRow } from './entryRow.ts';
 
 export type OnTap = (row: EntryRow) => unknown;
 
@@ -33,7 +33,7 @@ export function bindEntry(button: EntryButton, row: EntryRow, onTap?: OnTap | nu
   button._cdata_ = row;
   tap(button, () => {
     if (onTap) onTap(row);
-    else if (row.event) dispatchEvent(row.event, ...(row.args ?? []));
+    else if (row.event) dispatchEvent(row.event, ...argsOf(row));
   });
   if (row.redot) addRedot(button, row, row.redot);
   if (row.btnEff) addEffect(button, row, row.btnEff);

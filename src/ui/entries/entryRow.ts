@@ -26,7 +26,8 @@ export interface EntryRow {
 
   // what a tap does
   event?: string;
-  args?: readonly unknown[];
+  /** buildings hand them over as one value */
+  args?: readonly unknown[] | number;
 
   // what it tells
   redot?: string;
@@ -44,6 +45,8 @@ export interface EntryRow {
   hoverFont?: number;
   hoverOff?: readonly [x: number, y: number];
 }
+
+export const argsOf = ({ args = [] }: Pick<EntryRow, 'args'>): readonly unknown[] => [args].flat();
 
 /** A picture on the button, or a countdown below it. */
 export interface EntryEffect {
