@@ -25,7 +25,10 @@ export const arenaFirst = () => standAt(1, 2, 5, 10);
 export const arenaNoRank = () => standAt(0, 0, 298, 299, 300);
 export const arenaOfTwo = () => new PanelGladiator2(false, 2);
 
-export const arenaRewards = () => new PanelgladiatorSub(0, 1);
+export const arenaRewards = () => {
+  standAt(190);
+  return new PanelgladiatorSub(0, 1);
+};
 
 function log(entries: FightEntry[], type: ArenaType = 1): PanelgladiatorSub {
   kuser.gladiator.doGladiatorLog = (_type, done) => done({ code: 0, gladiatorQueryLog: entries });

@@ -3,7 +3,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -94,7 +94,7 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
     log.install(this.btnLog);
     shop.install(this.btnShop);
     this.bind(kuser.gladiator.unreadOf(this.type), log, 'show');
-    const goods = kuser.storeManager?.shopCanBuy[SHOP];
+    const goods = above.storeManager.shopCanBuy[SHOP];
     if (goods) this.bind(goods, shop, 'show');
   }
 

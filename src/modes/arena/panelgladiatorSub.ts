@@ -19,9 +19,11 @@ import { getPower, shortName } from '#ui/rows/players';
 import '#ui/tabs/comTab';
 import { itemTap, tap } from '#ui/tap';
 import { itoa } from '#ui/texts/numberTexts';
-import type { ArenaType, BracketRow, FightEntry } from './arenas.ts';
+import { type ArenaType, type BracketRow, type FightEntry, NO_RANK } from './arenas.ts';
 
 const LOG = 1;
+
+const rankText = (rank: number): string => (rank === NO_RANK ? str('dungeonRank3') : `${rank}`);
 
 /** What the places bring, and who has fought for the player's own. */
 export class PanelgladiatorSub extends panel('PanelgladiatorSub2') {
@@ -51,9 +53,9 @@ export class PanelgladiatorSub extends panel('PanelgladiatorSub2') {
   private showRank(): void {
     const { type } = this;
     const { gladiator } = kuser;
-    const myRank = gladiator.viewOf(type)?.myRank ?? 0;
-    this.lbMyRank.text = myRank ? `${myRank}` : str('dungeonRank3');
-    this.lbMyBest.text = str('lbHistoryRank', Math.min(gladiator.topRank(type), myRank));
+    const myRank = gladiator.viewOf(type)?.myRank || NO_RANK;
+    this.lbMyRank.text = rankText(myRank);
+    this.lbMyBest.text = str('lbHistoryRank', rankText(Math.min(gladiator.topRank(type), myRank)));
   }
 
   private showTab(tab: number): void {

@@ -9,6 +9,7 @@ import { kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { FakeScreen } from '#player/fakeScreen';
+import { Gladiator } from '../arena/gladiator.ts';
 import { Dungeon } from '../dungeon/dungeon.ts';
 import { type BattlefieldAct, getBattlefield } from './acts.ts';
 import { PanelPlayWay } from './panelPlayWay.ts';
@@ -38,6 +39,7 @@ beforeEach(async () => {
   const managers = {
     'inventory.Inventory': Inventory,
     'dungeon.Dungeon': Dungeon,
+    'gladiator.Gladiator': Gladiator,
     'playWay.PlayWayManage': PlayWayManage,
   };
   screen = await FakeScreen.open({ level: 30 }, managers);

@@ -1,0 +1,78 @@
+import { afterEach, expect, test } from 'vitest';
+import type { PlayerDocument } from '#framework/protocol';
+import { placesIn } from '#server/arena';
+import type { Player } from '#server/world';
+import { type Game, openGame } from './game.ts';
+import { isOpen, sentDocument } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const ME = '100001';
+const patiently = { timeout: 20_000 };
+const playerOf = (id: string) => game.server.world.players.get(id) as Player;
+const places = () => placesIn(game.server.world, 1, 1);
+const rank = () => places().indexOf(ME) + 1;
+
+/** He can't win against whoever comes. */
+function weaken(id: string): void {
+  for (const hero of Object.values((playerOf(id).document as PlayerDocument).inventory)) {
+    if ('armors' in hero) Object.assign(hero, { level: 1, star: 0, armors: {}, gem: {}, treasure: {} });
+  }
+}
+
+const ROWS = '~/gladiator.PanelGladiator2/lsRank';
+/** Six stand above him in the list. */
+const OWN = 6;
+
+async function leaveResult(): Promise<void> {
+  await game.see('battle.PanelBattleResult');
+  await expect.poll(() => game.read('tapAble'), patiently).toBe(true);
+  await game.tap('imBg');
+}
+
+test('into the arena: a place is won in front of everybody, another fight told at once, and the board knows it', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding5')");
+  await game.tap('widgetMainTower/gpBuilding5');
+  await game.see('playWay.PanelPlayWay');
+  await game.tap('lsEntry/0/bnEntry');
+  await game.see('gladiator.PanelGladiator2');
+
+  // who stands right above him
+  const before = rank();
+  const [own, above] = await Promise.all([OWN, OWN - 1].map((i) => game.read(`lsRank/${i}/data/uid`)));
+  expect(own).toBe(ME);
+  const target = places().indexOf(String(above)) + 1;
+  expect(target).toBeLessThan(before);
+  weaken(String(above));
+  await game.tap(`${ROWS}/${OWN - 1}/btnFight`);
+  await game.see('embattle.PanelEmbattlePvP');
+  await game.tap('btnFight');
+  await game.see('com.ScenePVPBattle');
+  await game.tap('widgetSkip/bnSkip');
+  await leaveResult();
+  await game.see('gladiator.PanelGladiatorReward');
+  expect([await game.read('lbNew/text'), rank()]).toEqual([`${target}`, target]);
+  await game.tap('lbNew');
+  await game.see('gladiator.PanelGladiator2');
+  await expect.poll(() => game.read('lbRankMine/text'), patiently).toBe(`我的名次 ${target}`);
+
+  await game.tap(`${ROWS}/${OWN + 1}/btnFight`);
+  await game.see('embattle.PanelEmbattlePvP');
+  await game.tap('btnFight');
+  await leaveResult();
+  await game.see('gladiator.PanelGladiator2');
+  expect(rank()).toBe(target);
+  await expect.poll(() => game.read('lbTimes/text'), patiently).toBe('今日剩余 3/5');
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(playerOf(ME).document)));
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await game.page.evaluate("kstd.dispatchEvent('openRank', 'gladiator')");
+  await game.see('rank.PanelRank');
+  await expect.poll(() => game.page.evaluate('kuser.gladiatorBoard.myLadders[0]?.pos'), patiently).toBe(target);
+  expect(game.errors).toEqual([]);
+}, 180_000);
