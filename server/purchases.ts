@@ -109,7 +109,7 @@ export function followDays(clientType: string, { waiting, isDaily, hasBegun }: C
       const record = recordOf(activity);
       if (isDaily && passed) {
         sendRest(player, waiting({ row, record }), now);
-        Object.assign(record, { count: 0, claim: {} });
+        Object.assign(record, { count: 0, claim: {}, recharge: {} });
       }
       if (!hasBegun) record.day = day;
       else if (hasBegun(record)) record.day += passed;

@@ -8,7 +8,7 @@
  */
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
-import { lanternSignId, purchaseIds, sumIds } from './ids.ts';
+import { dragonBoatIds, lanternSignId, midAutumnIds, moonGiftIds, newYearIds, purchaseIds, sumIds } from './ids.ts';
 import { type TableSource, table } from './table.ts';
 
 interface Page {
@@ -45,10 +45,16 @@ const deals: Page[] = [
 ];
 
 const festivals: Page[] = [
-  { runs: fromDay15(1), members: [] },
+  { runs: fromDay15(1), members: [[newYearIds.hub, 'festival_newYear_sign_png']] },
   { runs: fromDay15(2), members: [[lanternSignId, 'feast_sevenLanterns_sign_png']] },
-  { runs: fromDay15(3), members: [] },
-  { runs: fromDay15(4), members: [] },
+  { runs: fromDay15(3), members: [[dragonBoatIds.hub, 'festival_dragonBoat_sign_png']] },
+  {
+    runs: fromDay15(4),
+    members: [
+      [midAutumnIds.hub, 'festival_midAutumn_sign_png'],
+      [moonGiftIds.hub, 'feast_moonGifts_sign_png'],
+    ],
+  },
 ];
 
 interface Door {

@@ -15,11 +15,12 @@ export interface Whole {
 
 export const zhaoyun: Whole = { id: heroNamed('zhaoyun'), shard: shardOf(heroNamed('zhaoyun')), price: 80 };
 export const lvbu: Whole = { id: heroNamed('lvbu'), shard: shardOf(heroNamed('lvbu')), price: 80 };
+export const guanyu: Whole = { id: heroNamed('guanyu'), shard: shardOf(heroNamed('guanyu')), price: 80 };
 /** the dragon blade */
 export const blade: Whole = { id: equipId(7, 1, 1), shard: 20_101, price: 80 };
 
 /** For the `cost` of an item's row. */
 export function priceInShards(item: number): ItemCount[] | undefined {
-  const whole = [zhaoyun, lvbu, blade].find(({ id }) => id === item);
+  const whole = [zhaoyun, lvbu, guanyu, blade].find(({ id }) => id === item);
   return whole && [[whole.shard, whole.price]];
 }

@@ -10,7 +10,6 @@
 import type { HolidayAct } from '#activity/model/groups';
 import { Component } from '#engine/display/component';
 import type { Parts, Skins } from '#engine/skins/parts';
-import { skinned } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
 import { str } from '#framework/strings';
 import { duration2hhmmss } from '#framework/time/durations';
@@ -48,12 +47,13 @@ export class FestivalPage extends Component {
   updateView(_day: number): void {}
 }
 
-type Page<Name extends keyof Skins> = new (activity: HolidayAct) => FestivalPage & Parts<Name>;
+/** Its twin in another kind of hub has a skin with the same parts. */
+type Page<Name extends keyof Skins> = new (activity: HolidayAct, twin?: keyof Skins) => FestivalPage & Parts<Name>;
 
 export const festivalPage = <Name extends keyof Skins>(skin: Name): Page<Name> =>
-  class extends (skinned(FestivalPage, skin) as new () => FestivalPage) {
-    constructor(activity: HolidayAct) {
-      super();
+  class extends FestivalPage {
+    constructor(activity: HolidayAct, twin: keyof Skins = skin) {
+      super(twin);
       Object.assign(this, { activity });
     }
   } as never;

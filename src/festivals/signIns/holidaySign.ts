@@ -10,9 +10,11 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
+import type { TabClass } from '#ui/tabs/tabPageManager';
 import { PanelSevenDaySign } from './panelSevenDaySign.ts';
 import { PanelSevenDaySign2 } from './panelSevenDaySign2.ts';
 import type { SignRecord } from './records.ts';
+import { TabHolidaySign, TabHolidaySignNew } from './tabHolidaySign.ts';
 
 export class HolidaySignManager extends HolidayAct {
   constructor(id: number) {
@@ -39,6 +41,14 @@ export class HolidaySignManager extends HolidayAct {
   /** Today's reward: there is no way to any other. */
   sign(): void {
     this.requestOnce(undefined);
+  }
+
+  override getTabClass(): TabClass {
+    return TabHolidaySign;
+  }
+
+  override getTabClass3(): TabClass {
+    return TabHolidaySignNew;
   }
 
   override getTabCreateClass(): TabDescriptor {

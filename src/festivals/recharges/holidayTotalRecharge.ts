@@ -1,0 +1,67 @@
+/**
+ * All that is paid during a festival reaches rewards.
+ *
+ * @namespace campaign
+ */
+import { HolidayAct } from '#activity/model/groups';
+import { claims, type Offer, type OfferRecord, type OfferState, offersOf } from '#activity/offers/offers';
+import { def } from '#framework/def';
+import { dispatchEvent } from '#framework/events';
+import { exact } from '#framework/helpers/numbers';
+import type { AnySource } from '#framework/values/dataSource';
+import { Translate } from '#framework/values/translate';
+import type { TabClass } from '#ui/tabs/tabPageManager';
+import { tap } from '#ui/tap';
+import { festivalPage } from '../hubs/festivalPage.ts';
+import { giftRow, giftsOf } from '../hubs/giftRow.ts';
+import './rows.ts';
+
+export class HolidayTotalRecharge extends HolidayAct {
+  constructor(id: number) {
+    super(id);
+    const waiting = new Translate(
+      this.source<Record<string, number>>('record.claim', {}),
+      (claim) => Object.values(claim).filter((waits) => waits === 1).length,
+    );
+    this.setUp(waiting.forever() as AnySource);
+  }
+
+  override getTabClass2(): TabClass {
+    return TabHoliday2TotalRecharge;
+  }
+}
+
+const RANKS: OfferState[] = ['claim', 'going', 'done'];
+
+export class TabHoliday2TotalRecharge extends festivalPage('TabHoliday2TotalRecharge') {
+  override onCreate(): void {
+    const { id } = this.activity;
+    const claim = this.activity.fetch<Record<string, number>>('record.claim', {});
+    const rankOf = (offer: Offer) => RANKS.indexOf(claims.waiting(claim[offer.id]));
+    this.lsItem.itemRenderer = WidgetHoliday2TotalRecharge;
+    this.lsItem.data = giftsOf(
+      id,
+      offersOf(id).sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id),
+    );
+    super.onCreate();
+  }
+}
+
+/** @namespace global */
+export class WidgetHoliday2TotalRecharge extends giftRow<Offer>()('WidgetHoliday2TotalRecharge') {
+  constructor() {
+    super();
+    tap(this.btnGoto, () => dispatchEvent(def.OPEN_RECHARGE));
+  }
+
+  protected override get rewards() {
+    return this.gift.rewards ?? [];
+  }
+
+  protected override follow({ count = 0, claim = {} }: OfferRecord): void {
+    const { id, desc = '', m = 0 } = this.gift;
+    this.lbDesc.text = `${desc}(${exact(count)}/${m})`;
+    this.currentState = claims.waiting(claim[id]);
+    this.imDot.visible = this.currentState === 'claim';
+  }
+}
