@@ -136,9 +136,9 @@ const YUAN = [6, 30, 98, 198, 328];
 const GIFT = 5;
 
 export const festivalSums: Pair[] = [
-  ...YUAN.map((yuan): Pair => [`今日累充${yuan}元`, `${yuan} yuan today`]),
-  ...YUAN.map((yuan): Pair => [`累计充值${yuan}元`, `${yuan} yuan in all`]),
-  ...YUAN.map((yuan): Pair => [`单笔充值${yuan}元`, `A pack for ${yuan} yuan`]),
+  ...YUAN.map((yuan): Pair => [`今日累充${yuan}元`, `¥${yuan} today`]),
+  ...YUAN.map((yuan): Pair => [`累计充值${yuan}元`, `¥${yuan} in all`]),
+  ...YUAN.map((yuan): Pair => [`单笔充值${yuan}元`, `A pack for ¥${yuan}`]),
 ];
 
 const things = [ITEM_HERO_SOUL, ITEM_ARMOR_STUFF, runeSandId(1), ITEM_HERO_RECRUIT, ITEM_HERO_RECRUIT];
