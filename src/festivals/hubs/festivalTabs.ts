@@ -55,12 +55,12 @@ export class FestivalTabs {
       this.tabs.addTabPage(data, pageOf(act) as TabClass, act === wanted, null, [act], () => onSelect?.(act));
     }
     hub.bindWithFunc(manager.open, (isOpen) => isOpen || hub.close());
-    for (const { open } of this.acts) hub.bindWithFunc(open, () => this.update(), false);
-    this.update();
+    for (const { open } of this.acts) hub.bindWithFunc(open, () => this.updateTab(), false);
+    this.updateTab();
   }
 
   /** The chosen one stays while others come and go. */
-  private update(): void {
+  private updateTab(): void {
     try {
       this.tabs.showTabs((data) => isShown((data as TabData).act));
     } catch (failure) {

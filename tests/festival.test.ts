@@ -1,0 +1,68 @@
+import { afterEach, expect, test } from 'vitest';
+import { dragonBoatIds, midAutumnIds, newYearIds } from '#content/tables/ids';
+import { guanyu } from '#content/tables/shards';
+import { piecesOf, rewardsOn } from '#festivals/quests/piecing';
+import { table } from '#framework/table';
+import { countOf } from '#server/bag';
+import type { Player } from '#server/world';
+import { type Game, openGame } from './game.ts';
+import { isOpen } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const FEASTS = 'gpTop1/__dic/ord1';
+const HUBS = { first: 'campaign.PanelHoliday', second: 'campaign.PanelHoliday2', third: 'campaign.PanelHoliday3' };
+
+const openFestival = (id: number) => game.page.evaluate(`kstd.dispatchEvent('openActivity', ${id})`);
+
+/** Taps it in the hub, and has the reward shown. */
+async function claim(hub: string, path: string): Promise<void> {
+  await game.tap(path);
+  await game.see('inventory.PanelAlertReward');
+  await game.page.evaluate('director.getTopView().close()');
+  await game.see(hub);
+}
+
+test('three festivals: lanterns lit, money shaken from a tree, a picture uncovered, moon cakes', async () => {
+  const others = [dragonBoatIds.hub, dragonBoatIds.puzzle, midAutumnIds.hub, midAutumnIds.tasks, midAutumnIds.sign];
+  game = await openGame({ query: { user: 'midway' }, server: { runs: others } });
+  const player = game.server.world.players.get('100001') as Player;
+  const { document } = player;
+  await game.enter();
+
+  const tokens = countOf(document, guanyu.shard);
+  const [, [, promised]] = table.getFromGroup('fixedReward', newYearIds.sign, 3).fixedReward;
+  await game.tap(FEASTS);
+  await game.tap('lsItem/0');
+  await game.see(HUBS.third);
+  await game.tap('viewStack/0/0/btnGo');
+  await claim(HUBS.third, 'viewStack/1/0/btnClaim');
+  expect(countOf(document, guanyu.shard)).toBe(tokens + promised);
+  await game.tap('tabBar/2');
+  await claim(HUBS.third, 'viewStack/2/0/lsItem/1/btnClaim');
+  await game.goHome();
+
+  const { puzzle } = dragonBoatIds;
+  game.server.world.change(player, ({ questActivity = {} }) => {
+    for (const id of piecesOf(rewardsOn(puzzle, 1))) questActivity[id] = [99];
+  });
+  await openFestival(dragonBoatIds.hub);
+  await game.see(HUBS.first);
+  await claim(HUBS.first, 'viewStack/0/0/widgetQuest7/widgetItem');
+  await game.goHome();
+
+  await openFestival(midAutumnIds.hub);
+  await game.see(HUBS.second);
+  await claim(HUBS.second, 'viewStack/0/0/lsItem/0/btnClaim');
+  await game.tap('tabBar/1');
+  await claim(HUBS.second, 'viewStack/1/0/lsItem/0/btnClaim');
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await openFestival(dragonBoatIds.hub);
+  await game.see(HUBS.first);
+  await expect.poll(() => game.read('viewStack/0/0/widgetQuest7/imClaim/visible')).toBe(true);
+  expect(game.errors).toEqual([]);
+}, 180_000);
