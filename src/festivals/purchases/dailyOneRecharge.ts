@@ -89,7 +89,7 @@ export class PanelDailyOneRecharge extends campaignPage('PanelDailyOneRecharge')
     sc.height = LIST;
     const today = days.findIndex(({ cdata }) => cdata.day === recordOf(activity).value.day);
     callTwiceLater(() => {
-      if (!this.destroyed) sc.scrollV = Math.min(Math.max(0, today) * ROW, Math.max(0, days.length * ROW - sc.height));
+      if (!this.destroyed) sc.scrollV = Math.min(Math.max(0, today) * ROW, sc.endV);
     });
   }
 }

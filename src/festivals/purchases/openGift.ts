@@ -8,6 +8,7 @@ import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getNextDelay, getNextTimestamp } from '#framework/time/nextTimestamp';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
@@ -138,7 +139,7 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
     this.lbTimes.text = str('lbBuyTimesLimit', left);
     this.lbName.text = namedesc;
     this.lbOriginPrice.text = str('lbOriginPrice', price);
-    this.lsReward.data = rewards.map(([thing, count]) => [thing, count, 0, 1]);
+    this.lsReward.data = rewards.map(([thing, count]) => [thing, count, 0, Ground.paper]);
     this.lbPassed.visible = isOver;
     this.imClaimed.visible = !isOver && !mode;
     this.bnBuy.visible = this.lbPrice.visible = !!mode;
