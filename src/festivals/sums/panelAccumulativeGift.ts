@@ -52,16 +52,16 @@ export class PanelAccumulativeGift extends panel('PanelAccumulativeGift', { scal
     lsItem.itemRenderer = WidgetAccumulativeGift;
     lsItem.data = tiers.map((cdata, i): Tier => ({ activity, cdata, isEnd: i === tiers.length - 1 }));
     this.lsReward.itemRenderer = WidgetItemExReward2Tips;
-    itemTap(lsItem, ({ itemIndex }: ItemTap<Tier>) => this.select(itemIndex));
+    itemTap(lsItem, ({ itemIndex }: ItemTap<Tier>) => this.onSelect(itemIndex));
     tap(this.btnClaim, () => activity.requestOnce(tiers[this.chosen].id));
     tap(this.btnRecharge, () => dispatchEvent(def.OPEN_RECHARGE));
     tap(this.btnClose, () => this.close());
     const open = tiers.findIndex((tier) => stateAtSum(tier, record.value) !== 'done');
-    this.select(open < 0 ? tiers.length - 1 : open);
+    this.onSelect(open < 0 ? tiers.length - 1 : open);
     callTwiceLater(() => {
       if (!this.destroyed) sc.scrollH = Math.min(this.chosen * STEP, sc.endH);
     });
-    this.bindWithFunc(record, () => this.showState());
+    this.bindWithFunc(record, () => this.updateRecord());
     this.registerActTimer(activity.endTime, this.lbTime, null, true, timeText);
   }
 
@@ -69,10 +69,13 @@ export class PanelAccumulativeGift extends panel('PanelAccumulativeGift', { scal
     removeTweens(this.imBox);
   }
 
-  private select(index: number): void {
+  private onSelect(index: number): void {
     this.chosen = index;
     this.lsItem.selectedIndex = index;
-    const tier = this.tiers[index];
+    this.updateView(this.tiers[index]);
+  }
+
+  private updateView(tier: Offer): void {
     const best = bestOf(tier);
     this.lsReward.data = tier.rewards ?? [];
     this.lbItemName.text = best.name;
@@ -82,7 +85,7 @@ export class PanelAccumulativeGift extends panel('PanelAccumulativeGift', { scal
     emptyBox(this.gpAni);
     this.gpAni.addChild(new Armature('VIP-TX01')).play(best.quality < GREAT ? 'MFVIP' : 'SVIP', 0);
     this.showBest(best);
-    this.showState();
+    this.updateRecord();
   }
 
   /** A hero mounts the boards himself; a thing lies there and breathes. */
@@ -107,7 +110,7 @@ export class PanelAccumulativeGift extends panel('PanelAccumulativeGift', { scal
     tween(imBox).set(scaled(small)).to(scaled(large), ms).to(scaled(small), ms).loop();
   }
 
-  private showState(): void {
+  private updateRecord(): void {
     const { value } = recordOf(this.activity);
     const state = stateAtSum(this.tiers[this.chosen], value);
     this.lbTips.text = str('lbAccumulativeRecharge', value.count ?? 0);
