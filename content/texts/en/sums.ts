@@ -2,20 +2,20 @@
 import { CARAVANS, caravanPrices } from '../../tables/purchases.ts';
 
 const sums = [6, 12, 24, 30, 60, 98, 198, 328, 648];
-const times = Array.from({ length: CARAVANS }, (_, i) => i + 1);
+const times = ['once', 'twice', '3 times'].slice(0, CARAVANS);
 
 export default {
   ...Object.fromEntries(sums.map((yuan) => [`累计充值${yuan}元`, `¥${yuan} in all`])),
   ...Object.fromEntries(sums.map((yuan) => [`${yuan}元`, `¥${yuan}`])),
   ...Object.fromEntries(
     caravanPrices.flatMap((yuan) =>
-      times.map((time) => [`单笔充值${yuan}元，共${time}次`, `Pay ¥${yuan}, ${time} times`]),
+      times.map((time, i) => [`单笔充值${yuan}元，共${i + 1}次`, `Pay ¥${yuan} ${time}`]),
     ),
   ),
   '一顾 6元': 'First, ¥6',
   '二顾 30元': 'Second, ¥30',
   '三顾 98元': 'Third, ¥98',
-  '充得越多，船载越满，靠岸即取': 'The more you pay, the more the ship carries',
+  '充得越多，船载越满，靠岸即取': 'Pay more, and the ship carries more',
   '剩余 {0}': '{0} left',
   '{0}元': '¥{0}',
   可领取: 'Claim',
