@@ -19,6 +19,7 @@ import { grant, type ItemPair, spend } from './bag.ts';
 import { eachMorningOf } from './calendar.ts';
 import { type Check, fields, optional, type Passed, whole } from './checks.ts';
 import { type Order, type Sale, sellFamily } from './selling.ts';
+import type { World } from './world.ts';
 
 export interface Running {
   row: ActivityRow;
@@ -54,7 +55,7 @@ interface Family {
 const families = new Map<string, Family>();
 const SHOP = 'shop';
 /** The reply says that there are no more of them. */
-const SOLD_OUT = 4204;
+export const SOLD_OUT = 4204;
 
 /** Where a family has several answers, each takes commands of its own, and all but one have a name. */
 export function answerActivity<Args>(clientType: string, takes: Check<Args>, answer: Answer<Args>, name = ''): void {
@@ -76,6 +77,7 @@ interface ActivitySale extends ActivityOrder, Running {
   pay: PayRow;
   document: PlayerDocument;
   now: number;
+  world: World;
 }
 
 interface ActivityGoods {

@@ -35,6 +35,7 @@ export interface Order {
 export interface Sale extends Order {
   document: PlayerDocument;
   now: number;
+  world: World;
 }
 
 interface Goods {
@@ -104,7 +105,7 @@ export function openBill(
   const found = findGoods(wish);
   if (!found) return { code: code.SDK_PAY_FAILED };
   const { order, goods } = found;
-  const refusal = goods.refuse?.({ ...order, document: player.document, now: world.now() });
+  const refusal = goods.refuse?.({ ...order, document: player.document, now: world.now(), world });
   if (refusal) return { code: refusal };
   const bills = billsOf(world);
   const billNo = `${player.document.userId}-${++bills.last}`;
@@ -124,7 +125,7 @@ export function settle(world: World, billNo: string): void {
   const { player, order, goods, vouchers } = bill;
   const { document, patch } = record(player.document);
   if (spend(document, vouchers)) return;
-  const sale = { ...order, document, now: world.now() };
+  const sale = { ...order, document, now: world.now(), world };
   const rechargeReward = goods.deliver(sale);
   grant(document, rechargeReward);
   const { vip } = document;

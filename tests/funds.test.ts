@@ -14,7 +14,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
-const PAGE = '~/campaign.PanelCoceral/viewStack/1/0/viewStack/6/0';
+const PAGE = '~/campaign.PanelCoceral/viewStack/2/0/viewStack/6/0';
 const openVault = async () => {
   await game.page.evaluate("kstd.dispatchEvent('openCoceral', 5, 21)"); // its tab is out of sight at first
   await game.see('campaign.PanelCoceral');

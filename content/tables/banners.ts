@@ -8,7 +8,16 @@
  */
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
-import { dragonBoatIds, lanternSignId, midAutumnIds, moonGiftIds, newYearIds, purchaseIds, sumIds } from './ids.ts';
+import {
+  dragonBoatIds,
+  lanternSignId,
+  midAutumnIds,
+  moonGiftIds,
+  newYearIds,
+  packageIds,
+  purchaseIds,
+  sumIds,
+} from './ids.ts';
 import { type TableSource, table } from './table.ts';
 
 interface Page {
@@ -40,6 +49,7 @@ const deals: Page[] = [
     members: [
       [sumIds.woodenOx, 'deal_woodenOx_sign_png'],
       [sumIds.jewels, 'deal_jewels_sign_png'],
+      [packageIds.realm, 'deal_crowd_sign_png'],
     ],
   },
 ];

@@ -108,6 +108,7 @@ const groups = {
     { id: 1, icon: 'hub_recharge', event: 'rebateRecharge', redot: 'rebateRecharge' },
     { id: 2, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
   ),
+  timeGift: strip({ id: 1, icon: 'hub_time_limit', event: 'timeLimit', redot: 'timeLimitTotal' }),
   activityTab: strip(
     { id: 1, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
     { id: 2, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
@@ -118,6 +119,9 @@ const groups = {
     { id: 2, icon: 'hub_paid_vip', event: 'wgtVip', redot: 'VipPrivilege' },
     // the gifts that the levels of the paid ladder sell
     { id: 3, icon: 'hub_vip_gift', event: 'rebateRecharge', args: [1], redot: 'vipGift' },
+    // all of these gifts below one another, and the heroes who come with some
+    { id: 4, icon: 'hub_level_gifts', event: 'openVipGift' },
+    { id: 5, icon: 'hub_visits', event: 'openHeroGift' },
   ),
   rebate35: strip(
     { id: 1, icon: 'hub_stage_fund', event: 'stageFund', open: 'stageFund', redot: 'stageFund' },

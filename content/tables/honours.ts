@@ -63,7 +63,7 @@ export const paidPacket = (level: number): ItemCount[] => [
 ];
 
 /** A hero of these levels comes with the gift. */
-const guests: Record<number, string> = {
+export const guests: Record<number, string> = {
   3: 'sunshangxiang',
   6: 'zhaoyun',
   9: 'zhugeliang',
@@ -72,7 +72,11 @@ const guests: Record<number, string> = {
 };
 const HERO = 2000;
 
-export function superGift(level: number): { gift: ItemCount[]; price: ItemCount } {
+/** The thing that names him, and the row of "reward" that gives him. */
+export const guestGiftId = (level: number): number => 20_800 + level;
+export const guestRewardId = (level: number): number => 7200 + level;
+
+export function superGift(level: number): { gift: ItemCount[]; price: readonly [before: number, now: number] } {
   const guest = guests[level];
   const gift: ItemCount[] = [
     ...(guest ? [[heroNamed(guest), 1] as const] : []),

@@ -106,8 +106,6 @@ export const midAutumnIds = {
 };
 /** What the moon gives to those who pay, beside the same festival. */
 export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };
-/** Packages in the hub of the offers. */
-export const packageIds = { day: 1501, week: 1502, hero: 1503 };
 /** Offers that count what is paid: for the sum, for each day, for the same again. */
 export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
 export const purchaseIds = { parcels: 10_000, lampTree: 1611, lamps: 1612, caravan: 1613, secondCaravan: 1614 };
@@ -116,3 +114,12 @@ export const casketIds = [
   [70_006, 71_006, 72_006],
   [70_007, 71_007, 72_007],
 ];
+
+/** What is in a timed gift: rows of "reward". */
+export const giftRewardId = (gift: number): number => 7000 + gift;
+
+/** Boxes of the cabinet for honoured guests. */
+export const cabinetBoxId = (number: number): number => 20_820 + number;
+
+/** Packages: three in the hub of the offers, those of the whole realm, and a cabinet of boxes. */
+export const packageIds = { day: 1501, week: 1502, hero: 1503, realm: 1504, cabinet: 1505 };

@@ -35,6 +35,7 @@ const currency = (id: number, name: string, icon: string, quality: number, desc:
 /** What a thing is worth in diamonds, and in any other currency of a shop. */
 const worth: Record<number, number> = {
   [ITEM_HERO_RECRUIT]: 200,
+  [heroNamed('machao')]: 2000,
   [ITEM_EQUIP_RECRUIT]: 150,
   [STAR_ORDER]: 200,
   [ITEM_HERO_SOUL]: HOUR_IN_DIAMONDS / 4,

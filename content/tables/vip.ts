@@ -1,6 +1,6 @@
 /** The ladder of the super VIP, which rises with recharges. */
 import { vipSpent } from './curves.ts';
-import { chinese, paidPacket, rightsOf, superGift } from './honours.ts';
+import { chinese, guestGiftId, guests, paidPacket, rightsOf, superGift } from './honours.ts';
 import { table } from './table.ts';
 
 const BADGE = 'icon-crown_png';
@@ -20,6 +20,7 @@ export default table(
     freeTitle: `至尊${id}`,
     superGift: superGift(id).gift,
     superPrice: superGift(id).price,
+    ...(guests[id] && { specialShowText: '携礼来投', itemId: [guestGiftId(id)] }),
     superIcon: 'icon-chest-4_png',
     desc: rightsOf(id, chinese),
   })),

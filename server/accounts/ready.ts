@@ -133,6 +133,8 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
         [now - OneHour]: offerOf(2, teamPower(42) * 0.8, now),
         [now - OneHour / 2]: offerOf(5, 0, now),
       },
+      // one gift burns down, and one that he has paid for waits
+      eventTimeLimitGift: { 7: { ts: now + 2 * OneHour }, 11: { ts: now - OneHour, isComplete: 1 } },
       recall: { 1: missed(42, '1', 2, 31), 2: missed(42, '2', 1, 1), 3: missed(42, '3', 2, 10) },
     },
   },
@@ -165,7 +167,10 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       card: { 3: { endTime: now + 99_000 * OneDay, last: now - OneDay }, 7: { endTime: now + 5 * OneDay } },
       counter: { changeName: 2, today: {}, cardRwardNum: { 7: 1 } },
       stat: { rexp: 52_000, nrexp: 399 },
-      vipPackage: { superGift: { 14: 1, 15: 1 } },
+      // the last two gifts of his ladder are still to be had
+      vipPackage: {
+        superGift: { ...Object.fromEntries(Array.from({ length: 14 }, (_, vip) => [vip, 0])), 14: 1, 15: 1 },
+      },
       firstPay: { 1: 1, 2: 1, 3: 1, 4: 1, 5: 1, 6: 1, 7: 1, 8: 1 },
       firstFourPay: 1,
       corps: { corpId: leader.guild },

@@ -228,8 +228,6 @@ export default {
       return { reward };
     },
   ),
-
-  [route.createEventTimeLimit]: answer({ id: whole }, () => ({})),
 } satisfies Routes;
 
 /** Whom the next form consumes, beside the hero himself. */

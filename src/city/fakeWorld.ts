@@ -14,6 +14,7 @@ import { modelManagers } from '#hero/fakeHeroes';
 import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
+import { TimeLimit } from '#festivals/timedGifts/timeLimit';
 import { Title } from '#progress/title/title';
 import { Card } from '#shop/cards/card';
 import { Vip } from '#shop/vip/vip';
@@ -78,6 +79,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     'interior.InteriorManger': InteriorManger,
     'world.StageManager': StageManager,
     'battle.SecretMerchantManager': SecretMerchantManager,
+    'campaign.TimeLimit': TimeLimit,
   };
   const line = { stageId: 5, isPassLast: false, stageClaimed: {} };
   const activity = { 1: { b: 1, e: -1, record: { count: 6 } } }; // who has never paid is greeted

@@ -16,6 +16,5 @@ declare module '#framework/protocol' {
     'game.handler.heroStarChange': { ask: { sid: string; costSids: Record<string, number> }; reply: Given };
     'game.handler.oneKeyItemReset': { ask: { sids: string[] }; reply: Given };
     'game.handler.apart': { ask: { type: Kind; selectIds: string[] }; reply: Given };
-    'game.handler.createEventTimeLimit': { ask: { id: number }; reply: object };
   }
 }

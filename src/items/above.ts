@@ -16,5 +16,11 @@ declare module '#framework/kuser' {
       readonly activityTypeDict: Readonly<Record<string, readonly Running[] | undefined>>;
       getActivity(id: number): Running | undefined;
     };
+    /** gifts for money that are offered when something great has happened */
+    eventTimeLimit?: {
+      /** true when it was asked for; `evenAgain`: also when the player has had it */
+      createGift(id: number, opensPanel?: boolean, evenAgain?: boolean): boolean | undefined;
+      openPanel(): object;
+    };
   }
 }

@@ -11,7 +11,7 @@ const PLANS = 'viewStack/4/0';
 cutAtEachMessage({
   'a vault that is bought': [VAULTS, `${PAGE}/bnBuy`],
   'a milestone of a vault': [VAULTS, 'tabBar/1', 'viewStack/1/0/ls/1/ls/2/bnClaim'],
-  'a step of a plan': [OFFERS, 'tabBar/1', 'viewStack/1/0/viewStack/0/0/ls/2/bnClaim'],
+  'a step of a plan': [OFFERS, 'tabBar/2', 'viewStack/2/0/viewStack/0/0/ls/2/bnClaim'],
   'a tier of the growth plan': [WELFARE, 'tabBar/3', `${PLANS}/bnGold`, `${PLANS}/bnBuy`],
   'a step of the growth plan': [WELFARE, 'tabBar/3', `${PLANS}/lsCom/0/bnClaim`],
 });

@@ -22,6 +22,14 @@ declare module '#framework/kuser' {
   }
 }
 
+/** Who stands for an army of the tables. */
+export function headOfArmy(armyId: number): { name: string; icon: string; level: number } | undefined {
+  const boss = getArmyBossArmy(armyId);
+  if (!boss) return undefined;
+  const { name, icon = '' } = table.get('unit', boss.heroId);
+  return { name, icon: getItemIcon(boss.heroId) || icon, level: boss.level ?? 1 }; // soldiers are no items
+}
+
 export interface SceneBattleCommon extends OwnSide, EnemySide {
   blPower2: Label;
   gpPower1?: Box;
@@ -45,11 +53,10 @@ export class SceneBattleCommon extends ReplayScene {
   setEnemyInfoByArmyId(armyId: number): void {
     this.widgetCounty2.setArmy(armyId);
     this.blPower2.text = num2str(getArmyPower(armyId));
-    const boss = getArmyBossArmy(armyId);
-    if (!boss) return;
-    const { name, icon = '' } = table.get('unit', boss.heroId);
-    this.lbName2.text = name;
-    this.lbLv2.text = String(boss.level ?? 1);
-    this.imgHead2.source = getItemIcon(boss.heroId) || icon; // soldiers are no items
+    const head = headOfArmy(armyId);
+    if (!head) return;
+    this.lbName2.text = head.name;
+    this.lbLv2.text = String(head.level);
+    this.imgHead2.source = head.icon;
   }
 }

@@ -5,6 +5,7 @@ import { heroNamed } from '#content/tables/cast';
 import type { Box } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
 import { firstRechargeManager } from '#festivals/firstRecharge/firstRechargeManager';
+import { TimeLimit } from '#festivals/timedGifts/timeLimit';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -60,6 +61,7 @@ beforeEach(async () => {
     'interior.InteriorManger': InteriorManger,
     'battle.SecretMerchantManager': SecretMerchantManager,
     'firstRecharge.firstRechargeManager': firstRechargeManager,
+    'campaign.TimeLimit': TimeLimit,
   };
   screen = await FakeScreen.open({ ...document, claimLootTs: Date.now() - 7_200_000 }, managers);
 });

@@ -10,7 +10,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { info } from '#framework/log';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -228,7 +228,7 @@ export class TabHeroUpQuality extends widget('TabHeroUpQuality') {
       const { reward = [] } = reply;
       delete reply.reward; // shown last of all
       this.agent.setRetVal(true);
-      kuser.eventTimeLimit.createGift(GIFT, false, true);
+      above.eventTimeLimit?.createGift(GIFT, false, true);
       if (this.onStage) this.celebrate(form, reward);
       else postReward(reward);
       kuser.embattle.updateEmbattle(true);

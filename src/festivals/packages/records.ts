@@ -11,13 +11,6 @@ declare module '#activity/offers/offers' {
   }
 }
 
-declare module '#activity/records' {
-  interface ActivityRow {
-    /** whose rows of a table it shows */
-    data?: number;
-  }
-}
-
 export const packagesOf = ({ id, data = id }: Pick<ActivityRow, 'id' | 'data'>): Offer[] => offersOf(data);
 
 export const isForLevel = ({ levels }: Offer, level: number): boolean =>

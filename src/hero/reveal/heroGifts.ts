@@ -1,5 +1,5 @@
 /** The offers that come with heroes of the best qualities. */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { plat } from '#framework/plat';
 import type { View } from '#ui/view';
 
@@ -23,6 +23,6 @@ export function offerHeroGifts(qualities: readonly number[]): View | undefined {
   if (!plat.isDiamondVersion() || !kuser.isLoggedIn) return undefined;
   const gifts = qualities.flatMap((quality) => GIFTS[quality] ?? []);
   if (!gifts.length) return undefined;
-  for (const [id, evenAgain] of gifts) kuser.eventTimeLimit.createGift(id, false, evenAgain);
-  return kuser.eventTimeLimit.openPanel() as View | undefined;
+  for (const [id, evenAgain] of gifts) above.eventTimeLimit?.createGift(id, false, evenAgain);
+  return above.eventTimeLimit?.openPanel() as View | undefined;
 }

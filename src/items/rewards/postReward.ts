@@ -15,7 +15,7 @@ import { director } from '#framework/director';
 import { when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
-import { kuser } from '#framework/kuser';
+import { above } from '#framework/kuser';
 import { sound } from '#framework/sound';
 import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
@@ -80,9 +80,9 @@ function offerGifts(reward: readonly ItemCount[]): void {
   for (const [id] of reward) {
     const { class: kind, quality } = table.get('item', id);
     const gift = HEROES.includes(kind) ? GIFTS.get(quality) : undefined;
-    if (gift && kuser.eventTimeLimit.createGift(gift, false, true)) offered = true;
+    if (gift && above.eventTimeLimit?.createGift(gift, false, true)) offered = true;
   }
-  if (offered) kuser.eventTimeLimit.openPanel();
+  if (offered) above.eventTimeLimit?.openPanel();
 }
 
 function postNotes(reward: Reward, Note: new () => RewardNote, layer?: number | null): void {

@@ -27,13 +27,6 @@ interface Ladder {
 
 declare module '#framework/kuser' {
   interface User {
-    timeLimit: { checkShow(): boolean };
-    eventTimeLimit: {
-      createUnlockGift(row: object): void;
-      /** answers whether it has been asked for */
-      createGift(id: number, opensPanel?: boolean, evenAgain?: boolean): boolean;
-      openPanel(): unknown;
-    };
     maze: { setSecretTimeout(): void };
     training: Ladder;
     themeGift: ThemeGifts;
@@ -42,12 +35,9 @@ declare module '#framework/kuser' {
 }
 
 const none = () => new DataSource(0);
-const never = () => false;
 const nothing = () => {};
 
 export const neutral = {
-  timeLimit: () => ({ checkShow: never }),
-  eventTimeLimit: () => ({ createUnlockGift: nothing, createGift: never, openPanel: nothing }),
   maze: () => ({ setSecretTimeout: nothing }),
   training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),

@@ -19,8 +19,8 @@ declare module '#ui/pictures/playerImages' {
     /** what can be bought once; the first thing stands in the light */
     superGift: readonly ItemCount[];
     superIcon: string;
-    /** what is paid: an item, and how much of it */
-    superPrice: ItemCount;
+    /** in diamonds, before and now */
+    superPrice: readonly [before: number, now: number];
   }
   interface NvipRow extends LadderRow {
     /** stages that have to be passed */

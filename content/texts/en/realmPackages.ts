@@ -1,0 +1,25 @@
+/** Packages of the whole realm, and what honoured guests are offered. */
+export default {
+  '万人争购\n全服限量，众人同乐': 'Rush Sale\nFew for the realm, joy for all',
+  龙胆宝函: 'Dragon Casket',
+  神兵宝函: 'Arms Casket',
+  行军宝函: 'March Casket',
+  我的累计充值: 'My recharges',
+  '全服限量，售完即止\n卖得越多，人人有赏': 'Few for the whole realm.\nThe more are sold, the more all get',
+  '累计充值{0}元即可领取': 'Recharge {0} in all to claim it',
+  已售罄: 'Sold out',
+  '每种宝函全服共享库存，售完即止，每人可购次数有限。\n全服售出达到旗下数目，人人可领一份奖励。\n活动期间累计充值达标，另有好礼。':
+    'The whole realm shares the stock, and each player may buy only a few.\nWhen so many are sold as a flag says, everybody may claim its reward.\nWhat you recharge meanwhile brings gifts of its own.',
+  青木匣: 'Green Box',
+  紫檀匣: 'Rosewood Box',
+  赤金匣: 'Golden Box',
+  云纹匣: 'Cloud Box',
+  '内藏将魂。': 'Full of souls.',
+  '内藏神兵令。': 'Full of arms orders.',
+  '内藏招贤令。': 'Full of hero orders.',
+  '内藏宝箱。': 'Full of chests.',
+  '一位名将慕名而来。': 'A famous hero has heard of you.',
+  '至尊每进三级，必有名将来投': 'Every third SVIP level brings a hero',
+  '至尊六级以上可见，每人限取一匣': 'From SVIP 6 on. One box for each',
+  '充值达标，四匣任取其一\n已充值{0}元': 'Recharge enough, and take one of four.\nSo far: {0}',
+};
