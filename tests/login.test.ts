@@ -11,8 +11,9 @@ const logout = () => game.page.evaluate('com.logout()');
 /** How much faster than real time the client's clock runs where a test would only wait. */
 const SPEED = 5;
 
-test('the player reads the notice and chooses a realm while all else still loads, and then stands in it', async () => {
-  game = await openGame({ query: { user: 'midway' }, late: /features-|\.more\.json/ });
+test('the player reads the notice and chooses a realm while all else still loads, and stands in it before the skins of features come', async () => {
+  const blocked = '**/default.later.json*';
+  game = await openGame({ query: { user: 'midway' }, late: /features-|\.more\.json/, blocked });
   await game.see('login.PanelLoginNotice');
   await game.tap('btnOK');
   await game.see('login.SceneLogin');
@@ -27,7 +28,11 @@ test('the player reads the notice and chooses a realm while all else still loads
   await game.see('login.SceneLoading');
   game.arrive();
   await expect.poll(level, { timeout: 20_000 }).toBe('1');
-  expect(game.errors).toEqual([]);
+  expect(game.errors.filter((error) => !error.startsWith('Failed to load resource'))).toEqual([]);
+
+  await game.page.unroute(blocked);
+  await game.tap('imHeadBox');
+  await game.see('player.PanelPlayerInfo');
 });
 
 test('an account with a password, then another one', async () => {

@@ -6,7 +6,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 import { namedClasses, namespacedFiles } from './namespaces.ts';
 
-const THEMES = ['thm', 'more'].map((part) => `build/resource/skin/default.${part}.json`);
+const THEMES = ['thm', 'more', 'later'].map((part) => `build/resource/skin/default.${part}.json`);
 
 /** Everything in a skin that may be the name of a class or of another skin. */
 function wordsIn(value: unknown): string[] {

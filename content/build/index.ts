@@ -4,10 +4,11 @@
  */
 import { basename, join, resolve } from 'node:path';
 import type { Catalogue } from '../../src/engine/resources/catalogue.ts';
+import { LATER_SKINS } from '../../src/engine/skins/format.ts';
 import type { Sound } from '../sounds/sound.ts';
 import { embedSmall } from './embed.ts';
 import { hashOf, hashOfSources } from './files.ts';
-import { findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
+import { findCitySkins, findFirstScreen, splitCatalogue, splitTheme, textsOf } from './firstScreen.ts';
 import { type Entries, Output } from './output.ts';
 import { makeScripts } from './scripts.ts';
 import { compileSkins } from './skins.ts';
@@ -83,7 +84,7 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
   ]);
   const first = findFirstScreen(theme, place('src'));
   problems.push(...first.problems);
-  const skins = splitTheme(theme, first);
+  const skins = splitTheme(theme, first.skins, findCitySkins(theme, place('src')));
   const firstTexts = textsOf(Object.values(skins.first.skins));
   const tables = mergeTables(data.tables);
   const languages = readLanguages(data.texts);
@@ -117,10 +118,13 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
     if (before !== text) for (const name of changes(before && JSON.parse(before), content)) changed.add(name);
     return `${basename(path)}?v=${hashOf(text)}`;
   };
+  const later = `skin/${await writePart('skin/default.later.json', skins.later)}`;
   const catalogues: Record<string, Catalogue> = {};
   for (const [i, [words, texts, tables, scripts]] of own.entries()) {
-    const resources = { ...shared, ...words, ...texts, ...tables, ...scripts };
-    const groups = { ...plans.groups, table: Object.keys(tables) };
+    const skins: Entries = { [LATER_SKINS]: { type: 'json', url: later } };
+    const resources = { ...shared, ...skins, ...words, ...texts, ...tables.bundles, ...tables.later, ...scripts };
+    const afterwards = [LATER_SKINS, ...Object.keys(tables.later), ...plans.groups.afterwards];
+    const groups = { ...plans.groups, table: Object.keys(tables.bundles), afterwards };
     const catalogue = { version: hashOf(JSON.stringify(resources)), resources, groups };
     checkGroups(catalogue);
     const parts = splitCatalogue(catalogue, first);

@@ -16,7 +16,7 @@ test('rows of one table may come from several files, but only once each', () => 
   expect(() => mergeTables([levels, grouped('levels', { 3: [{ need: 6 }] })])).toThrow('levels, group 3 has two rows');
 });
 
-test('a language gets its own bundle, with capitals first', async () => {
+test('a language gets its own bundle, with capitals first, and enemies by themselves', async () => {
   const files: string[] = [];
   const output = {
     once: (_input: string, make: (write: (path: string, text: string) => Promise<string>) => Promise<string>) =>
@@ -26,11 +26,15 @@ test('a language gets its own bundle, with capitals first', async () => {
       }),
   } as unknown as Output;
   const sources = [table('a', { 1: { name: '金币', icon: 'icon-gold' } }), table('B', { 1: { list: [['木', 2]] } })];
+  const army = { name: 'army', grouped: true, content: { 7: {} } };
   const entries = await makeTables(
-    mergeTables(sources),
+    [...mergeTables(sources), army],
     (text) => ({ 金币: 'Gold', 木: 'Wood' })[text] ?? text,
     output,
   );
-  expect(entries).toEqual({ 'mdata-1_json': { type: 'json', url: 'table/mdata-1.json' } });
-  expect(files).toEqual(['{"B":{"1":{"list":[["Wood",2]]}},"a":{"1":{"name":"Gold","icon":"icon-gold"}}}']);
+  expect(entries).toEqual({
+    bundles: { 'mdata-1_json': { type: 'json', url: 'table/mdata-1.json' } },
+    later: { 'table-army_json': { type: 'json', url: 'table/table-army.json' } },
+  });
+  expect(files).toEqual(['{"B":{"1":{"list":[["Wood",2]]}},"a":{"1":{"name":"Gold","icon":"icon-gold"}}}', '{"7":{}}']);
 });

@@ -39,7 +39,12 @@ export default ({ ratio }: Bench) => {
   const prepare = () => {
     tables = Array.from({ length: TABLES }, packedTable);
   };
-  loadedFiles.fill(() => ({ groupItems: () => ['mdata-1_json'], get: () => ({ ...tables }), release() {} }));
+  loadedFiles.fill(() => ({
+    groupItems: () => ['mdata-1_json'],
+    get: () => ({ ...tables }),
+    getNow: () => undefined,
+    release() {},
+  }));
 
   let frames = 0;
   const bind = () => {

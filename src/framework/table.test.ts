@@ -11,6 +11,7 @@ beforeEach(() => {
   loadedFiles.fill(() => ({
     groupItems: () => Object.keys(files),
     get: (name) => files[name],
+    getNow: (name) => files[name],
     release: (name) => delete files[name],
   }));
 });
@@ -95,6 +96,17 @@ test('derives what is needed all the time', () => {
     { id: 1, level: 2 },
     { id: 3, level: 2 },
   ]);
+});
+
+test('a table with a file of its own is taken when it is first asked for', () => {
+  const tables = new Table();
+  load(tables, { 'mdata-1_json': { item: { 1: { id: 1 } } } });
+  files = { 'table-army_json': { __: ['id'], 7: { 1: { '^0': 3 } } } };
+  expect(tables.get('item', 1)).toEqual({ id: 1 });
+  expect(Object.keys(files)).toEqual(['table-army_json']);
+  expect(tables.getGroup('army', 7)).toEqual({ 1: { id: 3 } });
+  expect(files).toEqual({});
+  expect(tables.getAny('army', 7)).toEqual({ id: 3 });
 });
 
 test('a look-up that finds nothing says where, or gives the default', () => {

@@ -22,7 +22,7 @@ const fetchTheme = async (part: string): Promise<Theme> => (await fetch(`/resour
 
 /** The skins of the sample world; their pictures stay empty. */
 export async function useSkins(): Promise<void> {
-  themes ??= Promise.all(['thm', 'more'].map(fetchTheme));
+  themes ??= Promise.all(['thm', 'more', 'later'].map(fetchTheme));
   for (const theme of await themes) addTheme(theme);
 }
 

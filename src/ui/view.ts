@@ -10,6 +10,7 @@ import { clock } from '#engine/clock';
 import { Component } from '#engine/display/component';
 import type { TweenGroup } from '#engine/display/tweenGroup';
 import type { SkinNode } from '#engine/skins/format';
+import { whenSkinned } from '#engine/skins/theme';
 import type { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { CallbackList } from '#framework/actions/callbackList';
@@ -190,7 +191,7 @@ export class View extends Component {
     this.onCreated.invoke();
     const invokes = this.invokes;
     this.invokes = [];
-    invokes.some((invoke) => invoke() === true);
+    if (invokes.length) whenSkinned(() => !this.destroyed && invokes.some((invoke) => invoke() === true));
   }
 
   playAnimOpen(time = 0): void {
@@ -214,7 +215,10 @@ export class View extends Component {
     return !scaleMode || scaleMode === ScaleMode.FULL_SCREEN || stretched || !!permanent;
   }
 
-  /** Runs right after creation, in this order, until one answers true: at most one pop-up offers itself. */
+  /**
+   * Runs after creation, as soon as all skins are there, in this order until one answers true: at most one pop-up offers
+   * itself.
+   */
   addInvokeDisplay(invoke: () => unknown): void {
     this.invokes.push(invoke);
   }

@@ -28,14 +28,13 @@ declare module '#framework/kuser' {
 
 const FAST_LOOT = 'adventure.PanelAdvFast';
 
+type QuickChallenge = DataSource<number | undefined>;
+
 /** How far the player is on the stage ladder, and what waits for him there. */
 export class StageManager {
   /** the highest stage that he has passed */
   readonly passStage1 = passStage(1);
   readonly passStage2 = passStage(2);
-  /** 1 when the next stages can be fought in one go */
-  readonly dsCouldQuickChallenge1 = couldQuickChallenge(1, 'mainPowerClient');
-  readonly dsCouldQuickChallenge2 = couldQuickChallenge(2, 'power2team');
   /** the reward for a stage waits to be claimed */
   readonly stageCanReward1 = canReward(1, this.passStage1);
   readonly stageCanReward2 = canReward(2, this.passStage2);
@@ -46,6 +45,8 @@ export class StageManager {
   readonly freeFast = hasFreeFast();
   readonly upMain: DataSource<boolean>;
 
+  private quick1: QuickChallenge | undefined;
+  private quick2: QuickChallenge | undefined;
   private readonly claimed = kuser.remote.source('claimLootTs', 0);
   private readonly onClaim = () => this.updateTickMinus();
 
@@ -57,6 +58,16 @@ export class StageManager {
     this.claimed.addWatch(this.onClaim);
     addEventListener(EventCost.updateTickMinus, this.updateTickMinus, this);
     if (classByName(FAST_LOOT)) addEventListener(def.OPEN_MOPPINGUP, openFastLoot);
+  }
+
+  /** 1 when the next stages can be fought in one go. Nobody reads enemies before the stage screen asks for it. */
+  get dsCouldQuickChallenge1(): QuickChallenge {
+    this.quick1 ??= couldQuickChallenge(1, 'mainPowerClient');
+    return this.quick1;
+  }
+  get dsCouldQuickChallenge2(): QuickChallenge {
+    this.quick2 ??= couldQuickChallenge(2, 'power2team');
+    return this.quick2;
   }
 
   /** Once a minute. */
@@ -81,7 +92,7 @@ function passStage(line: StageLine): DataSource<number> {
   );
 }
 
-function couldQuickChallenge(line: StageLine, power: 'mainPowerClient' | 'power2team'): DataSource<number | undefined> {
+function couldQuickChallenge(line: StageLine, power: 'mainPowerClient' | 'power2team'): QuickChallenge {
   const sources = { progress: progressSource(line), power: kuser.remote.source(power, 0) };
   return lasting(
     new Compose(sources, ({ power }) => {

@@ -17,3 +17,12 @@ export async function get(url: string): Promise<Response> {
 /** The address of a file that lies beside another one, and has its version unless it names its own. */
 export const beside = (url: string, file: string): string =>
   url.replace(/[^/?]*(\?.*)?$/, (_name, query = '') => (file.includes('?') ? file : file + query));
+
+/** The content of a JSON file, for whom the page stands still until it is there. */
+export function getNow(url: string): unknown {
+  const request = new XMLHttpRequest();
+  request.open('GET', url, false);
+  request.send();
+  if (request.status !== 200) throw new Error(`${url} answered ${request.status}`);
+  return JSON.parse(request.responseText);
+}

@@ -4,8 +4,9 @@
  * A member of a sheet answers to its own name and to `sheet.member`. At most `threads` files are fetched at a time.
  */
 import { EventEmitter, type Spritesheet, type Texture } from 'pixi.js';
+import { report } from '../report.ts';
 import type { Catalogue, ResourceEntry, ResourceType } from './catalogue.ts';
-import { beside } from './get.ts';
+import { beside, getNow } from './get.ts';
 import { loaders } from './loaders.ts';
 
 /** A file that was asked for. */
@@ -97,6 +98,21 @@ export class Resources extends EventEmitter<ResourceEvents> {
     if (!entry) throw new Error(`The catalogue has no resource ${name}`);
     await this.load(file, entry, placeOf(entry, this.root));
     return this.get<T>(name) as T;
+  }
+
+  /**
+   * A JSON file that nobody can do without any more. It comes by itself as soon as the city stands; who needs it before
+   * that has the page stand still for a moment. Nothing when the catalogue lacks it, or it cannot be read.
+   */
+  getNow<T>(name: string): T | undefined {
+    const entry = this.entries[name];
+    if (!entry || this.held.has(name)) return this.get<T>(name);
+    try {
+      return getNow(placeOf(entry, this.root)) as T;
+    } catch (failure) {
+      report.error(`${failure}`);
+      return undefined;
+    }
   }
 
   /** Loads a file that the catalogue does not list. It is kept under its address. */

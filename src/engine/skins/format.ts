@@ -18,9 +18,12 @@ export interface SkinNode {
 
 export interface Theme {
   skins: Record<string, SkinNode>;
-  /** the file with all skins that the first screen does without; its address from this one */
+  /** the file with the skins that the city has beside those of the first screen; its address from this one */
   more?: string;
 }
+
+/** The resource with all other skins: a theme that comes as soon as the city stands. */
+export const LATER_SKINS = 'later-skins_json';
 
 /** `image` -> `ui.Image`, `kui:WidgetStars` -> `kui.WidgetStars`, `global:ToggleTab1` -> `ToggleTab1` */
 export function className(tag: string): string {

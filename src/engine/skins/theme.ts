@@ -1,8 +1,11 @@
 /** The loaded skins by name. A variant for the player's language (`BtnBuy_en`) wins over the plain one. */
-import type { SkinNode, Theme } from './format.ts';
+import { resources } from '../resources/resources.ts';
+import { LATER_SKINS, type SkinNode, type Theme } from './format.ts';
 
 const skins = new Map<string, SkinNode>();
 let suffix = '';
+/** those that come when the city stands have been added */
+let isWhole = false;
 
 export function addTheme(theme: Theme): void {
   for (const [name, skin] of Object.entries(theme.skins)) skins.set(name, skin);
@@ -16,10 +19,27 @@ export function setSkinLanguage(language: string): void {
 /** The skin of that name, which may be written with "skins." in front. */
 export function findSkin(name: string): SkinNode | undefined {
   const plain = name.startsWith('skins.') ? name.slice('skins.'.length) : name;
-  return skins.get(plain + suffix) ?? skins.get(plain);
+  const find = () => skins.get(plain + suffix) ?? skins.get(plain);
+  return find() ?? (addLaterSkins() ? find() : undefined);
+}
+
+/** When the first of them is asked for. False when there are none, or no more. */
+function addLaterSkins(): boolean {
+  const theme = isWhole ? undefined : resources.getNow<Theme>(LATER_SKINS);
+  if (!theme) return false;
+  addTheme(theme);
+  isWhole = true;
+  return true;
+}
+
+/** Calls as soon as nobody has to wait for a skin: now, as a rule. Never when they don't come. */
+export function whenSkinned(call: () => unknown): void {
+  if (isWhole || !resources.has(LATER_SKINS) || resources.get(LATER_SKINS)) call();
+  else void resources.getAsync(LATER_SKINS).then(call, () => {});
 }
 
 export function clearTheme(): void {
+  isWhole = false;
   skins.clear();
   suffix = '';
 }

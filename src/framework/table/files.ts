@@ -1,6 +1,17 @@
 import { loadedFiles } from '../loadedFiles.ts';
 import { error } from '../log.ts';
 
+/** The resource with a table that comes when the city stands. */
+export const laterFile = (table: string): string => `table-${table}_json`;
+
+/** Takes such a table, when there is one of that name. */
+export function takeLaterTable(table: string): object | undefined {
+  const file = laterFile(table);
+  const packed = loadedFiles().getNow(file) as object | undefined;
+  if (packed) loadedFiles().release(file);
+  return packed;
+}
+
 /** Takes the packed tables out of the loaded files of the group "table", by name. */
 export function takePackedTables(): [name: string, packed: object][] {
   return loadedFiles().groupItems('table').flatMap(takeTables);

@@ -1,6 +1,8 @@
 import { countObject, getAttr, getAttrEx, mapFromDict } from '../helpers/records.ts';
 import type { Tables } from '../tables.ts';
+import { takeLaterTable } from './files.ts';
 import { freezeObject } from './freeze.ts';
+import { unpack } from './unpack.ts';
 
 export type Key = string | number;
 
@@ -31,14 +33,21 @@ export class TableStore {
     return this.tables.has(name);
   }
 
+  /** One that comes when the city stands joins the others when it is first asked for. */
+  private find(name: string): object | undefined {
+    const packed = this.tables.has(name) ? undefined : takeLaterTable(name);
+    if (packed) this.bind(name, unpack(packed));
+    return this.tables.get(name);
+  }
+
   readonly get: Find<[id: Key]> = (name: string, id: Key, fallback?: unknown) => {
-    const row = getAttr(this.tables.get(name), id);
+    const row = getAttr(this.find(name), id);
     return row === undefined ? orFail(fallback, `table.get 数据不存在[${name}][${id}]`) : (row as never);
   };
 
   /** A row of a table whose rows stand in groups. */
   readonly getFromGroup: Find<[group: Key, id: Key]> = (name: string, group: Key, id: Key, fallback?: unknown) => {
-    const rows = getAttr(this.tables.get(name), group);
+    const rows = getAttr(this.find(name), group);
     if (rows === undefined) return orFail(fallback, `table.getFromGroup 数据组不存在[${name}][${group}]`);
     const row = getAttr(rows, id);
     return row === undefined
@@ -48,7 +57,7 @@ export class TableStore {
 
   /** The first row of a group. */
   readonly getAny: Find<[group: Key]> = (name: string, group: Key, fallback?: unknown) => {
-    const rows = getAttr<object>(this.tables.get(name), group);
+    const rows = getAttr<object>(this.find(name), group);
     if (rows === undefined) return orFail(fallback, `table.getAny 数据不存在[${name}][${group}]`);
     return (typeof rows === 'object' && rows && countObject(rows) ? Object.values(rows)[0] : rows) as never;
   };
@@ -65,14 +74,14 @@ export class TableStore {
   getGroup<N extends keyof Tables>(name: N, group: Key): Rows<Tables[N]> | undefined;
   getGroup<T = unknown>(name: string, ...keys: Key[]): T | undefined;
   getGroup(name: string, ...keys: Key[]): unknown {
-    return getAttrEx(this.tables.get(name), ...keys);
+    return getAttrEx(this.find(name), ...keys);
   }
 
   /** The whole table, or nothing while it is not there. */
   getAll<N extends keyof Tables>(name: N): Rows<Tables[N]> | undefined;
   getAll<T = unknown>(name: string): Rows<T> | undefined;
   getAll(name: string): unknown {
-    return this.tables.get(name);
+    return this.find(name);
   }
 
   readonly getAllT = this.getAll;
@@ -81,7 +90,7 @@ export class TableStore {
   getAllGroup<N extends keyof Tables>(name: N): Rows<Rows<Tables[N]>> | undefined;
   getAllGroup<T = unknown>(name: string): Rows<Rows<T>> | undefined;
   getAllGroup(name: string): unknown {
-    return this.tables.get(name);
+    return this.find(name);
   }
 
   /** Binds `target`: for each value of `field`, the list of the rows of `source` that have it. */
