@@ -246,3 +246,19 @@ test('the connection is lost while everything loads: the game begins when it is 
   game.frames(2);
   expect(view(PanelAlertServ)).not.toBeNull();
 });
+
+test('whoever else waits for the same files waits on the same loading screen', async () => {
+  await open();
+  const isLoad = vi.spyOn(SceneLoading.prototype, 'isLoad').mockReturnValue(false);
+  const heard: string[] = [];
+  scene.loadAndCall(() => heard.push('login'));
+  game.frames(2);
+  scene.loadAndCall(() => heard.push('fight'));
+  game.frames(2);
+  const loading = director.scene.baseView as SceneLoading;
+  expect([loading instanceof SceneLoading, loading.destroyed, heard]).toEqual([true, false, []]);
+  isLoad.mockReturnValue(true);
+  loading.close();
+  game.frames(2);
+  expect(heard).toEqual(['login', 'fight']);
+});

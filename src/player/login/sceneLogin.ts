@@ -39,6 +39,8 @@ import { agreesAlready, setUpHead, setUpTerms } from './sceneParts.ts';
 export class SceneLogin extends RealmChoice {
   /** loads while the player still looks at this screen */
   private loadScene?: SceneLoading;
+  /** the same, once somebody waits for it on the screen */
+  private shownLoading?: SceneLoading;
   private lastTick = 0;
   private tapCount = 0;
 
@@ -216,6 +218,8 @@ export class SceneLogin extends RealmChoice {
     scene.byDestroy(() => {
       if (scene.isLoad()) call(); // else a logout has ended it
     });
+    if (scene === this.shownLoading) return; // a second scene around it would end it with the first
+    this.shownLoading = scene;
     director.changeScene(scene);
   }
 
