@@ -11,8 +11,9 @@ export interface Sample {
   seenAfter?: number;
 }
 
+/** A build has none of them: each would be a file of its own, and part all others into hundreds. */
 const files = Object.entries(
-  __DEBUG_BUILD__ || import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {},
+  import.meta.env.DEV ? import.meta.glob<Record<string, Sample>>('/src/**/*.samples.ts') : {},
 );
 
 const found = new Map<string, Promise<Map<string, Sample>>>();
