@@ -74,6 +74,16 @@ const words = {
   lbCorpsRecruitSendSuccess: '招募已传遍全城',
   lbCannotVoteNotice: '入团满{0}小时后才能投票',
 
+  // in the chat
+  corpsRecruitPosition: '{0}',
+  DanmakuChannelName: '[{0}]',
+  ChatApply: '申请',
+  ChatJoin: '加入',
+  lbUnlockCorpsLevel: '军团在{0}级开放',
+  toastNotUnlockCorps: '军团尚未开放',
+  joinCorpsSuccess: '已加入军团',
+  joinApplySuccess: '申请已送到，静候佳音',
+
   // rankings
   lbCorpsPowerRank: '军团战力',
   lbCorpsLevelRank: '军团等级',

@@ -32,6 +32,7 @@ export default {
     'Guild level\n\nDaily donations bring experience to the guild. When the bar is full, it rises by a level.\n\nA higher guild has room for more members, better gifts in bags and boxes, and more goods in its shop.',
 
   '今日 +{0}': 'Today +{0}',
+  入团规矩: 'Settings',
   还没有人申请加入: 'Nobody has applied yet',
   '{0}愿为军团之首，诸位意下如何？': '{0} wants to lead the guild. What do you say?',
   你成了军团的团长: 'You lead the guild now',
@@ -42,6 +43,11 @@ export default {
     'The guild {1} (level {0}) is looking for members from level {2} on!',
   招募已传遍全城: 'The whole city has heard of it',
   '入团满{0}小时后才能投票': 'You can vote when you have been a member for {0} hours',
+
+  '军团在{0}级开放': 'Guilds open at level {0}',
+  军团尚未开放: 'Guilds are not open yet',
+  已加入军团: 'You have joined the guild',
+  '申请已送到，静候佳音': 'Your application is on its way',
 
   军团战力: 'Guild power',
   军团等级: 'Guild level',

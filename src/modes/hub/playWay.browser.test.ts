@@ -31,7 +31,7 @@ const open = (...keys: string[]) => {
   ]) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
-  for (const key of ['corpsPve', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
+  for (const key of ['legion', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
 };
@@ -97,7 +97,8 @@ test('the arena counts what was stored, and what has been fought', () => {
 });
 
 test('the boss of the guild is for members', () => {
-  open('corpsPve');
+  open('legion');
+  changeRow('playWay', [1, 8], { event: def.OPEN_CORPSPVEMAP });
   const heard = vi.fn();
   addEventListener(def.OPEN_CORPSPVEMAP, heard);
   const [[entry]] = entriesOf(show(1));

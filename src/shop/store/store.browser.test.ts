@@ -164,7 +164,7 @@ test('new goods are asked for once, with or without a question', () => {
 });
 
 test('a shop that is closed keeps the last one selected; the guild shop wants a guild', () => {
-  kuser.open.corps = new DataSource<unknown>(false);
+  kuser.open.legion = new DataSource<unknown>(false);
   kuser.open.battlefield = new DataSource<unknown>(false);
   kuser.open.abyssDungeon = new DataSource<unknown>(false);
   const panel = openStore(STARCOINSHOP);
@@ -172,7 +172,7 @@ test('a shop that is closed keeps the last one selected; the guild shop wants a 
   expect([panel.tbShop.selectedIndex, panel.lsType.rows.length, more]).toEqual([1, 0, []]);
   screen.tap(guild);
   expect([panel.tbShop.selectedIndex, screen.toasts()]).toEqual([1, []]);
-  kuser.open.corps.value = true;
+  kuser.open.legion.value = true;
   screen.tap(guild);
   expect([panel.tbShop.selectedIndex, screen.toasts()]).toEqual([1, ['24010']]);
   screen.tap(panel.tbShop.rows[0]);

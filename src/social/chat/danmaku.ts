@@ -9,7 +9,7 @@ import { str } from '#framework/strings';
 import { getVipImage } from '#ui/pictures/playerImages';
 import { ViewAgent } from '#ui/viewAgent';
 import { CHAT_CHANNEL, type ChatRecord, SUB_CORPS_RECRUIT, SUB_FRIEND_RECRUIT } from './records.ts';
-import { fetchSpeakers, isOwn, nameOf, speaker } from './speakers.ts';
+import { fetchSpeakers, isOwn, nameOf, positionOf, speaker } from './speakers.ts';
 import { showNews, wordsOf } from './words.ts';
 
 const LONG_LANGUAGE_SIZE = 21;
@@ -51,6 +51,8 @@ export class Danmaku extends widget('Danmaku') {
       else this.setUser(from, 'DanmakuPrivateChat');
     } else if (channel === CHAT_CHANNEL.WORLD || (channel === CHAT_CHANNEL.CORPS && !system)) {
       this.setUser(from, 'DanmakuUserName');
+      const position = channel === CHAT_CHANNEL.CORPS ? positionOf(from) : '';
+      write(this.lbPosition, position && str('DanmakuChannelName', position));
     }
     this.showWords(record);
   }

@@ -1,7 +1,9 @@
 /** What the button of a line does, and what stands on it. */
 import { createByName } from '#engine/registry';
 import { code } from '#framework/code';
+import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -9,10 +11,14 @@ import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { applyToFriend } from '#player/profile/friends';
+import { dbGuild } from '#player/records/playerRecords';
+import { checkIsOpen } from '#ui/locks';
 import { showMessage } from '#ui/messages/prompts';
+import { toast } from '#ui/messages/toast';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 import { doForward } from '#ui/rows/forward';
 import type { View } from '#ui/view';
-import { type ChatRecord, isFromGame, SUB_FRIEND_RECRUIT, SUB_LOOKFOR } from './records.ts';
+import { type ChatRecord, isFromGame, SUB_CORPS_RECRUIT, SUB_FRIEND_RECRUIT, SUB_LOOKFOR } from './records.ts';
 
 const VISIT_LEVEL = 30;
 
@@ -27,6 +33,7 @@ function newsLink(record: ChatRecord): { goto: number; gotoLabel: string } | und
 export function replyLabel(record: ChatRecord): string | undefined {
   const { sub } = record;
   if (sub === SUB_FRIEND_RECRUIT) return str('ChatAddFriend');
+  if (sub === SUB_CORPS_RECRUIT) return str('ChatApply');
   if (sub === SUB_LOOKFOR) return kuser.chat.isThingComplete(record) ? undefined : str('lbGoto');
   return newsLink(record)?.gotoLabel;
 }
@@ -36,7 +43,34 @@ export function answer(record: ChatRecord): void {
   const link = newsLink(record);
   if (link) doForward(link.goto);
   else if (sub === SUB_FRIEND_RECRUIT) applyToFriend(from);
+  else if (sub === SUB_CORPS_RECRUIT) apply(guildOf(record));
   else if (sub === SUB_LOOKFOR) visit(from, id);
+}
+
+// Guilds that look for members
+
+const FRESH_SEC = 5;
+
+const guildOf = ({ param }: ChatRecord): string => String(param?.corpId ?? '');
+
+/** Some ask no questions. */
+export function whenOpenToAll(record: ChatRecord, tell: () => unknown): void {
+  const guild = guildOf(record);
+  if (record.sub !== SUB_CORPS_RECRUIT || !guild) return;
+  dbGuild.request([guild], FRESH_SEC, () => dbGuild.get(guild).setting?.auto && tell());
+}
+
+function apply(guild: string): void {
+  if (!checkIsOpen(def.OpenKey.Legion)) {
+    const row = getFuncOpenByKey(def.OpenKey.Legion);
+    toast(row ? 'lbUnlockCorpsLevel' : 'toastNotUnlockCorps', row?.count);
+    return;
+  }
+  kuser.corps.apply(guild, () => {
+    const isMember = !!kuser.remote.fetch('corps.corpId');
+    if (isMember) dispatchEvent(def.OPEN_CORPS);
+    toast(isMember ? 'joinCorpsSuccess' : 'joinApplySuccess');
+  });
 }
 
 /** A box that opens once enough have come, unless it has. */

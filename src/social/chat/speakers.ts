@@ -1,5 +1,6 @@
 /** Who speaks, and to whom. */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
 import { shortName } from '#ui/rows/players';
 
@@ -17,3 +18,9 @@ export const speaker = (userId: string): UserBasic =>
   isOwn(userId) ? (kuser.remote.data as UserBasic) : dbUserBasic.get(userId);
 
 export const nameOf = (userId: string): string => shortName(speaker(userId).nickName);
+
+/** What somebody is in the player's own guild. */
+export function positionOf(userId: string): string {
+  const member = above.corps?.cda?.members?.[userId];
+  return (member && table.get('corpsPosition', member.pos, null)?.status) ?? '';
+}

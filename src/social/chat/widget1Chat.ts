@@ -1,9 +1,10 @@
 /** @namespace chat */
 import type { List } from '#engine/lists/list';
 import { row } from '#engine/skins/skinned';
+import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
@@ -14,13 +15,20 @@ import { tap, tapAloud } from '#ui/tap';
 import { getFont } from '#ui/texts/textStyles';
 import { ViewAgent } from '#ui/viewAgent';
 import { PanelChat } from './panelChat.ts';
+import '../emblems/emblems.ts';
 import { CHAT_CHANNEL, type ChatRecord, SUB_LOOKFOR } from './records.ts';
-import { answer, replyLabel } from './replies.ts';
-import { fetchSpeakers, isOwn, nameOf, ownId, speaker } from './speakers.ts';
+import { answer, replyLabel, whenOpenToAll } from './replies.ts';
+import { fetchSpeakers, isOwn, nameOf, ownId, positionOf, speaker } from './speakers.ts';
 import { spokenAt } from './spokenAt.ts';
 import { showNews, wordsOf } from './words.ts';
 
 const GAME_MASTER_FONT = 1024;
+
+declare module '#net/above' {
+  interface OwnGuild {
+    icon?: string;
+  }
+}
 
 /** A line of the chat: others speak at the left, the player at the right. */
 export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
@@ -71,7 +79,7 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
     lbName2.text = nameOf(ownId());
     lbTitle2.text = getMilitaryName(self.title ?? 0);
     imSubName2.source = getSubNameSource(self) || undefined;
-    lbPosition2.showing = false;
+    this.showPosition(lbPosition2, ownId());
     const { to } = record;
     if (this.channel !== CHAT_CHANNEL.PRIVATE || !to) {
       lbText2.text = wordsOf(record);
@@ -101,7 +109,16 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
       return;
     }
     lbText.text = wordsOf(record);
-    if (!record.system && record.from) this.showSpeaker(record, record.from);
+    if (record.system) this.showGuild();
+    else if (record.from) {
+      this.showPosition(lbPosition, record.from);
+      this.showSpeaker(record, record.from);
+    }
+  }
+
+  private showGuild(): void {
+    const { icon } = above.corps?.cda ?? {};
+    if (icon) this.corpsIcon.setCorps({ icon });
   }
 
   private showSpeaker(record: ChatRecord, userId: string): void {
@@ -121,10 +138,21 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
     return this.data === record && !this.destroyed;
   }
 
+  /** Among members it matters what somebody is. */
+  private showPosition(label: Label, userId: string): void {
+    const position = this.channel === CHAT_CHANNEL.CORPS ? positionOf(userId) : '';
+    label.showing = !!position;
+    label.text = str('corpsRecruitPosition', position);
+  }
+
   private showReply(): void {
-    const label = this.channel === CHAT_CHANNEL.PRIVATE ? str('ChatReply') : replyLabel(this.data);
-    this.bnReply.showing = !!label;
-    this.bnReply.text = label ?? '';
+    const { data, bnReply } = this;
+    const label = this.channel === CHAT_CHANNEL.PRIVATE ? str('ChatReply') : replyLabel(data);
+    bnReply.showing = !!label;
+    bnReply.text = label ?? '';
+    whenOpenToAll(data, () => {
+      if (this.isStill(data)) bnReply.text = str('ChatJoin');
+    });
   }
 
   private reply(): void {

@@ -9,7 +9,14 @@ import type { Parts } from '#engine/skins/parts';
 import { row, widget } from '#engine/skins/skinned';
 import { getConst } from '#framework/lookups';
 import { useFont } from '#ui/texts/textStyles';
-import type { GuildRecord } from './records.ts';
+
+interface Emblazoned {
+  icon: string;
+}
+
+interface Named extends Partial<Emblazoned> {
+  name: string;
+}
 
 interface Emblem {
   dye: string;
@@ -27,7 +34,7 @@ const signImage = (sign: string | number): string => `army_icon_pt_${sign}_png`;
 const flagImage = (dye: string | number): string => `army_flags_0${dye}_png`;
 const crestImage = ({ dye, border }: Emblem): string => `army_icon_bd_${dye}_b${border}_png`;
 
-export function getArmyIcon(guild?: Partial<Pick<GuildRecord, 'icon'>>): string[] {
+export function getArmyIcon(guild?: Partial<Emblazoned>): string[] {
   if (!guild?.icon) return [];
   const emblem = emblemOf(guild.icon);
   return [crestImage(emblem), signImage(emblem.sign)];
@@ -55,7 +62,7 @@ export class CorpsIcon extends widget('CorpsIcon') {
     this.imPt.source = signImage(emblem.sign);
   }
 
-  setCorps(guild: Pick<GuildRecord, 'icon'>): void {
+  setCorps(guild: Emblazoned): void {
     showShield(this, guild.icon);
   }
 }
@@ -75,7 +82,7 @@ export class CorpsIcon2 extends Component {
     super(skin);
   }
 
-  setCorps({ name, icon }: Pick<GuildRecord, 'name'> & Partial<Pick<GuildRecord, 'icon'>>, isBright = false): void {
+  setCorps({ name, icon }: Named, isBright = false): void {
     this.lbName.text = name;
     useFont(isBright ? BRIGHT : PLAIN, this.lbName);
     if (icon) showShield(this, icon);
@@ -83,7 +90,7 @@ export class CorpsIcon2 extends Component {
 }
 
 interface Rival {
-  cda: Pick<GuildRecord, 'name' | 'icon'>;
+  cda: Named;
   type: number;
   otherServer?: boolean;
   win?: boolean;
