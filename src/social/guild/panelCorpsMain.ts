@@ -6,13 +6,13 @@ import { classByName } from '#engine/registry';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import type { AnySource } from '#framework/values/dataSource';
+import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -25,6 +25,15 @@ import { PanelEditCorpsNotice } from './editors.ts';
 import { PanelCorpsLog } from './panelCorpsLog.ts';
 import { PanelCorpsManage } from './panelCorpsManage.ts';
 import { PanelCorpsRank } from './panelCorpsRank.ts';
+
+declare module '#framework/kuser' {
+  interface Above {
+    storeManager: {
+      /** 1: something waits in that shop */
+      readonly shopCanBuy: Readonly<Record<string, DataSource<number> | undefined>>;
+    };
+  }
+}
 
 const MUSIC = 100_018;
 const BACK_BAR = -1;
@@ -47,9 +56,9 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
   bottom: BACK_BAR,
 }) {
   override onCreate(): void {
-    const { corps, storeManager } = kuser;
+    const { corps } = kuser;
     this.lead(this.bnManage, () => this.watched(new PanelCorpsManage()), corps.upApply);
-    this.lead(this.bnShop, () => dispatchEvent(def.OPEN_STORE, SHOP), storeManager.shopCanBuy[SHOP]);
+    this.lead(this.bnShop, () => dispatchEvent(def.OPEN_STORE, SHOP), above.storeManager.shopCanBuy[SHOP]);
     this.lead(this.bnDonate, () => this.openNamed('corps.PanelCorpsDonate'), corps.upDonate);
     this.lead(this.bnQuiz, () => this.openNamed('corps.PanelCorpsLuckybag'), corps.upLuckybag);
     this.lead(this.bnPVE, () => this.openNamed('corps.PanelCorpsDungeon2'), corps.upDungeon);
