@@ -25,6 +25,10 @@ declare module '#framework/kuser' {
     };
     /** of the first line of stages, the last that was passed */
     stageManager: { readonly passStage1: DataSource<number> };
+    storeManager: {
+      /** by shop: something waits there that a quest has put on sale */
+      readonly shopCanBuy: Readonly<Record<string, DataSource<number> | undefined>>;
+    };
     vip: {
       readonly vipList: DataSource<readonly { readonly vip: number }[]>;
       /** dots of both ladders */

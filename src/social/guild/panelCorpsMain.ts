@@ -12,7 +12,7 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
-import type { AnySource, DataSource } from '#framework/values/dataSource';
+import type { AnySource } from '#framework/values/dataSource';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -25,15 +25,6 @@ import { PanelEditCorpsNotice } from './editors.ts';
 import { PanelCorpsLog } from './panelCorpsLog.ts';
 import { PanelCorpsManage } from './panelCorpsManage.ts';
 import { PanelCorpsRank } from './panelCorpsRank.ts';
-
-declare module '#framework/kuser' {
-  interface Above {
-    storeManager: {
-      /** 1: something waits in that shop */
-      readonly shopCanBuy: Readonly<Record<string, DataSource<number> | undefined>>;
-    };
-  }
-}
 
 const MUSIC = 100_018;
 const BACK_BAR = -1;
