@@ -10,7 +10,8 @@ import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewa
 import { visitAs } from './testing.ts';
 import type { Player } from './world.ts';
 
-const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
+/** No other offer gives them. */
+const { ITEM_HORN, ITEM_UPDATE_USERNAME } = itemIds;
 const [WHOLE, DAILY] = [801, 802];
 /** In China it is two in the morning. */
 const OPENED = Date.UTC(2027, 0, 4, 18);
@@ -25,8 +26,8 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
   followDays('daily', { waiting: waitingRewards, isDaily: true });
   const { server, guest, document, end } = await visitAs('somebody', { now: () => now });
   for (const [id, clientType, thing] of [
-    [WHOLE, 'whole', ITEM_DIAMOND],
-    [DAILY, 'daily', ITEM_GOLD],
+    [WHOLE, 'whole', ITEM_HORN],
+    [DAILY, 'daily', ITEM_UPDATE_USERNAME],
   ] as const) {
     changeRow('activity', id, { id, clientType, runs: { from: 1, to: 2 } });
     for (const row of [1, 2, 3]) {
@@ -41,7 +42,9 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
   const records = () => [WHOLE, DAILY].map((id) => document.activity[id]?.record);
   const letters = () => {
     const player = server.world.players.get(document.userId) as Player;
-    return [...lettersOf(player).values()].flatMap(({ attach, sendTime }) => (sendTime > OPENED ? [attach] : []));
+    return [...lettersOf(player).values()].flatMap(({ attach = [] }) =>
+      attach.some(([id]) => id === ITEM_HORN || id === ITEM_UPDATE_USERNAME) ? [attach] : [],
+    );
   };
 
   await pay(1); // 6
@@ -56,7 +59,7 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
     { day: 2, count: 12, claim: { 1: 1, 2: 1 } },
     { day: 2, count: 0, claim: {} },
   ]);
-  expect(letters()).toEqual([[[ITEM_GOLD, 1]]]);
+  expect(letters()).toEqual([[[ITEM_UPDATE_USERNAME, 1]]]);
 
   const claim = async (actId: number, args: unknown) => (await guest.ask(route.claimActivity, { actId, args })).code;
   const claims = [
@@ -77,7 +80,7 @@ test('a purchase moves each offer that runs, and what nobody has claimed comes b
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
   expect([records(), letters()]).toEqual([
     [undefined, undefined],
-    [[[ITEM_GOLD, 1]], [[ITEM_DIAMOND, 2]]],
+    [[[ITEM_UPDATE_USERNAME, 1]], [[ITEM_HORN, 2]]],
   ]);
   await end();
 });

@@ -83,8 +83,8 @@ export const answerClaims = (clientType: string, isOpen = onEachDay): void =>
 interface Course {
   /** What the player has bought or reached, and not claimed: it comes by letter when the offer ends. */
   waiting(kept: Kept): ItemPair[];
-  /** It ends each night, and begins anew with an empty sum. */
-  isDaily?: boolean;
+  /** It ends each night, and begins anew with an empty sum. Of a family that has both kinds, the row says it. */
+  isDaily?: boolean | ((row: ActivityRow) => boolean);
   /** Its days count from then on, and not from its own first one. */
   hasBegun?(record: Kept['record']): boolean;
 }
@@ -107,7 +107,7 @@ export function followDays(clientType: string, { waiting, isDaily, hasBegun }: C
     clientType,
     ({ player, row, activity, now, day, passed }) => {
       const record = recordOf(activity);
-      if (isDaily && passed) {
+      if (passed && (typeof isDaily === 'function' ? isDaily(row) : isDaily)) {
         sendRest(player, waiting({ row, record }), now);
         Object.assign(record, { count: 0, claim: {}, recharge: {} });
       }

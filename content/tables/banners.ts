@@ -9,6 +9,7 @@
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
 import {
+  dayOfferIds,
   dragonBoatIds,
   lanternSignId,
   midAutumnIds,
@@ -30,11 +31,19 @@ const deals: Page[] = [
   {
     runs: days(1, 7),
     members: [
+      [dayOfferIds.recruits, 'deal_recruits_sign_png'],
       [purchaseIds.parcels, 'deal_market_sign_png'],
+      [dayOfferIds.granary, 'deal_granary_sign_png'],
       [purchaseIds.lampTree, 'deal_lampTree_sign_png'],
     ],
   },
-  { runs: days(8, 14), members: [[purchaseIds.caravan, 'deal_caravan_sign_png']] },
+  {
+    runs: days(8, 14),
+    members: [
+      [dayOfferIds.laterRecruits, 'deal_recruits_sign_png'],
+      [purchaseIds.caravan, 'deal_caravan_sign_png'],
+    ],
+  },
   {
     runs: fromDay15(1),
     members: [
@@ -50,6 +59,7 @@ const deals: Page[] = [
       [sumIds.woodenOx, 'deal_woodenOx_sign_png'],
       [sumIds.jewels, 'deal_jewels_sign_png'],
       [packageIds.realm, 'deal_crowd_sign_png'],
+      [dayOfferIds.road, 'deal_road_sign_png'],
     ],
   },
 ];

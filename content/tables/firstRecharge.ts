@@ -4,7 +4,7 @@ import { always } from './calendar.ts';
 import { heroNamed } from './cast.ts';
 import { hourly } from './curves.ts';
 import { offers } from './events.ts';
-import { boxId, dragonBoatIds, midAutumnIds, newYearIds } from './ids.ts';
+import { boxId, dayOfferIds, dragonBoatIds, midAutumnIds, newYearIds } from './ids.ts';
 import { table, texts } from './table.ts';
 
 const {
@@ -85,7 +85,16 @@ export default [
   table('const', {
     firstPayTipsLevel: { value: LEVEL },
     /** what welcomes players who have paid before: the first that has something new */
-    ENTER_OPEN_CHARGE_ACT_IDS: { value: [3061, 3062, 10004, newYearIds.hub, dragonBoatIds.hub, midAutumnIds.hub] },
+    ENTER_OPEN_CHARGE_ACT_IDS: {
+      value: [
+        dayOfferIds.recruits,
+        dayOfferIds.laterRecruits,
+        dayOfferIds.granary,
+        newYearIds.hub,
+        dragonBoatIds.hub,
+        midAutumnIds.hub,
+      ],
+    },
   }),
   texts({
     lbFirstRechargeName1: '首充豪礼',

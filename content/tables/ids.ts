@@ -109,6 +109,8 @@ export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, 
 /** Offers that count what is paid: for the sum, for each day, for the same again. */
 export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
 export const purchaseIds = { parcels: 10_000, lampTree: 1611, lamps: 1612, caravan: 1613, secondCaravan: 1614 };
+/** Offers of a single day: packages with a hero, a gift for its sum, for each purchase, and a ladder. */
+export const dayOfferIds = { recruits: 3061, laterRecruits: 3062, granary: 10_004, archery: 20, road: 1621 };
 /** Caskets with a gem, by tier: they float above the stands of the three jewels. */
 export const casketIds = [
   [70_006, 71_006, 72_006],

@@ -2,9 +2,10 @@
 import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
 import type { ItemCount } from '#ui/rows/items';
-import { heroNamed } from './cast.ts';
+import { originals } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { boxId, casketIds, eggId, gemId, runeSandId } from './ids.ts';
+import { lvbu, type Whole, zhaoyun } from './shards.ts';
 import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
 
@@ -32,6 +33,10 @@ const currency = (id: number, name: string, icon: string, quality: number, desc:
   ...{ id, name, desc, quality, class: 1, icon: `icon-${icon}_png`, mIcon: `icon-${icon}_png` },
 });
 
+/** Heroes whom one might buy, by quality; shards of the best ones cost their part. */
+const heroWorth: Record<number, number> = { 5: 600, 6: 1200, 7: 2000 };
+const shardWorth = ({ shard, price }: Whole) => [shard, heroWorth[7] / price] as const;
+
 /** What a thing is worth in diamonds, and in any other currency of a shop. */
 const worth: Record<number, number> = {
   [ITEM_HERO_RECRUIT]: 200,
@@ -53,9 +58,8 @@ const worth: Record<number, number> = {
   [runeSandId(2)]: 80,
   [gemId(1, 2)]: 2 * HOUR_IN_DIAMONDS,
   [gemId(2, 2)]: 2 * HOUR_IN_DIAMONDS,
-  [heroNamed('lvmeng')]: 600,
-  [heroNamed('luxun')]: 1200,
-  [heroNamed('diaochan')]: 2000,
+  ...Object.fromEntries(originals.map(({ id, quality }) => [id, heroWorth[quality] ?? 0])),
+  ...Object.fromEntries([zhaoyun, lvbu].map(shardWorth)),
   ...Object.fromEntries(casketIds.flatMap((tier, i) => tier.map((id) => [id, (i ? 8 : 4) * HOUR_IN_DIAMONDS]))),
 };
 
