@@ -40,7 +40,6 @@ const shardWorth = ({ shard, price }: Whole) => [shard, heroWorth[7] / price] as
 /** What a thing is worth in diamonds, and in any other currency of a shop. */
 const worth: Record<number, number> = {
   [ITEM_HERO_RECRUIT]: 200,
-  [heroNamed('machao')]: 2000,
   [ITEM_EQUIP_RECRUIT]: 150,
   [STAR_ORDER]: 200,
   [ITEM_HERO_SOUL]: HOUR_IN_DIAMONDS / 4,
