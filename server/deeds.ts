@@ -20,6 +20,8 @@ export type Deed =
   | 'ladder'
   /** somebody was challenged in an arena */
   | 'arena'
+  /** a guard of the maze was beaten */
+  | 'maze'
   /** a daily dungeon was fought or swept */
   | 'dungeon'
   | 'idleLoot'

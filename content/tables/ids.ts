@@ -41,6 +41,10 @@ export const stageArmyId = (line: number, stage: number, team: number): number =
 export const towerArmyId = (line: number, floor: number, team: number): number =>
   40_000 + 1000 * line + (line === 1 ? floor : 2 * floor + team);
 
+/** Who stands on a layer of the maze: its master is the first. */
+export const mazeArmyId = (maze: number, stage: number, layer: number, place: number): number =>
+  60_000 + 1000 * maze + 100 * stage + 20 * layer + place;
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -26,6 +26,7 @@ import { begunFunds, grownFunds } from './funds.ts';
 import { leader, loyal } from './guilds.ts';
 import { household } from './household.ts';
 import { early, midway, rich } from './households.ts';
+import { inTheMaze, knowsOfSecret } from './maze.ts';
 import { openTimeOf } from './realms.ts';
 
 export interface ReadyRole {
@@ -141,11 +142,12 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
   /** has everything */
   rich: {
     createTime: now - 300 * OneDay,
-    userData: { ...allAnnounced(), ...guideFinished() },
+    userData: { ...allAnnounced(), ...guideFinished(), ...knowsOfSecret },
     document: {
       ...begun(now, 300, leader.id, 1, day, [52_000, 3]),
       ...household(rich.heroes, rich.things),
       ...grownFunds(),
+      ...inTheMaze(now),
       fettEn: { [heroNamed('liubei')]: { 1: true } },
       talent: { 1: 9, 2: 7, 3: 7, 4: 5, 5: 5, 6: 4, 7: 3, 8: 3, 9: 3, 10: 1, 11: 1, 12: 1 },
       nickName: '江东富甲',

@@ -11,6 +11,7 @@ import { director } from '#framework/director';
 import { loadedFiles } from '#framework/loadedFiles';
 import { table } from '#framework/table';
 import { modelManagers } from '#hero/fakeHeroes';
+import { MazeManager } from '#modes/maze/mazeManager';
 import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
@@ -73,6 +74,7 @@ export function enterWorld(level = 42, userData: object = allAnnounced()): void 
     'chat.Chat': Chat,
     'friend.Friend': Friend,
     'guide.UnlockManager': UnlockManager,
+    'maze.MazeManager': MazeManager,
     'quest.QuestTargetManager': QuestTargetManager,
     'title.Title': Title,
     'vip.Vip': Vip,

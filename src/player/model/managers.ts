@@ -9,8 +9,7 @@ import type { AnyClass } from '#engine/registry';
 import { reportError } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
 import { error } from '#framework/log';
-import { type AnySource, DataSource } from '#framework/values/dataSource';
-import { closed, neutral } from './neutral.ts';
+import { neutral } from './neutral.ts';
 
 type Manager = readonly [field: string, className: string, argument?: unknown];
 
@@ -136,7 +135,7 @@ function orReport<T>(run: () => T): T | undefined {
 }
 
 /** One that fails, over a damaged document for example, is answered for like one that is missing. */
-export function buildManagers(model: { open: Record<string, AnySource | undefined> }, findClass: FindClass): void {
+export function buildManagers(model: object, findClass: FindClass): void {
   for (const [field, className, ...args] of managers) {
     const Manager = findClass(className) as (new (...args: unknown[]) => object) | undefined;
     const manager = (Manager && orReport(() => new Manager(...args))) ?? neutral[field as keyof typeof neutral]?.();
@@ -144,7 +143,6 @@ export function buildManagers(model: { open: Record<string, AnySource | undefine
     Object.assign(model, { [field]: manager });
     for (const [begun, operation] of begins) if (begun === field) orReport(() => call(model, field, operation));
   }
-  for (const flag of Object.keys(closed)) model.open[flag] ??= new DataSource<unknown>(false);
 }
 
 export function endManagers(model: object): void {

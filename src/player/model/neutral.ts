@@ -27,7 +27,6 @@ interface Ladder {
 
 declare module '#framework/kuser' {
   interface User {
-    maze: { setSecretTimeout(): void };
     training: Ladder;
     themeGift: ThemeGifts;
     historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
@@ -35,16 +34,9 @@ declare module '#framework/kuser' {
 }
 
 const none = () => new DataSource(0);
-const nothing = () => {};
 
 export const neutral = {
-  maze: () => ({ setSecretTimeout: nothing }),
   training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };
-
-/** What buttons ask before they show: flags of features that are not there yet, by the manager that will bring them. */
-export const closed: Readonly<Record<string, string>> = {
-  mazeSecret: 'maze',
-};
