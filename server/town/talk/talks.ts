@@ -53,6 +53,11 @@ export const talks: readonly Talk[] = [
     ['助阵也算，我就是这么凑的。', 'Assisting counts too. That is how I did it.'],
   ],
   [
+    ['迷阵里那块石板，怎么转都接不上。', 'That slab in the maze: I turn and turn it, and the bridges never meet.'],
+    ['脚下的转不动，先走开，从别处再进来。', 'Nobody turns the one he stands on. Step off, and come back another way.'],
+    ['阵主倒了别急着走，看看暗处有没有门。', 'And when the master has fallen, look for a door in the dark before you leave.'],
+  ],
+  [
     ['塔上那位名将守着第十层，怎么打？', 'A famous general holds the tenth floor of the Pagoda. How do you beat him?'],
     ['先过前九层，奖励够你再升几级。', 'Take the nine below him. What they pay is worth a few levels.'],
     ['上不去就扫荡，魂玉不嫌少。', 'And if you are stuck, sweep. Nobody has too many souls.'],
