@@ -34,6 +34,7 @@ declare module '#framework/kuser' {
 }
 
 const none = () => new DataSource(0);
+const nothing = () => {};
 
 export const neutral = {
   training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
