@@ -55,7 +55,10 @@ export const talks: readonly Talk[] = [
   [
     ['迷阵里那块石板，怎么转都接不上。', 'That slab in the maze: I turn and turn it, and the bridges never meet.'],
     ['脚下的转不动，先走开，从别处再进来。', 'Nobody turns the one he stands on. Step off, and come back another way.'],
-    ['阵主倒了别急着走，看看暗处有没有门。', 'And when the master has fallen, look for a door in the dark before you leave.'],
+    [
+      '阵主倒了别急着走，看看暗处有没有门。',
+      'And when the master has fallen, look for a door in the dark before you leave.',
+    ],
   ],
   [
     ['塔上那位名将守着第十层，怎么打？', 'A famous general holds the tenth floor of the Pagoda. How do you beat him?'],
