@@ -83,7 +83,7 @@ export function strangersTo(guilds: readonly { members: object }[], zone: number
 /** Of all realms in which people live. */
 export function firstGuilds(zones: readonly number[]): FirstGuild[] {
   const guilds = zones.flatMap(guildsOf);
-  guilds.find(({ cid }) => cid === loyal.guild)?.members.push(loyal.id);
+  guilds.find(({ cid }) => cid === loyal.guild)?.members.splice(3, 0, loyal.id);
   const free = strangersTo(guilds, 1).map(({ id }) => id);
   return [
     ...guilds,

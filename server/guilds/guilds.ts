@@ -8,20 +8,21 @@
  *     tellMembers(world, guild, { buildExp: guild.buildExp }); whoever plays hears it by "onCorpChange"
  */
 
+import { teamPower } from '#content/tables/curves';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay, OneHour } from '#framework/time/serverTime';
 import { POS_LEADER, POS_MEMBER, POS_VICE } from '#player/profile/positions';
 import { MessageType } from '#social/chat/records';
-import type { CorpsCard, GuildMember, GuildNews, GuildRecord } from '#social/guild/records';
+import type { CorpsCard, GuildEvent, GuildMember, GuildNews, GuildRecord } from '#social/guild/records';
 import { type FirstGuild, firstGuilds } from '../accounts/guilds.ts';
 import { say } from '../chat.ts';
 import { isOnline } from '../records.ts';
 import { strengthOf } from '../strength.ts';
 import { tell } from '../telling.ts';
 import { eachMidnight } from '../town/clock.ts';
-import { lastSeen, livelyRealms } from '../town/people.ts';
+import { lastSeen, livelyRealms, personOf } from '../town/people.ts';
 import { type Player, stateOf, type World } from '../world.ts';
 
 type Membership = Pick<GuildMember, 'pos' | 'contri' | 'joinTime'>;
@@ -59,21 +60,39 @@ const emptyGuild = (cid: string, zone: number): Guild => ({
   setting: { auto: false, applyLv: 17, declaration: '', notice: '' },
 });
 
+/** The first came two months ago, the last one lately. */
+const [OLDEST, NEWEST] = [60, 3];
+
 function begun(first: FirstGuild, now: number): Guild {
   const { members, applicants = [], cid, zone, name, icon, level, ...setting } = first;
   const positionOf = (i: number) => (i === 0 ? POS_LEADER : i <= DEPUTIES ? POS_VICE : POS_MEMBER);
-  return {
+  const daysOf = (i: number) => Math.round(OLDEST - ((OLDEST - NEWEST) * i) / (members.length - 1));
+  // at different hours
+  const joinedAt = (i: number) => now - daysOf(i) * OneDay - ((i * 47) % 23) * OneHour * 0.9;
+  const guild: Guild = {
     ...emptyGuild(cid, zone),
     ...{ name, icon, level, todayLevel: level, setting },
     exp: Math.floor((table.get('corps', level, null)?.groupExp ?? 0) / 3),
     members: Object.fromEntries(
       members.map((id, i) => [
         id,
-        { pos: positionOf(i), contri: GIVEN * (5 * members.length - 4 * i), joinTime: now - (60 - i) * OneDay },
+        { pos: positionOf(i), contri: GIVEN * (5 * members.length - 4 * i), joinTime: joinedAt(i) },
       ]),
     ),
     apply: Object.fromEntries(applicants.map((id) => [id, now + OneDay])),
   };
+  return { ...guild, log: chronicle(guild, now) };
+}
+
+/** What was worth noting before anybody looked. */
+function chronicle(guild: Guild, now: number): GuildEvent[] {
+  const told = Object.entries(guild.members).flatMap(([id, { pos, joinTime }]): GuildEvent[] => {
+    const name = personOf(id)?.nickName;
+    const event = pos === POS_LEADER ? events.founded : events.joined;
+    return name ? [{ id: event, time: joinTime, args: [name] }] : [];
+  });
+  const risen = { id: events.risen, time: now - 1.3 * OneDay, args: [guild.level, roomOf(guild)] };
+  return [...told, risen].sort((a, b) => a.time - b.time);
 }
 
 const guilds = stateOf('guilds', (world: World) => {
@@ -121,11 +140,17 @@ export function memberRecord(world: World, { members }: Guild, id: string): Guil
 export const leaderOf = ({ members }: Guild): string =>
   Object.keys(members).find((id) => members[id].pos === POS_LEADER) ?? '';
 
+/** Of people their level tells enough: a list of guilds would have to arm them all. */
 export const powerOf = (world: World, { members }: Guild): number =>
   Object.keys(members).reduce((sum, id) => {
+    const person = personOf(id);
+    if (person) return sum + Math.round(teamPower(person.level));
     const player = world.players.get(id);
     return player ? sum + strengthOf(player).mainPower : sum;
   }, 0);
+
+export const nameOf = (world: World, id: string): string =>
+  personOf(id)?.nickName ?? world.players.get(id)?.document.nickName ?? '';
 
 const computed: { [Name in Computed]: (guild: Guild, world: World) => GuildRecord[Name] } = {
   members: (guild, world) =>
@@ -136,7 +161,7 @@ const computed: { [Name in Computed]: (guild: Guild, world: World) => GuildRecor
       }),
     ),
   memberCount: ({ members }) => Object.keys(members).length,
-  leaderName: (guild, world) => world.players.get(leaderOf(guild))?.document.nickName ?? '',
+  leaderName: (guild, world) => nameOf(world, leaderOf(guild)),
   totalPower: (guild, world) => powerOf(world, guild),
 };
 
@@ -163,8 +188,11 @@ export function tellOf(world: World, guild: Guild, isMember: boolean, wanted: re
 
 // What everybody hears
 
+/** Whoever only lives there hears nothing, and need not be made for it. */
+const playersAmong = (world: World, ids: object): string[] => Object.keys(ids).filter((id) => world.players.has(id));
+
 export function tellMembers(world: World, { members }: Guild, news: GuildNews, except?: string): void {
-  for (const id of Object.keys(members)) {
+  for (const id of playersAmong(world, members)) {
     const player = id === except ? undefined : world.players.get(id);
     if (player) tell(player, { onCorpChange: news });
   }
@@ -188,8 +216,6 @@ export function note(world: World, guild: Guild, id: number, ...args: unknown[])
   if (guild.log.length > LONGEST_LOG) guild.log.shift();
   say(world, guild.zone, { type: MessageType.guild, message: id, from: 'system', param: { args } }, guild.cid);
 }
-
-export const nameOf = (world: World, id: string): string => world.players.get(id)?.document.nickName ?? '';
 
 // Growing
 
@@ -309,7 +335,7 @@ export function applyTo(world: World, guild: Guild, player: Player, own?: Player
     const waiting = Object.entries(document.corps.applys ?? {}).filter(([, time]) => time > world.now());
     document.corps.applys = { ...Object.fromEntries(waiting), [guild.cid]: until };
   });
-  for (const id of Object.keys(guild.members)) {
+  for (const id of playersAmong(world, guild.members)) {
     const officer = may(guild, id, 'setJoin') ? world.players.get(id) : undefined;
     if (officer) tell(officer, { onCorpChange: { applyChange: userId } });
   }

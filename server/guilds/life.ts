@@ -12,7 +12,7 @@ import { strangersTo } from '../accounts/guilds.ts';
 import { say, type Words, whenSaid } from '../chat.ts';
 import { type Chance, chanceOf } from '../fight/chance.ts';
 import { later, often } from '../town/clock.ts';
-import { isHere, livelyRealms, type Person } from '../town/people.ts';
+import { isHere, livelyRealms, type Person, personOf, townOf } from '../town/people.ts';
 import { dayNumber, midnightBefore } from '../wallClock.ts';
 import type { Player, World } from '../world.ts';
 import {
@@ -59,16 +59,16 @@ function momentOf({ id, hours }: Person, name: string, midnight: number): number
   return midnight + (from + chance() * (to - from)) * OneHour;
 }
 
-export const peopleOf = (world: World, { members }: Guild): Person[] =>
-  Object.keys(members).flatMap((id) => world.players.get(id)?.person ?? []);
+export const peopleOf = ({ zone, members }: Guild): readonly Person[] =>
+  townOf(zone).filter(({ id }) => Object.hasOwn(members, id));
 
 export const awakeIn = (world: World, guild: Guild): Person[] =>
-  peopleOf(world, guild).filter((person) => isHere(person, world.now()));
+  peopleOf(guild).filter((person) => isHere(person, world.now()));
 
 often('guilds', EVERY, ({ world, time }) => {
   const midnight = midnightBefore(time - 1);
   for (const guild of livelyRealms.flatMap((zone) => guildsIn(world, zone))) {
-    for (const person of peopleOf(world, guild)) {
+    for (const person of peopleOf(guild)) {
       if (person.daysAway) continue;
       for (const [name, act] of deeds) {
         const moment = momentOf(person, name, midnight);
@@ -114,7 +114,7 @@ const THINKS = 20 * OneSecond;
 /** Where the leader is a player, he decides. */
 export function answerApplication(world: World, guild: Guild, player: Player): void {
   const { userId } = player.document;
-  if (!world.players.get(leaderOf(guild))?.person) return;
+  if (!personOf(leaderOf(guild))) return;
   later(world, THINKS, () => {
     const isWaiting = Object.hasOwn(guild.apply, userId) && guildOf(world, guild.cid) === guild;
     if (!isWaiting || isFull(guild) || ownGuild(world, player.document)) return;
@@ -147,7 +147,7 @@ const SMALLEST = 9;
 often('guildMoves', OneDay / 2, ({ world, chance }) => {
   for (const zone of livelyRealms) {
     const all = guildsIn(world, zone);
-    const led = all.filter((guild) => world.players.get(leaderOf(guild))?.person);
+    const led = all.filter((guild) => personOf(leaderOf(guild)));
     if (!led.length) continue;
     const guild = pick(led, chance);
     const leaver = awakeIn(world, guild).find(({ id }) => guild.members[id].pos !== POS_LEADER);

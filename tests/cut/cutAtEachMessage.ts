@@ -6,7 +6,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
-import type { Player } from '#server/world';
+import type { Player, World } from '#server/world';
 import { type Game, openGame } from '../game.ts';
 import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
 
@@ -38,7 +38,7 @@ const plain = (document: object) => JSON.parse(JSON.stringify(document));
 const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
 
 /** The player stands in the city as he was before he went any way. */
-async function beginAgain(prepare?: (player: Player) => unknown): Promise<void> {
+async function beginAgain(prepare?: (player: Player, world: World) => unknown): Promise<void> {
   const { world } = game.server;
   const again = { ...start, document: deepCopy(start.document), connection: undefined };
   const { userId, zoneId } = start.document;
@@ -49,7 +49,7 @@ async function beginAgain(prepare?: (player: Player) => unknown): Promise<void> 
   await expect.poll(() => reconnects.length, { timeout: 20_000 }).toBe(1);
   await quiet();
   await game.goHome();
-  prepare?.(again);
+  prepare?.(again, world);
   handled = [];
   reconnects = [];
 }
@@ -102,7 +102,7 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
  */
 export function cutAtEachMessage(
   ways: Record<string, Step[]>,
-  prepare?: (player: Player) => unknown,
+  prepare?: (player: Player, world: World) => unknown,
   runs?: number[],
 ): void {
   beforeAll(async () => {

@@ -1,7 +1,7 @@
 /** Guilds: what they tell of themselves. */
 export default {
   '{0}级可入': 'From level {0}',
-  '{0}/{1}人': '{0}/{1} members',
+  '{0}/{1}人': '{0}/{1}',
   加入: 'Join',
   '主公等级不足，还不能加入这个军团': 'Your level is too low for this guild',
   暂时没有可以直接加入的军团: 'No guild takes new members without asking right now',

@@ -62,6 +62,7 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
     });
     this.lead(this.bnModifyNotice, () => corps.state.value && this.watched(new PanelEditCorpsNotice()));
     for (const button of [this.bnCity, this.bnHeroStage]) this.lead(button, () => toast('lbCorpsFunctionNoOpen'));
+    this.getTweenGroupControl(this.wind).play();
     addEventListener(def.events.CorpsChange, this.updateCorpsInfo, this);
     corps.updateMyCorps(ATTRIBUTES);
     if (corps.cda) this.updateCorpsInfo();
