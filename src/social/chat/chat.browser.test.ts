@@ -8,7 +8,7 @@ import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
-import { dbUserBasic, type UserBasic } from '#player/records/playerRecords';
+import { dbGuild, dbUserBasic, type GuildCard, type UserBasic } from '#player/records/playerRecords';
 import { View } from '#ui/view';
 import { Chat } from './chat.ts';
 import './chatFriendIcon.ts';
@@ -195,4 +195,32 @@ test('a call for a visit leads there until it is over', () => {
   expect([screen.asked, offered(), screen.toasts()]).toEqual([[], [false, true, true], [`${code.HAS_END}`]]);
   kuser.chat.setThingsComplete(['other', 2]);
   expect(offered()).toEqual([false, false, true]);
+});
+
+test('a guild that looks for members can be joined from its post, and members say what they are', () => {
+  const apply = vi.fn();
+  const members = { other: { pos: 1 } };
+  Object.assign(kuser, { corps: { apply, cda: { icon: '1_1', members } } });
+  kuser.remote.receive({ corps: { corpId: '4' } });
+  const panel = open(WORLD);
+  dbGuild.setData('5', { setting: { auto: true } } as GuildCard);
+  const post = (corpId: string) => line('lbCorpsRecruitChatMessage', { sub: SUB_CORPS_RECRUIT, param: { corpId } });
+  hear(post('5'), post('6'));
+  expect(rows(panel).map(({ bnReply }) => bnReply.text)).toEqual(['加入', '申请']);
+  screen.tap(rows(panel)[1].bnReply);
+  expect(apply.mock.calls[0][0]).toBe('6');
+
+  panel.onSelect(CORPS);
+  hear(line('x', { type: 2 }), line('x', { type: 2, from: 'third' }), {
+    ...line(''),
+    type: 2,
+    message: 2,
+    from: 'system',
+  });
+  const shown = rows(panel).map(({ lbPosition, gpGuild }) => [lbPosition.showing && lbPosition.text, gpGuild.showing]);
+  expect(shown).toEqual([
+    ['团长', false],
+    [false, false],
+    [false, true],
+  ]);
 });
