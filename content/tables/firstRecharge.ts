@@ -4,7 +4,7 @@ import { always } from './calendar.ts';
 import { heroNamed } from './cast.ts';
 import { hourly } from './curves.ts';
 import { offers } from './events.ts';
-import { boxId, dayOfferIds, dragonBoatIds, midAutumnIds, newYearIds } from './ids.ts';
+import { boxId, dayOfferIds, dragonBoatIds, midAutumnIds, newYearIds, purchaseIds } from './ids.ts';
 import { table, texts } from './table.ts';
 
 const {
@@ -90,6 +90,7 @@ export default [
         dayOfferIds.recruits,
         dayOfferIds.laterRecruits,
         dayOfferIds.granary,
+        purchaseIds.parcels,
         newYearIds.hub,
         dragonBoatIds.hub,
         midAutumnIds.hub,
