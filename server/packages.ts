@@ -9,11 +9,10 @@ import type { ActivityRecord } from '#activity/records';
 import { isForLevel, packagesOf } from '#festivals/packages/records';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
-import { table } from '#framework/table';
 import type { ItemCount } from '#ui/rows/items';
 import { sellActivity } from './activities.ts';
 import type { ItemPair } from './bag.ts';
-import { isOpen } from './opening.ts';
+import { isFeatureOpen } from './opening.ts';
 
 /** The words of an order behind the activity: the first one is the row's id. */
 type Contents = (row: Offer, words: readonly string[]) => readonly ItemCount[] | undefined;
@@ -25,9 +24,7 @@ export function refusePackage(offer: Offer, { record }: ActivityRecord, document
   const { claim = {} }: OfferRecord = record ?? {};
   const { id, times = 1, open } = offer;
   if ((claim[id] ?? 0) >= times) return code.INVEST_HASBUY;
-  const feature = Object.values(table.getAll('functionOpen') ?? {}).find(({ key }) => key === open);
-  const isReached = isForLevel(offer, document.level) && (!feature || isOpen(feature, document));
-  return isReached ? undefined : code.LEVEL_OPEN;
+  return isForLevel(offer, document.level) && isFeatureOpen(open, document) ? undefined : code.LEVEL_OPEN;
 }
 
 export function countPackage({ id }: Offer, activity: ActivityRecord): void {

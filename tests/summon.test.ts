@@ -4,6 +4,14 @@ import { type Game, LEVEL, openGame } from './game.ts';
 let game: Game;
 afterEach(() => game.close());
 
+/** The best heroes bring gifts that can be bought, before what was won. */
+const passOffers = () =>
+  game.page.evaluate(`{
+    const viewOf = (name) => director.scene.findLastViewByName(name);
+    viewOf('campaign.PanelTimeLimit')?.close();
+    !!viewOf('recruit.PanelRecruitReward2');
+  }`);
+
 test('the first free summons brings somebody new, and the next one costs what the button says', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
@@ -18,6 +26,7 @@ test('the first free summons brings somebody new, and the next one costs what th
   expect(heroes()).toBe(before + 1);
   const name = await game.read('lbName/text');
   await game.tap('btnBack');
+  await expect.poll(passOffers, { timeout: 20_000 }).toBe(true);
   await game.see('recruit.PanelRecruitReward2');
   expect(await game.read('gpR10/0/lbName/text')).toBe(name);
   await expect.poll(() => game.read('gpBn/alpha'), { timeout: 20_000 }).toBe(1);

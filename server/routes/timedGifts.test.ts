@@ -39,9 +39,10 @@ test('a new gift never takes the place of one that is paid for', async () => {
   const { guest, document, end } = await visitAs('somebody');
   const paid = { ts: 1, isComplete: 1 };
   document.eventTimeLimitGift = { 11: { ...paid }, 7: { ...paid, isClaim: 1 } };
-  const codes = [];
+  const codes = [(await guest.ask(route.createEventTimeLimit, { id: 1 })).code]; // he has only just come
+  document.level = 12;
   for (const id of [11, 7, 999]) codes.push((await guest.ask(route.createEventTimeLimit, { id })).code);
-  expect(codes).toEqual([0, 0, code.FAIL]);
+  expect(codes).toEqual([0, 0, 0, code.FAIL]);
   expect(document.eventTimeLimitGift).toEqual({ 11: paid, 7: { ts: expect.any(Number) } });
   await end();
 });

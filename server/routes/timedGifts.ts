@@ -8,6 +8,7 @@ import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant } from '#server/bag';
 import { whole } from '#server/checks';
+import { isFeatureOpen } from '#server/opening';
 import { pairs } from '#server/packages';
 import { sellNamed } from '#server/selling';
 import { whenSeen } from '#server/today';
@@ -55,7 +56,8 @@ for (const key of KEYS) {
 export default {
   [route.createEventTimeLimit]: answer({ id: whole }, ({ payload: { id }, document, world }) => {
     if (!rowOf('eventTimeLimitGift', id)) return { code: code.FAIL };
-    offer(document, 'eventTimeLimitGift', id, world.now());
+    // nobody sells anything to who has hardly begun
+    if (isFeatureOpen('timeGift', document)) offer(document, 'eventTimeLimitGift', id, world.now());
     return {};
   }),
 

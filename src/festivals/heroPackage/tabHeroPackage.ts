@@ -77,7 +77,7 @@ export class TabHeroPackage extends widget('TabHeroPackage') {
     tap(this.btnLook, this.preview, this);
     agent.bindWithFunc(activity.source(`record.claim.${offer.id}`, 0), (count) => {
       this.imgClaim.visible = count > 0;
-      this.btnBuy.visible = count <= 0;
+      this.btnBuy.visible = !(count > 0);
     });
     agent.setInterval(this.countDown, this, OneSecond);
     this.countDown();

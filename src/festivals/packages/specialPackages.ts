@@ -26,7 +26,8 @@ export abstract class SpecialPackages extends Activity {
   /** Something free waits. */
   protected dot(): AnySource {
     const sources = { open: this.open, level: kuser.remote.source('level', 1), claim: this.dsClaim };
-    return new Compose<number, typeof sources>(sources, ({ open, level, claim }) => {
+    return new Compose<number, typeof sources>(sources, ({ open, level }) => {
+      const { value: claim } = this.dsClaim; // a new day has none at first
       const waits = packagesOf(this.cdata).some((row) => isFree(row) && !claim[row.id] && isForLevel(row, level));
       return open && waits ? 1 : 0;
     }).forever() as AnySource;

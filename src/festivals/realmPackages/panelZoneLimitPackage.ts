@@ -43,7 +43,7 @@ export class PanelZoneLimitPackage extends panel('PanelZoneLimitPackage', { scal
     this.countDown();
     const flags = ownMilestones(activity.id).map((mark) => new WidgetZoneLimitFlagAcc(activity, mark));
     plantFlags(this.gpProgress, this.imProgress, flags);
-    this.bindWithFunc(activity.dsRecord, ({ count = 0 }) => this.showOwn(count));
+    this.bindWithFunc(activity.dsRecord, () => this.showOwn());
   }
 
   /** What the server knows of the realm. The packages come with it for the first time. */
@@ -66,7 +66,8 @@ export class PanelZoneLimitPackage extends panel('PanelZoneLimitPackage', { scal
     this.lbEndTime.text = str('lbActivityShowTime', duration2ActShow(rest));
   }
 
-  private showOwn(count: number): void {
+  private showOwn(): void {
+    const { count = 0 } = this.activity.dsRecord.value;
     const marks = ownMilestones(this.activity.id).map(({ charge }) => charge);
     fillToFlags(this.imProgress, count, marks);
     this.lbProgress.text = `${count}/${marks.find((mark) => count < mark) ?? marks.at(-1) ?? 0}`;

@@ -17,7 +17,7 @@ export class ZoneLimitPackage extends NoopActivity {
     this.setUserTimer();
     const sources = { open: this.open, record: this.dsRecord, sold: this.zoneData };
     this.setUp(
-      new Compose<number, typeof sources>(sources, ({ open, record, sold }) =>
+      new Compose<number, typeof sources>(sources, ({ open, record = {}, sold }) =>
         open && (this.isRealmWaiting(record, sold) || this.isOwnWaiting(record)) ? 1 : 0,
       ).forever() as AnySource,
     );

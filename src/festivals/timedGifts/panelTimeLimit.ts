@@ -65,6 +65,7 @@ export class PanelTimeLimit extends panel('PanelTimeLimit', { tapOutsideClose: t
       .filter((gift) => isWaiting(gift) || (!gift.isClaim && gift.ts >= now))
       .sort((a, b) => a.row.level - b.row.level || a.id - b.id);
     const [first] = this.gifts;
+    this.gpGifts.visible = !!first; // a moment without any: one is on its way
     if (!first) {
       if (!this.manager.isAwaited) this.close();
       return;

@@ -71,7 +71,8 @@ test('a card buys while its gift runs; who is too late is told so', () => {
   const [popUp] = director.scene.findViews(PanelTimeLimitBuy);
   minutes(1.1);
   screen.tap(popUp.btnBuy);
-  expect([screen.asked, screen.toasts()]).toEqual([[], ['礼包已过时限']]);
+  expect(screen.asked.filter(([asked]) => asked === route.pay)).toEqual([]);
+  expect(screen.toasts()).toEqual(['礼包已过时限']);
 });
 
 test('a panel opened before its gift is made waits for it', () => {

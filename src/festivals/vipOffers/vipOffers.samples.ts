@@ -8,7 +8,12 @@ const PAGES = { gifts: 4, heroes: 5 };
 
 /** He has bought some, can buy others, and is locked out of the rest. */
 function rise(): void {
-  kuser.remote.apply({ vip: 7, vipPackage: { superGift: { 1: 0, 2: 0, 3: 0, 4: 1, 5: 0, 6: 1, 7: 1 } } });
+  kuser.vip.oldVip = 7; // or his rise would be celebrated
+  kuser.remote.apply({
+    vip: 7,
+    stat: { rexp: 1600 },
+    vipPackage: { superGift: { 1: 0, 2: 0, 3: 0, 4: 1, 5: 0, 6: 1, 7: 1 } },
+  });
 }
 
 export const giftsOfLevels = () => {
