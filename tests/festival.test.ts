@@ -11,7 +11,7 @@ import { isOpen } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const FEASTS = 'gpTop1/__dic/ord1';
+const FEASTS = 'gpTop1/__dic/ord9011';
 const HUBS = { first: 'campaign.PanelHoliday', second: 'campaign.PanelHoliday2', third: 'campaign.PanelHoliday3' };
 
 const openFestival = (id: number) => game.page.evaluate(`kstd.dispatchEvent('openActivity', ${id})`);

@@ -1,6 +1,6 @@
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
-const FESTIVAL = ['gpTop1/__dic/ord1', 'lsItem/0'];
+const FESTIVAL = ['gpTop1/__dic/ord9011', 'lsItem/0'];
 
 cutAtEachMessage({
   'a lantern of the festival': [...FESTIVAL, 'tabBar/1', 'viewStack/1/0/btnClaim'],
