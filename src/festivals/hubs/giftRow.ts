@@ -9,10 +9,12 @@
  */
 import type { HolidayAct } from '#activity/model/groups';
 import type { Button } from '#engine/display/button';
+import type { Image } from '#engine/display/image';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { List } from '#engine/lists/list';
 import type { Skins } from '#engine/skins/parts';
 import { skinned } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import type { ItemCount } from '#ui/rows/items';
@@ -27,11 +29,17 @@ export interface Gift<Row> {
 export const giftsOf = <Row>(actId: number, rows: readonly Row[]): Gift<Row>[] =>
   rows.map((cdata) => ({ actId, cdata }));
 
+function settle(toy: Image): void {
+  removeTweens(toy);
+  tween(toy).set({ pressed: 1.12 }).to({ pressed: 1 }, 180, 'quadIn');
+}
+
 export class GiftRow<Row> extends ItemRenderer<Gift<Row>> {
   private readonly agent = new ViewAgent(this);
 
   declare readonly lsReward: List;
   declare readonly btnClaim: Button;
+  declare readonly imToy: Image;
 
   constructor(skin: string) {
     super(skin);
@@ -61,11 +69,21 @@ export class GiftRow<Row> extends ItemRenderer<Gift<Row>> {
 
   override dataChanged(): void {
     const { agent } = this;
+    removeTweens(this.imToy);
+    this.imToy.pressed = 1;
     this.lsReward.data = this.rewards;
     agent.clearBind();
-    agent.present(() =>
-      agent.bindWithFunc(this.activity.source<object>('record', {}), (record) => this.follow(record)),
-    );
+    agent.present(() => {
+      const record = this.activity.source<object>('record', {});
+      this.follow(record.value);
+      agent.bindWithFunc(record, () => this.goOn(record.value), false);
+    });
+  }
+
+  private goOn(record: object): void {
+    const waited = this.currentState === 'claim';
+    this.follow(record);
+    if (waited && this.currentState !== 'claim') settle(this.imToy);
   }
 }
 

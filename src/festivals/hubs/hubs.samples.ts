@@ -96,3 +96,13 @@ export const feastBowl = moonGifts(2);
 const all = [feastGuest, feastLanterns3, feastMoneyTree, feastPuzzle, feastLanterns1, feastRedPackets];
 for (const sample of [...all, feastTasks, feastMoonCakes, feastDailySums, feastHares, feastBowl])
   Object.assign(sample, { seenAfter: 1500 });
+
+/** Films: what happens a moment after the page has opened. */
+const then = (open: () => View, changes: object) => () => {
+  const panel = open();
+  panel.once('enterStage', () => panel.setTimeout(() => kuser.remote.apply(changes), null, 900));
+  return panel;
+};
+export const filmLantern = then(feastLanterns3, { [`activity.${newYearIds.sign}.record.claim`]: { 1: 1, 3: 1 } });
+export const filmToy = then(feastMoonCakes, { [`activity.${midAutumnIds.sign}.record.claim`]: { 1: 1, 3: 1 } });
+export const filmPiece = then(feastPuzzle, { [`questActivity.${100 * dragonBoatIds.puzzle + 9 * 2 + 4}`]: [99] });

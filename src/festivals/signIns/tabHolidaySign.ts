@@ -5,8 +5,9 @@
  */
 import { type DayReward, dayRewardsOf } from '#activity/dayRewards';
 import type { Box } from '#engine/display/box';
-import type { Image } from '#engine/display/image';
+import { Image } from '#engine/display/image';
 import { numberedParts } from '#engine/skins/parts';
+import { removeTweens, tween } from '#engine/tween';
 import { str } from '#framework/strings';
 import { duration2dhms } from '#framework/time/durations';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
@@ -25,6 +26,7 @@ interface Lantern {
 
 const WEEK = [1, 2, 3, 4, 5, 6, 7];
 const NAME = '51_dlhlt';
+const LIGHT = { width: 260, height: 260, horizontalCenter: 0, verticalCenter: 0 };
 
 const lanternOf = (isChosen: boolean, isLit: boolean): string => `51_den${isChosen ? 3 : isLit ? 2 : 1}_png`;
 
@@ -45,7 +47,13 @@ export class TabHolidaySign extends festivalPage('TabHolidaySign') {
     tap(btnClaim, () => activity.sign());
     this.showScene(activity.cdata.clientRes ?? []);
     super.onCreate();
-    this.agent.bindWithFunc(activity.dsRecord, () => this.redraw());
+    let isLit = activity.hasSign(activity.today);
+    this.agent.bindWithFunc(activity.dsRecord, () => {
+      const before = isLit;
+      isLit = activity.hasSign(activity.today);
+      this.redraw();
+      if (isLit && !before) this.light();
+    });
   }
 
   protected showScene([, title = NAME, banner]: readonly string[]): void {
@@ -85,6 +93,22 @@ export class TabHolidaySign extends festivalPage('TabHolidaySign') {
     btnClaim.visible = !imClaim.visible;
     btnClaim.enabled = dot.show = chosen === today;
     this.nameButton(chosen < today);
+  }
+
+  /** Its light grows from its middle, and goes out. */
+  private light(): void {
+    const box = this.lanterns.find(({ day }) => day === this.activity.today)?.box;
+    if (!box) return;
+    const halo = Object.assign(new Image(), { source: 'halo-gold_png', ...LIGHT, pressed: 0.1 });
+    box.addChild(halo);
+    tween(halo)
+      .to({ pressed: 1 }, 300, 'quadOut')
+      .to({ alpha: 0 }, 300)
+      .call(() => halo.destroy());
+  }
+
+  onDestroy(): void {
+    for (const { box } of this.lanterns) for (const part of box.children) removeTweens(part);
   }
 
   protected nameButton(_isOver: boolean): void {}
