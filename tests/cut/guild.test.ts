@@ -16,7 +16,7 @@ function beAlone(player: Player, world: World): void {
 
 cutAtEachMessage(
   {
-    'a guild of his own': [GUILDS, 'bnFound', ['ti1', NAME], 'bnFound'],
+    'a guild of his own': [GUILDS, 'bnFound', ['ti1', NAME], '~/corps.PanelCreateCorps/bnFound'],
     'a guild that takes everybody': [GUILDS, 'bnJoin'],
   },
   beAlone,

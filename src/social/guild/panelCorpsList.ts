@@ -8,7 +8,7 @@ import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
-import { findAncestor } from '#ui/placing';
+import { findAncestor, placeBelowHead } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { useFont } from '#ui/texts/textStyles';
 import '../emblems/emblems.ts';
@@ -24,8 +24,13 @@ const isFull = ({ memberCount, level }: CorpsCard): boolean => memberCount >= ro
 const isOldEnough = ({ setting }: CorpsCard): boolean => kuser.remote.fetch('level', 1) >= setting.applyLv;
 
 /** Guilds to join: those that the server recommends, or whose names hold what the player looks for. */
-export class PanelCorpsList extends panel('PanelCorpsList', { excludeKey: 'corps.PanelCorpsList' }) {
+export class PanelCorpsList extends panel('PanelCorpsList', { excludeKey: 'corps.PanelCorpsList', bottom: 0 }) {
   private guilds: readonly CorpsCard[] = [];
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
+  }
 
   override onCreate(): void {
     this.lsCom.itemRenderer = WidgetCorps;

@@ -21,6 +21,7 @@ import { Z } from '#ui/layers';
 import { alert } from '#ui/messages/alert';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
 import { shortName } from '#ui/rows/players';
 import { itemTap, tap } from '#ui/tap';
@@ -32,13 +33,14 @@ import { type ApplicantRow, type MemberRow, NoPeoNum, WidgetApply, WidgetMember 
 
 const ATTRIBUTES = ['icon', 'level', 'setting', 'members', 'todayContri', 'apply', 'name', 'txt'];
 const ASK_RECRUIT = code.SEND_CORPS_RECRUIT_MESSAGE;
-/** The words above the lower edge. */
-const NOTICE_AT = 60;
+/** In the middle of the empty list: below it stand buttons. */
+const NOTICE_AT = 520;
 
 /** Who belongs to the guild, who would like to, and what its officers do about it. */
 export class PanelCorpsManage extends panel('PanelCorpsManage', {
   zOrder: Z.FRONT,
   excludeKey: 'corps.PanelCorpsManage',
+  bottom: 0,
 }) {
   /** the tab that it shows */
   index = TYPE_MEMBER;
@@ -47,6 +49,11 @@ export class PanelCorpsManage extends panel('PanelCorpsManage', {
   private members: MemberRow[] = [];
   private applys: ApplicantRow[] = [];
   private emptyNotice?: NoPeoNum;
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
+  }
 
   override onCreate(): void {
     const { corps } = kuser;

@@ -6,6 +6,7 @@ import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { itemTap } from '#ui/tap';
 import type { GuildPlace, LeaderBoard } from './leaderBoard.ts';
 import { WidgetCorpsPveRank } from './widgetCorpsPveRank.ts';
@@ -20,8 +21,9 @@ interface Tab {
   name: string;
   board: LeaderBoard;
   ofOwn(place: GuildPlace): Own;
-  /** without a guild, or without a place */
-  ofNone(reason: string): Own;
+  /** it has no place */
+  ofUnranked(reason: string): Own;
+  ofStranger(reason: string): Own;
 }
 
 const tabs = (): Tab[] => [
@@ -29,7 +31,8 @@ const tabs = (): Tab[] => [
     name: getCStr('lbCorpsPowerRank', '军团战力'),
     board: kuser.corpsPower,
     ofOwn: ({ pos, val }) => [str('lbBelongLegionRank', pos), str('lbTotalPower', ''), num2str(Number(val))],
-    ofNone: (reason) => [str('lbLegionRank', reason), str('lbTotalPower', ''), ''],
+    ofUnranked: (reason) => [str('lbBelongLegionRank', reason), str('lbTotalPower', ''), ''],
+    ofStranger: (reason) => [str('lbLegionRank', reason), str('lbTotalPower', reason), ''],
   },
   {
     name: getCStr('lbCorpsLevelRank', '军团等级'),
@@ -38,13 +41,19 @@ const tabs = (): Tab[] => [
       const level = typeof val === 'object' ? (val.level ?? 1) : val;
       return [str('lbBelongLegionRank', pos), str('lbLegionLevel', ''), str('lbLevel', num2str(Number(level)))];
     },
-    ofNone: (reason) => [str('lbBelongLegionRank', reason), str('lbLegionLevel', ''), ''],
+    ofUnranked: (reason) => [str('lbBelongLegionRank', reason), str('lbLegionLevel', str('lbLevel', '1')), ''],
+    ofStranger: (reason) => [str('lbBelongLegionRank', reason), str('lbLegionLevel', reason), ''],
   },
 ];
 
 /** Which guilds are the strongest, and which have come furthest. */
-export class PanelCorpsRank extends panel('PanelCorpsRank', { excludeKey: def.EXCLUDE_PANEL }) {
+export class PanelCorpsRank extends panel('PanelCorpsRank', { excludeKey: def.EXCLUDE_PANEL, bottom: 0 }) {
   private readonly tabs = tabs();
+
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
+  }
 
   override onCreate(): void {
     this.ls1.itemRenderer = WidgetCorpsPveRank;
@@ -68,11 +77,11 @@ export class PanelCorpsRank extends panel('PanelCorpsRank', { excludeKey: def.EX
     this.ls1.data = places;
     const { ownId } = kuser.corps;
     if (!ownId) {
-      this.showOwn(tab.ofNone(getCStr('lbGuildNull', '未加入军团')));
+      this.showOwn(tab.ofStranger(getCStr('lbGuildNull', '未加入军团')));
       return;
     }
     const own = [...board.topLadder, ...board.myLadder].find(({ uid }) => uid === ownId);
-    this.showOwn(own ? tab.ofOwn(own) : tab.ofNone(getCStr('dungeonRank3', '未上榜')));
+    this.showOwn(own ? tab.ofOwn(own) : tab.ofUnranked(getCStr('dungeonRank3', '未上榜')));
   }
 
   private showOwn([place, caption, value]: Own): void {

@@ -14,6 +14,7 @@ import { checkItemCost } from '#ui/costs/checkCost';
 import { alert } from '#ui/messages/alert';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import { placeBelowHead } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import { WidgetCorpsColor, WidgetCorpsFlag } from '../emblems/emblems.ts';
 import { hint, isGoodName, takeName } from './fields.ts';
@@ -25,7 +26,12 @@ const SIGNS = upTo(12);
 const DROP = { from: 1.15, ms: 140 };
 
 /** A guild of the player's own, under a flag that he composes. */
-export class PanelCreateCorps extends panel('PanelCreateCorps') {
+export class PanelCreateCorps extends panel('PanelCreateCorps', { bottom: 0 }) {
+  override resize(): void {
+    super.resize();
+    placeBelowHead(this);
+  }
+
   override onCreate(): void {
     hint(this.ti1, this.lbp1);
     takeName(this.ti1);
