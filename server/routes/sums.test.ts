@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { OfferRecord } from '#activity/offers/offers';
-import { purchaseIds, sumIds } from '#content/tables/ids';
+import { boxId, purchaseIds, sumIds } from '#content/tables/ids';
 import { payFor } from '#content/tables/packagePrices';
 import { code } from '#framework/code';
 import { OneDay } from '#framework/time/serverTime';
@@ -27,7 +27,9 @@ async function visit() {
     },
     claim: async (actId: number, args: unknown) => (await guest.ask(route.claimActivity, { actId, args })).code,
     record: (id: number): OfferRecord => document.activity[id].record ?? {},
-    letters: () => [...lettersOf(server.world.players.get(document.userId) as Player).values()].length,
+    /** what lies in each */
+    letters: () =>
+      [...lettersOf(server.world.players.get(document.userId) as Player).values()].map(({ attach }) => attach),
     nextDay: async () => {
       now += OneDay;
       await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
@@ -83,9 +85,11 @@ test('a lit lamp waits for days, and what a visit brought comes by letter at nig
   const { pay, claim, record, letters, nextDay, end } = await visit();
   await pay(THIRTY);
   await claim(visits, 1);
-  const before = letters();
+  const second = [[boxId(3), 1]];
+  expect(letters()).not.toContainEqual(second);
   await nextDay();
-  expect([letters() - before, record(visits)]).toMatchObject([1, { day: 2, count: 0, claim: {} }]);
+  expect(letters()).toContainEqual(second);
+  expect(record(visits)).toMatchObject({ day: 2, count: 0, claim: {} });
   expect([await claim(visits, 2), await claim(lamps, 2), await claim(lamps, 1)]).toEqual([
     ...[code.CANT_CLAIM, code.CANT_CLAIM, code.OK],
   ]);
@@ -114,11 +118,11 @@ test('a parcel is paid for, then fetched, as often as there are some; the rest c
     code.OK,
     { recharge: { 1: 2 }, claim: { 1: 1 } },
   ]);
-  const before = letters();
+  const before = letters().length;
   await nextDay();
   expect([await claim(parcels, SMALL), await buy(TOMORROWS), await claim(parcels, TOMORROWS)]).toEqual([
     ...[code.CANT_CLAIM, code.OK, code.OK],
   ]);
-  expect(letters() - before).toBeGreaterThan(0);
+  expect(letters().length - before).toBeGreaterThan(0);
   await end();
 });
