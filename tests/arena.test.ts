@@ -40,22 +40,29 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.tap('lsEntry/0/bnEntry');
   await game.see('gladiator.PanelGladiator2');
 
-  // who stands right above him
   const before = rank();
-  const [own, above] = await Promise.all([OWN, OWN - 1].map((i) => game.read(`lsRank/${i}/data/uid`)));
-  expect(own).toBe(ME);
+  await expect.poll(() => game.read(`lsRank/${OWN}/data/uid`), patiently).toBe(ME);
+  const above = await game.read(`lsRank/${OWN - 1}/data/uid`);
   const target = places().indexOf(String(above)) + 1;
   expect(target).toBeLessThan(before);
   weaken(String(above));
   await game.tap(`${ROWS}/${OWN - 1}/btnFight`);
   await game.see('embattle.PanelEmbattlePvP');
+  await game.tap('btnEmbattle');
+  await game.see('embattle.PanelEmbattle');
+  const team = () => JSON.stringify(playerOf(ME).document.embattle.main_1[0]);
+  const stood = team();
+  await game.drag('gpPos0/0', 'gpPos4/0');
+  await game.tap('bnClose');
+  await game.see('embattle.PanelEmbattlePvP');
+  await expect.poll(team, patiently).not.toBe(stood);
   await game.tap('btnFight');
   await game.see('com.ScenePVPBattle');
   await game.tap('widgetSkip/bnSkip');
   await leaveResult();
   await game.see('gladiator.PanelGladiatorReward');
   expect([await game.read('lbNew/text'), rank()]).toEqual([`${target}`, target]);
-  await game.tap('lbNew');
+  await game.tap('~/gladiator.PanelGladiatorReward');
   await game.see('gladiator.PanelGladiator2');
   await expect.poll(() => game.read('lbRankMine/text'), patiently).toBe(`我的名次 ${target}`);
 

@@ -14,9 +14,9 @@ export const arenaPasts: Record<ArenaType, Record<string, Past>> = {
     '100001': {
       rank: 190,
       fights: [
-        { rank: 196, diffRank: 12, isAttaker: 1, isWin: true },
+        { rank: 196, diffRank: 6, isAttaker: 1, isWin: true },
         { rank: 193, diffRank: 0, isAttaker: 0, isWin: true },
-        { rank: 186, diffRank: -4, isAttaker: 0, isWin: false },
+        { rank: 188, diffRank: -2, isAttaker: 0, isWin: false },
       ],
     },
   },

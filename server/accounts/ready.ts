@@ -112,7 +112,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
       killGeneral: { 1: climbed(61) },
-      gladiator: { topRank: 182 },
+      gladiator: { topRank: 188 },
       // a chest waits in the first dungeon, and the last grade of the second one was too hard
       dailyDungeon: dungeonsOf(42, { 1: { 5: { progress: 1 } }, 2: { 5: { progress: 0 } } }),
       stage: { stageId: 58, isPassLast: false, stageClaimed: awardedUpTo(45), stageDiamondCount: 40 },

@@ -15,6 +15,11 @@ export const talks: readonly Talk[] = [
     ['换个阵位试试，前排放能挨打的。', 'Try other places. Whoever can take a beating goes to the front.'],
   ],
   [
+    ['演武场又被人挤下来一名。', 'Somebody has taken my rank in the arena again.'],
+    ['看看战报，打回去！', 'Look at the log, and take it back!'],
+    ['先把阵位换一换，他是冲着后排来的。', 'Change your line-up first. He goes for your back row.'],
+  ],
+  [
     ['今天的税收了没有？', 'Has everybody collected the taxes today?'],
     ['差点忘了，多谢提醒！', 'Nearly forgot. Thanks!'],
   ],

@@ -1,7 +1,8 @@
 /** @namespace gladiator */
 import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { dispatchEvent } from '#framework/events';
+import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { clamp } from '#framework/helpers/numbers';
 import { above, kuser } from '#framework/kuser';
 import { sounds } from '#framework/sound/sounds';
@@ -72,7 +73,17 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
     this.listen();
     this.markNews();
     this.offerMore();
-    gladiator.queryGladiatorData(type, () => this.destroyed || this.showLadder());
+    // a fight whose answer was lost may have moved him
+    addEventListener(evtd.RECONN_SUCCESS, this.askForLadder, this);
+    this.askForLadder();
+  }
+
+  override onDestroy(): void {
+    removeEventListener(evtd.RECONN_SUCCESS, this.askForLadder, this);
+  }
+
+  private askForLadder(): void {
+    kuser.gladiator.queryGladiatorData(this.type, () => this.destroyed || this.showLadder());
   }
 
   private listen(): void {

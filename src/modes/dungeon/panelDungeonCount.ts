@@ -2,9 +2,7 @@
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { sellAttempts } from '#ui/common/sellAttempts';
-import { getIcon } from '#ui/icons';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
@@ -29,9 +27,6 @@ export class PanelDungeonCount extends panel('PanelBuyCount', { zOrder: Z.POP, s
       refuse: () => showMessage(code.ARENA_BUY_FAIL),
     });
     this.bindWithFunc(dailyDungeon.dungeonCount, () => {
-      const [[item]] = cost(1);
-      this.imCost.source = getIcon(table.get('item', item).mIcon);
-      this.imCost.showing = true;
       this.lbContent.text = str('arenaBuyCount', left());
       sale.begin();
     });

@@ -10,8 +10,11 @@
  *     this.bindWithFunc(counts, () => sale.begin());
  */
 import type { Box } from '#engine/display/box';
+import type { Image } from '#engine/display/image';
 import type { Parts } from '#engine/skins/parts';
+import { table } from '#framework/table';
 import { checkItemCost } from '../costs/checkCost.ts';
+import { getIcon } from '../icons.ts';
 import type { ItemCount } from '../rows/items.ts';
 import { change, tap } from '../tap.ts';
 import { itoa } from '../texts/numberTexts.ts';
@@ -25,6 +28,8 @@ interface Counter extends Pick<Parts<'PanelBuyCount'>, Common> {
   /** ten at a time */
   bn_minus10?: Box;
   bn_plus10?: Box;
+  /** of the currency, where the skin does not show it */
+  imCost?: Image;
   close(): unknown;
 }
 
@@ -49,7 +54,11 @@ export function sellAttempts(panel: Counter, { most, cost, buy, refuse, bought }
   const choose = (wanted: number) => {
     count = Math.min(Math.max(wanted, 1), most());
     tpUsedNum.text = `${Math.max(count, 0)}`;
-    lbCost.text = count > 0 ? itoa(cost(count)[0][1]) : '0';
+    const [[item, total]] = cost(Math.max(count, 1));
+    lbCost.text = count > 0 ? itoa(total) : '0';
+    if (!panel.imCost) return;
+    panel.imCost.source = getIcon(table.get('item', item).mIcon);
+    panel.imCost.visible = panel.imCost.showing = true;
   };
   /** What was typed may be anything. */
   const read = () => Number(tpUsedNum.text) >= 1 && choose(Number(tpUsedNum.text));
