@@ -17,6 +17,7 @@ import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
+import { network } from '#net/network';
 import { logOut } from '#player/fakeLogin';
 import { renewUser } from '#player/getUser';
 import { readyAccounts } from '#server/accounts/ready';
@@ -78,7 +79,10 @@ export function useWorld(): void {
     game.resize(80, 120); // machines without a graphics card would draw for minutes
     await during(loadWorld());
     const { document: remote, createTime } = readyAccounts(Date.now()).rich;
+    // there is no server, so what managers ask at login has no answer
+    const ask = vi.spyOn(network, 'request').mockImplementation(noop);
     renewUser().init({ remote, createTime });
+    ask.mockRestore();
     vi.spyOn(sound, 'play').mockImplementation(noop);
   });
 
