@@ -1,4 +1,4 @@
-import { purchaseIds } from '#content/tables/ids';
+import { dayOfferIds, purchaseIds } from '#content/tables/ids';
 import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
 /** Pages of banners: of these days, and of a realm's first week. */
@@ -9,8 +9,9 @@ cutAtEachMessage(
   {
     'a tier of a sum': [DEALS, 'lsItem/0', 'btnClaim'],
     'a lamp': [DEALS, 'lsItem/1', '0/ls/2/bnClaim'],
-    'a parcel': [FIRST_DEALS, 'lsItem/0', 'ls/2/bnBuy'],
+    'a general with his luggage': [FIRST_DEALS, 'lsItem/0', 'bnBuy'],
+    'a parcel': [FIRST_DEALS, 'lsItem/1', 'ls/2/bnBuy'],
   },
   undefined,
-  [FIRST_WEEK, purchaseIds.parcels],
+  [FIRST_WEEK, dayOfferIds.recruits, purchaseIds.parcels],
 );

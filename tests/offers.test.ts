@@ -1,0 +1,68 @@
+import { afterEach, expect, test } from 'vitest';
+import { heroNamed } from '#content/tables/cast';
+import { OneDay } from '#framework/time/serverTime';
+import { countOf } from '#server/bag';
+import { type Game, openGame } from './game.ts';
+import { isOpen, topView } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const FIRST = 'campaign.PanelFirstRecharge';
+/** The two that follow it; the second one lies above. */
+const NEXT = 'campaign.PanelDailyRecharge';
+
+/** Closes what was won, until the offer is on top again. */
+async function takeAll(): Promise<void> {
+  await expect
+    .poll(
+      async () => {
+        const top = await game.page.evaluate(topView);
+        if (top !== FIRST) await game.page.evaluate('director.getTopView().close()');
+        return top;
+      },
+      { timeout: 30_000 },
+    )
+    .toBe(FIRST);
+}
+
+test('who has never paid is greeted, buys the cheapest pack, and claims a gift today and tomorrow', async () => {
+  let later = 0;
+  game = await openGame({
+    isGreeted: true,
+    query: { user: 'early' },
+    server: { now: () => Date.now() + later },
+  });
+  const [{ document }] = game.server.world.account('early').players.values();
+  const record = () => document.activity[1].record;
+  await game.enter();
+  await game.see(FIRST);
+  expect(await game.read('blCost/text')).toBe('6元');
+  await game.tap('gpRecharge');
+  await game.see('inventory.PanelAlertReward');
+  await takeAll();
+  await game.tap('btnClaim');
+  await game.see('inventory.PanelAlertReward');
+  await takeAll();
+  await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
+  expect(record()).toMatchObject({ day: 1, count: 6, claim: { 1: 1 } });
+  expect(countOf(document, heroNamed('zhouyu'))).toBe(1);
+
+  await game.tap('btnClose');
+  await game.see(NEXT);
+  await expect.poll(() => game.read(`~/${NEXT}/lbProgress/text`)).toBe('6/30');
+
+  later = OneDay;
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await game.goHome();
+  await game.tap('gpTop0/__dic/ord1');
+  await game.see(FIRST);
+  await game.tap('btnClaim');
+  await game.see('inventory.PanelAlertReward');
+  await takeAll();
+  await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
+  expect(record()).toMatchObject({ day: 2, count: 6, claim: { 1: 1, 2: 1 } });
+  expect(game.errors).toEqual([]);
+}, 180_000);
