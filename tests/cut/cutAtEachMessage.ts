@@ -50,6 +50,8 @@ async function beginAgain(prepare?: (player: Player, world: World) => unknown): 
   await quiet();
   await game.goHome();
   prepare?.(again, world);
+  // what he changed is on its way
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(plain(again.document));
   handled = [];
   reconnects = [];
 }

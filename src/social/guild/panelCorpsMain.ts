@@ -28,6 +28,8 @@ import { PanelCorpsRank } from './panelCorpsRank.ts';
 
 const MUSIC = 100_018;
 const BACK_BAR = -1;
+/** On lower screens, such as tablets, they would sit before the flag. */
+const ROOM_FOR_GUESTS = 1280;
 
 /** What the hall shows. */
 const ATTRIBUTES = [
@@ -46,6 +48,11 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
   sound: MUSIC,
   bottom: BACK_BAR,
 }) {
+  override resize(): void {
+    super.resize();
+    this.gpGuests.visible = this.height >= ROOM_FOR_GUESTS;
+  }
+
   override onCreate(): void {
     const { corps } = kuser;
     this.lead(this.bnManage, () => this.watched(new PanelCorpsManage()), corps.upApply);
