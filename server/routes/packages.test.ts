@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { decode } from '#battle/record/decode';
+import type { WireRecord } from '#battle/record/wire';
 import { packageIds } from '#content/tables/ids';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
@@ -9,7 +11,7 @@ import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import { visitAs } from '#server/testing';
 
-const { day, week } = packageIds;
+const { day, week, hero } = packageIds;
 const SOLD = 3;
 
 test('a package is sold and given away as often as its row says, and anew on the next day', async () => {
@@ -51,5 +53,15 @@ test('who has not come far enough buys nothing that waits for him', async () => 
   const codes = [];
   for (document.level = 4; document.level < 11; document.level += 3) codes.push(await claim());
   expect(codes).toEqual([code.LEVEL_OPEN, 0, code.INVEST_HASBUY]);
+  await end();
+});
+
+test('the hero who is for sale wins his fight, and nobody waits long for it', async () => {
+  const { guest, end } = await visitAs('somebody', { runs: [hero] });
+  const { battle } = await guest.ask(route.showHeroPackage, { actId: hero, subId: 1 });
+  const { rounds = [], win } = decode(battle as WireRecord);
+  const seconds = (rounds.at(-1)?.id ?? 0) / 10;
+  expect([win, seconds > 15, seconds < 25]).toEqual([true, true, true]);
+  expect((await guest.ask(route.showHeroPackage, { actId: day, subId: 2 })).code).toBe(code.FAIL);
   await end();
 });
