@@ -104,5 +104,4 @@ const then = (open: () => View, changes: object) => () => {
   return panel;
 };
 export const filmLantern = then(feastLanterns3, { [`activity.${newYearIds.sign}.record.claim`]: { 1: 1, 3: 1 } });
-export const filmToy = then(feastMoonCakes, { [`activity.${midAutumnIds.sign}.record.claim`]: { 1: 1, 3: 1 } });
 export const filmPiece = then(feastPuzzle, { [`questActivity.${100 * dragonBoatIds.puzzle + 9 * 2 + 4}`]: [99] });
