@@ -75,7 +75,7 @@ export const placesIn = (world: World, zone: number, type: ArenaType): readonly 
   arenaIn(world, zone, type).places;
 
 /** Who beats somebody above him stands there from now on. Answers how many places he has risen. */
-function exchange({ places }: Arena, winner: string, loser: string): number {
+function exchange(places: string[], winner: string, loser: string): number {
   const [from, to] = [places.indexOf(winner), places.indexOf(loser)];
   if (from <= to || to < 0) return 0;
   [places[from], places[to]] = [loser, winner];
@@ -170,7 +170,7 @@ export function attack(world: World, type: ArenaType, attacker: Player, defender
   const fight = fightFor({ player: attacker, both }, { player: defender, both }, { seed });
   if ('code' in fight) return fight;
   const [one, other] = [attacker.document, defender.document];
-  const risen = fight.win ? exchange(arenaIn(world, one.zoneId, type), one.userId, other.userId) : 0;
+  const risen = fight.win ? exchange(arenaIn(world, one.zoneId, type).places, one.userId, other.userId) : 0;
   note(attacker, type, { uid: other.userId, diffRank: risen, isAttaker: 1, isWin: fight.win });
   note(defender, type, { uid: one.userId, diffRank: -risen, isAttaker: 0, isWin: !fight.win, noRead: 1 });
   return fight;
@@ -194,7 +194,7 @@ function overtake({ places }: Arena, chance: Chance): void {
     const [above, below] = [places[place], places[place + 1]];
     const isLucky = chance() < LUCK;
     if (!levelOf(above) || !levelOf(below)) continue; // players fight for theirs
-    if (levelOf(below) > levelOf(above) || isLucky) exchange({ places } as Arena, below, above);
+    if (levelOf(below) > levelOf(above) || isLucky) exchange(places, below, above);
   }
 }
 
