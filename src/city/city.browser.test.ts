@@ -157,7 +157,7 @@ test('a building opens its feature, unless the touch was a drag; a locked one sa
 });
 
 test('the bars follow the view on top, and a tab that is locked is not selected', async () => {
-  const city = await world.enter();
+  const city = await world.enter(16);
   const { widgetBottom: bottom, widgetHead: head } = city;
   const look = () => [bottom.gpMain.visible, bottom.gpBack.visible, head.visible, bottom.tabbars.selectedIndex];
   expect(look()).toEqual([true, false, false, 0]);
