@@ -7,7 +7,7 @@
 import { toCity } from '#battle/view/toCity';
 import { Collection } from '#engine/lists/collection';
 import type { ItemTap } from '#engine/lists/list';
-import { createByName } from '#engine/registry';
+import { classByName, createByName } from '#engine/registry';
 import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -61,6 +61,9 @@ const BOX_RIM = 12;
 
 const COVER = { width: 1600, fade: 400, stays: 200, slide: 1000 };
 const SCROLL_MS = 500;
+
+/** They show themselves over panels that open above the board. */
+const BARS = [['main.WidgetMainHead'], ['main.WidgetMainBottom', 'bottomBattle']];
 
 const FOES = [Cell.GUARD, Cell.CAPTAIN, Cell.MASTER];
 
@@ -128,8 +131,9 @@ export class PanelMaze
     this.showLayer();
     this.showEvent();
     this.showBuff();
-    director.scene.push(createByName<View>('main.WidgetMainHead'));
-    director.scene.push(createByName<View>('main.WidgetMainBottom', 'bottomBattle'));
+    for (const [bar, ...group] of BARS) {
+      if (classByName(bar)) director.scene.push(createByName<View>(bar, ...group));
+    }
     addEventListener(evtd.RECONN_SUCCESS, this.onReconnect, this);
   }
 

@@ -1,0 +1,101 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+import { isOpen, sentDocument, topView } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const PATIENCE = { timeout: 60_000 };
+const BOARD = 'maze.PanelMaze';
+const COLUMNS = 3;
+const cell = (row: number, col: number) => `lsGrid/${COLUMNS * (row - 1) + col - 1}`;
+
+const document = () => game.server.world.players.get('100001')?.document;
+const place = () => [document()?.maze?.row, document()?.maze?.col];
+const isFree = () =>
+  game.page.evaluate("director.getTopViewName() === 'maze.PanelMaze' && !director.getTopView().moving");
+
+/** Closes what he has found, until he can go on. */
+async function goOn(): Promise<void> {
+  await expect
+    .poll(async () => {
+      if (await isFree()) return true;
+      const top = await game.page.evaluate(topView);
+      if (top !== BOARD) await game.page.evaluate('director.getTopView().close()');
+      return false;
+    }, PATIENCE)
+    .toBe(true);
+}
+
+async function turn(row: number, col: number, times: number): Promise<void> {
+  for (let i = 1; i <= times; i++) {
+    const before = document()?.maze?.map[row][col].revolve ?? 0;
+    await game.tap(`${cell(row, col)}/bnRotate`);
+    await expect.poll(() => document()?.maze?.map[row][col].revolve, PATIENCE).toBe(before + 1);
+  }
+}
+
+async function stepTo(row: number, col: number): Promise<void> {
+  await game.tap(cell(row, col));
+  await expect.poll(place, PATIENCE).toEqual([row, col]);
+  await goOn();
+}
+
+async function fight(row: number, col: number): Promise<void> {
+  await game.tap(cell(row, col));
+  await game.see('maze.PanelMazeBattleInfo');
+  await game.tap('btnFight');
+  await game.see('battle.SceneMazeBattle');
+  await game.tap('widgetSkip/bnSkip');
+  await game.see('battle.PanelBattleResult');
+  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await game.tap('imBg');
+  await game.see(BOARD);
+}
+
+test('through a small maze: turns, fights, boxes, the secret behind its master, and the way out', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  await game.tap('widgetMainTower/gpBuilding8');
+  await game.see('maze.PanelMazeEntry');
+  await game.tap('gpBns/0');
+  await game.tap('~/maze.PanelMazePreview/bnOpen');
+  await game.see(BOARD);
+  await turn(2, 1, 2);
+  await stepTo(2, 1);
+  await fight(2, 2);
+  expect(place()).toEqual([2, 2]);
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await game.page.evaluate("kstd.dispatchEvent('openMazeIn')");
+  await game.see(BOARD);
+  expect([await game.read('row'), await game.read('col')]).toEqual([2, 2]);
+
+  await stepTo(2, 3); // whoever waits there
+  await fight(3, 3);
+  expect(document()?.maze?.progress[5]).toBe(1);
+  await game.tap(`${cell(4, 3)}/gpBoss/0`);
+  await expect.poll(() => game.read('secret'), PATIENCE).toBe(true);
+  await game.tap('bnBack');
+  await expect.poll(() => game.read('secret'), PATIENCE).toBe(false);
+
+  await turn(4, 1, 1);
+  await stepTo(4, 1); // the master's box
+  await game.tap(cell(4, 2));
+  await expect.poll(place, PATIENCE).toEqual([4, 3]);
+  await goOn();
+  await turn(3, 1, 2);
+  await stepTo(3, 1);
+  await turn(2, 1, 1);
+  await stepTo(2, 1);
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
+  await game.tap(cell(1, 1));
+  await game.tap('~/maze.PanelMazeCloseAlert/bnConfirm');
+  await game.see('maze.PanelMazeClearing');
+  await game.tap('bnClose');
+  await game.see('maze.PanelMazeEntry');
+  expect([document()?.maze, document()?.mazePassStage]).toEqual([undefined, { 1: { 1: 1 } }]);
+  expect(game.errors).toEqual([]);
+}, 240_000);
