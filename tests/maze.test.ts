@@ -41,6 +41,13 @@ async function stepTo(row: number, col: number): Promise<void> {
   await goOn();
 }
 
+/** His slab has four cells. */
+async function backToMaster(row: number, col: number): Promise<void> {
+  await game.tap(cell(row, col));
+  await expect.poll(place, PATIENCE).toEqual([4, 3]);
+  await goOn();
+}
+
 async function fight(row: number, col: number): Promise<void> {
   await game.tap(cell(row, col));
   await game.see('maze.PanelMazeBattleInfo');
@@ -61,20 +68,20 @@ test('through a small maze: turns, fights, boxes, the secret behind its master, 
   await game.tap('gpBns/0');
   await game.tap('~/maze.PanelMazePreview/bnOpen');
   await game.see(BOARD);
-  await turn(2, 1, 2);
+  await turn(2, 1, 1);
   await stepTo(2, 1);
-  await fight(2, 2);
-  expect(place()).toEqual([2, 2]);
+  await turn(3, 1, 2);
+  await fight(3, 1);
+  expect(place()).toEqual([3, 1]);
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
   await game.page.evaluate("kstd.dispatchEvent('openMazeIn')");
   await game.see(BOARD);
-  expect([await game.read('row'), await game.read('col')]).toEqual([2, 2]);
+  expect([await game.read('row'), await game.read('col')]).toEqual([3, 1]);
 
-  await stepTo(2, 3); // whoever waits there
-  await fight(3, 3);
+  await fight(3, 2);
   expect(document()?.maze?.progress[5]).toBe(1);
   await game.tap(`${cell(4, 3)}/gpBoss/0`);
   await expect.poll(() => game.read('secret'), PATIENCE).toBe(true);
@@ -83,12 +90,11 @@ test('through a small maze: turns, fights, boxes, the secret behind its master, 
 
   await turn(4, 1, 1);
   await stepTo(4, 1); // the master's box
-  await game.tap(cell(4, 2));
-  await expect.poll(place, PATIENCE).toEqual([4, 3]);
-  await goOn();
-  await turn(3, 1, 2);
+  await backToMaster(4, 2);
+  await turn(2, 2, 1);
+  await stepTo(2, 2); // whoever waits there
+  await backToMaster(3, 2);
   await stepTo(3, 1);
-  await turn(2, 1, 1);
   await stepTo(2, 1);
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
   await game.tap(cell(1, 1));

@@ -24,6 +24,7 @@ const view = {
   sources: 'inventory.PanelItemFrom',
   piece: 'hero2.PanelEquipDetail',
   workshop: 'hero2.PanelArmorTrain',
+  maze: 'maze.PanelMaze',
 };
 
 /** Tabs of the bar at the bottom. */
@@ -193,6 +194,14 @@ const exchange = group(8, 60, {
   }),
 });
 
+/** The slab in front of him has to be turned once. Its neighbours are those of the first board. */
+const FIRST_BOARD = 101;
+const ahead = { view: view.maze, state: FIRST_BOARD, require: [['mazeGuide', []] satisfies Condition] };
+const firstTurn = group(9, 0, {
+  1: hint({ ...ahead, widget: 'lsGrid/3/bnRotate', tips: '转一转，让两桥相接', next: 2 }),
+  2: hint({ ...ahead, widget: 'lsGrid/3', tips: '桥通了，走过去', next: END }),
+});
+
 const stories: Record<number, GuideStoryRow[]> = {
   1: [
     { type: TALK, ...speaker, content: '主公，可算等到你了！我是黄月英，在城里掌管器械与军图。', mask: 1 },
@@ -214,7 +223,7 @@ const stories: Record<number, GuideStoryRow[]> = {
 
 const groups = {
   ...{ 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget, 6: enhancing },
-  ...{ 7: fourthHero, 8: exchange },
+  ...{ 7: fourthHero, 8: exchange, 9: firstTurn },
 };
 
 /** Settings of somebody who has finished it. */

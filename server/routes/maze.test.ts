@@ -204,11 +204,11 @@ test('a turn and a step are taken once, and a defeat moves nobody', async () => 
   expect([await move(3, 1), await move(2, 1), await turn(1, 1), await turn(3, 2)]).toEqual([
     ...[MazeCode.TOO_FAR, MazeCode.NO_DOORS, code.FAIL, code.FAIL],
   ]);
-  expect([await turn(2, 1), await turn(2, 1), await move(2, 1), await move(2, 1)]).toEqual([0, 0, 0, MazeCode.TOO_FAR]);
+  expect([await turn(2, 1), await move(2, 1), await move(2, 1)]).toEqual([0, 0, MazeCode.TOO_FAR]);
   expect(run.progress).toEqual({ [Cell.ITEMS]: 1 });
   const { army: strong } = table.getFromGroup('mazeLayer', 3, 3)[3].map[3][3];
-  run.map[2][2].army = strong as number;
-  const lost = await guest.ask(route.mazeMove, { mid: 101, row: 2, col: 2 });
+  run.map[3][1] = { army: strong as number, revolve: 2 };
+  const lost = await guest.ask(route.mazeMove, { mid: 101, row: 3, col: 1 });
   expect([lost.code, !!lost.data, lost.reward]).toEqual([0, true, undefined]);
   expect(run).toMatchObject(STONE);
   await end();

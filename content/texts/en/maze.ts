@@ -17,6 +17,8 @@ export default {
   '{0}武将得此灯火相助': 'This lantern helps your {0} heroes',
   '{0}{1}武将得此灯火相助': 'This lantern helps your {0} {1} heroes',
   前去完成: 'Go there',
+  '转一转，让两桥相接': 'Turn it until the bridges meet',
+  '桥通了，走过去': 'The way is open: go',
   [`两块石板的桥相接，方可通行。点石板一角的圆钮，可将它转动四分之一圈；脚下的石板、楼梯与阵主所在之处转不动。
 击败守军才能站上他们的石板。败了退回原处，可重整再战。
 灯火会为武将添力，直到离阵为止；货郎与高人只等一会儿。

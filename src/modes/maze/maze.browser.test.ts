@@ -50,13 +50,11 @@ test('slabs are turned one at a time, and he goes where their bridges meet', () 
   screen.tap(cell(3, 1));
   screen.tap(cell(2, 1));
   expect(screen.toasts()).toEqual([`${MazeCode.TOO_FAR}`, `${MazeCode.NO_DOORS}`]);
-  for (const _ of [1, 2]) {
-    screen.tap(cell(2, 1).bnRotate);
-    screen.tap(cell(2, 1).bnRotate);
-    expect([screen.answer(), screen.asked]).toEqual([[route.mazeRevolve, { row: 2, col: 1 }], []]);
-    screen.game.frames(30);
-  }
-  expect([0, 1, 2, 3].map((side) => cell(2, 1).hasDoor(side))).toEqual([true, true, false, true]);
+  screen.tap(cell(2, 1).bnRotate);
+  screen.tap(cell(2, 1).bnRotate);
+  expect([screen.answer(), screen.asked]).toEqual([[route.mazeRevolve, { row: 2, col: 1 }], []]);
+  screen.game.frames(30);
+  expect([0, 1, 2, 3].map((side) => cell(2, 1).hasDoor(side))).toEqual([true, false, true, true]);
   screen.tap(cell(2, 1));
   screen.tap(cell(2, 1));
   screen.tap(cell(2, 2).bnRotate); // nothing turns while he walks
@@ -67,13 +65,19 @@ test('slabs are turned one at a time, and he goes where their bridges meet', () 
   expect(board.acEvent.length).toBe(2);
 });
 
+/** A guard stands below him. */
+function beforeGuard(run: MazeRun): void {
+  Object.assign(run, { row: 2, col: 1 });
+  run.map[3][1].revolve = 2;
+}
+
 test('who turns back from a fight stands where he came from, in the dark that was there', () => {
-  const { cell, go, place } = open((run) => Object.assign(run, { row: 2, col: 1 }));
-  go(2, 2);
-  expect(place()).toEqual([2, 2, true]);
+  const { cell, go, place } = open(beforeGuard);
+  go(3, 1);
+  expect(place()).toEqual([3, 1, true]);
   screen.tap(last(PanelMazeBattleInfo).bnClose);
   screen.game.frames(2 * WALK);
-  expect([...place(), cell(2, 2).imMask.visible, screen.asked.length]).toEqual([2, 1, false, true, 0]);
+  expect([...place(), cell(3, 1).imMask.visible, screen.asked.length]).toEqual([2, 1, false, true, 0]);
 });
 
 test('a box that stays shut sends him back, and the board is free', () => {
@@ -127,15 +131,15 @@ test('the board is locked until the next layer lies there', () => {
 });
 
 test('after a lost line he stands where the server has him', () => {
-  const { go, place } = open((run) => Object.assign(run, { row: 2, col: 1 }));
-  go(2, 2);
+  const { go, place } = open(beforeGuard);
+  go(3, 1);
   const dialog = last(PanelMazeBattleInfo);
   screen.tap(dialog.btnFight);
-  kuser.remote.receive({ 'maze.map.2.2.isEnter': true, 'maze.row': 2, 'maze.col': 2 });
+  kuser.remote.receive({ 'maze.map.3.1.isEnter': true, 'maze.row': 3, 'maze.col': 1 });
   screen.answer({ code: 104 });
   dispatchEvent(evtd.RECONN_SUCCESS);
   screen.game.frames(WALK);
-  expect([...place(), last(PanelMazeBattleInfo)]).toEqual([2, 2, false, undefined]);
+  expect([...place(), last(PanelMazeBattleInfo)]).toEqual([3, 1, false, undefined]);
 });
 
 test('attempts are counted, and the secret maze is told of once, in the city, for as long as it is open', () => {

@@ -61,8 +61,8 @@ const drawn: Record<number, string> = {
   // the first of all: one turn, and he is on his way
   101: `
     @┼ __ b╴
-    i┬ g─ ?┐
-    .┐ M┼ M┼
+    i┬ ?─ i┐
+    g┐ M┼ M┼
     B╵ M┼ M┼`,
   102: `
     b╵ @┼ i╴
