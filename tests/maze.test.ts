@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument, topView } from './inPage.ts';
+import { fewFrames, isOpen, sentDocument, topView } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -19,7 +19,9 @@ const isFree = () =>
 async function goOn(): Promise<void> {
   await expect
     .poll(async () => {
-      if (await isFree()) return true;
+      const wasFree = await isFree();
+      await game.page.evaluate(fewFrames); // what he has found opens with the next one
+      if (wasFree && (await isFree())) return true;
       const top = await game.page.evaluate(topView);
       if (top !== BOARD) await game.page.evaluate('director.getTopView().close()');
       return false;
@@ -32,6 +34,7 @@ async function turn(row: number, col: number, times: number): Promise<void> {
     const before = document()?.maze?.map[row][col].revolve ?? 0;
     await game.tap(`${cell(row, col)}/bnRotate`);
     await expect.poll(() => document()?.maze?.map[row][col].revolve, PATIENCE).toBe(before + 1);
+    await expect.poll(() => game.read(`${cell(row, col)}/rotating`), PATIENCE).toBe(false); // nobody steps on it before
   }
 }
 
