@@ -31,9 +31,9 @@ async function goOn(): Promise<void> {
 
 async function turn(row: number, col: number, times: number): Promise<void> {
   for (let i = 1; i <= times; i++) {
-    const before = document()?.maze?.map[row][col].revolve ?? 0;
+    const before = document()?.maze?.map[row]?.[col]?.revolve ?? 0;
     await game.tap(`${cell(row, col)}/bnRotate`);
-    await expect.poll(() => document()?.maze?.map[row][col].revolve, PATIENCE).toBe(before + 1);
+    await expect.poll(() => document()?.maze?.map[row]?.[col]?.revolve, PATIENCE).toBe(before + 1);
     await expect.poll(() => game.read(`${cell(row, col)}/rotating`), PATIENCE).toBe(false); // nobody steps on it before
   }
 }
