@@ -37,8 +37,8 @@ const FOG = 0.55;
 const ORNAMENTS = 3;
 /** The height of the tallest masters. */
 const STATURE = 250;
-/** The portal above the lower edge of the slab on which the master stood. */
-const PORTAL = { source: 'MiG-CSM02_png', horizontalCenter: 0, bottom: 200 };
+/** How far the portal lies above the lower edge of the slab on which the master stood. */
+const PORTAL = 200;
 
 const [IDLE, WALKING] = [0, 1];
 const RESTS = ['daiji01', 'daiji02'];
@@ -183,7 +183,8 @@ export class IrMazeGrid extends row<CellView>()('IrMazeGrid') {
   /** Where the master stood, as long as the secret maze is open. */
   private showPortal(): void {
     const { gpBoss } = this;
-    const portal = gpBoss.addChild(Object.assign(new Image(), PORTAL));
+    const place = { horizontalCenter: 0, bottom: PORTAL / gpBoss.scaleY };
+    const portal = gpBoss.addChild(Object.assign(new Image(), { source: 'MiG-CSM02_png', ...place }));
     tap(portal, () => director.changeScene(createByName<View>('maze.PanelMaze', true, true)));
     this.agent.bindWithFunc(kuser.maze.dsMazeSecret, (isOpen) => isOpen || emptyBox(gpBoss));
   }
