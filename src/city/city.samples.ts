@@ -16,10 +16,16 @@ import { SceneMainTower } from './sceneMainTower.ts';
 import { PanelActivityUnlock } from './unlock/panelActivityUnlock.ts';
 import { PanelUnlockReward } from './unlock/panelUnlockReward.ts';
 
+/** Those that are there at once: several events take turns at one place. */
+function oneForEachPlace(rows: Rows<EntryRow>): EntryRow[] {
+  const all = Object.values(rows);
+  return all.filter(({ order }, i) => all.findIndex((row) => row.order === order) === i);
+}
+
 /** Every feature is there, and some have news. */
 function openAll(): void {
   const groups = Object.values(table.getAll<Rows<EntryRow>>('entry') ?? {});
-  for (const { open, redot, id } of groups.flatMap((rows) => Object.values(rows))) {
+  for (const { open, redot, id } of groups.flatMap(oneForEachPlace)) {
     if (open) kuser.open[open] ??= new DataSource<unknown>(1);
     if (open) (kuser.open[open] as DataSource<unknown>).value = 1;
     if (redot) kuser.redot[redot] ??= new DataSource<unknown>(id % 3 === 1);
