@@ -9,5 +9,5 @@ export default {
   hub_feast_sign_png: mainTab('calendar', '节日签到'),
   hub_feast_tree_png: mainTab('chest-4', '每日累充'),
   feast_moonGifts_png: title,
-  feast_moonGifts_sign_png: festival('midAutumn', '月下恩赐\n今日有心，今日有礼', true),
+  feast_moonGifts_sign_png: festival('lampTree', '月下恩赐\n今日有心，今日有礼', true),
 } satisfies Names;
