@@ -38,6 +38,8 @@ declare module '#activity/records' {
     begins?: object;
     /** the record of the ready accounts, who are in the middle of it */
     midway?: object;
+    /** of the one among them who has everything, where his is another */
+    settled?: object;
   }
 }
 
@@ -107,11 +109,12 @@ export function beginActivity(document: PlayerDocument, id: number, now = Date.n
   wake(document, row, now, 0);
 }
 
-/** Who begins with it is in the middle of it. */
-export function meetActivity(document: PlayerDocument, id: number): void {
-  const { midway } = table.get('activity', id);
+/** Who begins with it is in the middle of it, or has done nearly all. */
+export function meetActivity(document: PlayerDocument, id: number, isSettled = false): void {
+  const { midway, settled = midway } = table.get('activity', id);
+  const met = isSettled ? settled : midway;
   const activity = document.activity[id];
-  if (midway) activity.record = { ...activity.record, ...deepCopy(midway) };
+  if (met) activity.record = { ...activity.record, ...deepCopy(met) };
   meetQuests(document, id);
 }
 

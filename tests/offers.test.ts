@@ -52,7 +52,11 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.see(NEXT);
   await expect.poll(() => game.read(`~/${NEXT}/lbProgress/text`)).toBe('6/30');
 
+  // midnight passes before his eyes
   later = OneDay;
+  await game.page.evaluate('kuser.syncServer()');
+  await expect.poll(() => game.read(`~/${NEXT}/lbProgress/text`)).toBe('0/30');
+
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();

@@ -99,6 +99,9 @@ export default [
         runs: week(1),
       },
       clientRes: ['offer_archery_png', 'lbArcheryDesc'],
+      // of the third day, on which the ready accounts begin
+      midway: { recharge: { 1: 2, 2: 1 }, claim: { 13: 1, 14: 0 } },
+      settled: { recharge: { 1: 3, 2: 3, 3: 2, 5: 1, 7: 1 }, claim: { 13: 0, 14: 0, 15: 0, 16: 0, 17: 1 } },
     },
     {
       ...{ id: dayOfferIds.road, clientType: 'dailyTotalRecharge', name: '日行千里', runs: week(4) },

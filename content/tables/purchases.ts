@@ -106,6 +106,7 @@ export default [
     {
       ...{ id: purchaseIds.lamps, clientType: 'dailyOneRecharge', name: '七星明灯', runs: week(1) },
       midway: { claimed: { 1: 1, 3: 1 }, claim: { 1: 0, 3: 1 } },
+      settled: { claimed: { 1: 1, 2: 1, 3: 1 }, claim: { 1: 0, 2: 0, 3: 1 } },
     },
     { id: purchaseIds.caravan, clientType: 'continuouslyRecharge', name: '连充有礼', runs: days(8, 14) },
     { id: purchaseIds.secondCaravan, clientType: 'continuouslyRecharge', name: '连充有礼', runs: week(2) },

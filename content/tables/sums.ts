@@ -86,6 +86,7 @@ export default [
     {
       ...{ id: sumIds.altar, clientType: 'accumulativeGift', name: '登坛拜将', runs: week(1) },
       midway: { count: 128, claim: { 1: 0, 2: 0, 3: 1 } },
+      settled: { count: 648, claim: { 1: 0, 2: 0, 3: 0, 4: 0, 5: 0, 6: 1 } },
     },
     { id: sumIds.visits, clientType: 'dailyAccumulativeGift', name: '三顾茅庐', runs: week(3) },
     {

@@ -46,7 +46,10 @@ const awardedUpTo = (stage: number) =>
 /** So many floors of the tower are behind him. */
 const climbed = (floors: number): Climb => ({ layers: floors + 1, layersMax: floors + 1, count: 0 });
 
-/** Whatever runs in his realm, he is in the middle of it, and has done the orders at the gate. `days`: since he came. */
+/**
+ * Whatever runs in his realm, he is in the middle of it, or is `rich` and has done nearly all; and he has done the orders at
+ * the gate. `days`: since he came.
+ */
 function begun(
   now: number,
   days: number,
@@ -56,7 +59,7 @@ function begun(
   paid?: [yuan: number, daysOfGifts: number],
 ): PlayerDocument {
   const document = freshDocument(now, userId, zoneId, openTimeOf(zoneId, now, first), now - days * OneDay);
-  for (const id of Object.keys(document.activity)) meetActivity(document, Number(id));
+  for (const id of Object.keys(document.activity)) meetActivity(document, Number(id), userId === leader.id);
   if (paid) payFirst(document, ...paid);
   return { ...document, aquest: Object.fromEntries(orderIds.map((id) => [id, [-1]])) };
 }
@@ -186,7 +189,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     createTime: now - 120 * OneDay,
     userData: { ...allAnnounced(), ...guideFinished() },
     document: {
-      ...begun(now, 120, loyal.id, 1, day),
+      ...begun(now, 120, loyal.id, 1, day, [328, 3]),
       ...household(heroesOf(55, 'zhenji', chanceOf(1)), [
         [itemIds.ITEM_GOLD, 3_000_000],
         [itemIds.ITEM_DIAMOND, 2500],
@@ -210,6 +213,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       },
       questTarget: {},
       counter: { changeName: 1, today: {} },
+      stat: { rexp: 328, nrexp: 57 },
       corps: { corpId: loyal.guild },
     },
   },

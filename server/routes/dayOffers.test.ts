@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { OfferRecord } from '#activity/offers/offers';
-import { dayOfferIds } from '#content/tables/ids';
+import { boxId, dayOfferIds } from '#content/tables/ids';
 import { payFor } from '#content/tables/packagePrices';
 import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { lettersOf } from '#server/letters';
@@ -50,7 +51,9 @@ test('one purchase moves each offer of the day; midnight begins anew, and what w
   const empty = { day: 2, count: 0, claim: {}, recharge: {} };
   expect([granary, road, archery].map(record)).toEqual([empty, empty, empty]);
   const letters = [...lettersOf(server.world.players.get(document.userId) as Player).values()];
-  expect(letters.filter(({ sendTime }) => sendTime > OPENED + OneDay / 2)).toHaveLength(2); // of road and archery
+  const sent = letters.map(({ attach }) => attach);
+  const holding = (...thing: [id: number, count: number]) => expect.arrayContaining([thing]);
+  expect(sent).toEqual(expect.arrayContaining([holding(boxId(3), 2), holding(itemIds.ITEM_HERO_SOUL, 4)]));
   expect([
     await claim(recruits, { day: 1 }),
     await claim(recruits, { day: 1 }),

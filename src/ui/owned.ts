@@ -83,8 +83,9 @@ export class Owned {
 
   /** As `bindWithFunc`, but the source itself makes the first call, and says that it is the first. */
   protected watch<T>(source: DataSource<T>, watcher: Watcher<T>, callNow: boolean): void {
-    source.addWatch(watcher, callNow);
-    this.watchers.push([source as AnySource, watcher]);
+    // what has gone reads as its default
+    const told = source.addWatch((_, ...first) => watcher(source.value, ...first), callNow);
+    this.watchers.push([source as AnySource, told]);
   }
 
   unbindWithFunc(source: object): void {

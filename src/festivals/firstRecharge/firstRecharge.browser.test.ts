@@ -68,7 +68,7 @@ test('two more offers follow it, the second one only with the first, and none ov
   const opened: number[] = [];
   const running: Record<number, object> = {
     10000: { open: new DataSource(0), openPanel: () => opened.push(10000) },
-    10004: { open: new DataSource(1), openPanel: () => opened.push(10004) },
+    10004: { open: new DataSource(1), invokeDisplay: () => opened.push(10004) },
   };
   vi.spyOn(kuser.activityMan, 'getActivity').mockImplementation((id) => running[id] as never);
   const close = () => {

@@ -74,7 +74,7 @@ export class firstRechargeManager {
     const [opening, gift] = [OPENING, OPENING_GIFT].map((id) => kuser.activityMan.getActivity(id));
     if (this.isShowAct || !opening?.open.value) return false;
     opening.openPanel();
-    if (gift?.open.value) gift.openPanel();
+    if (gift?.open.value) gift.invokeDisplay(); // not on a day for which the player has switched it off
     this.isShowAct = true;
     return true;
   }

@@ -2,6 +2,7 @@
 import { Image } from '#engine/display/image';
 import type { TweenGroup } from '#engine/display/tweenGroup';
 import { removeTweens, tween } from '#engine/tween';
+import { director } from '#framework/director';
 import { table } from '#framework/table';
 import { getHeroIdle } from '#hero/figures/heroIdle';
 import { HeroIconRecommend2 } from '#summon/lineUps/memberIcons';
@@ -61,9 +62,18 @@ export class PanelFirstRechargeHero extends panel('PanelFirstRechargeHero', { zO
     this.lsHeroIcon.data = lineUp.HEROES.map((id) => ({ id, show: id === heroId }));
   }
 
+  /** On the short screen of a tablet the stage rises, and he is smaller: else his comrades would hide his legs. */
+  private raiseStage(): void {
+    const { gpHero, gpLineUp, imStage } = this;
+    const hidden = Math.max(0, gpHero.y - (director.height - gpLineUp.height - Number(gpLineUp.bottom)));
+    gpHero.y -= hidden;
+    imStage.top = Number(imStage.top) - hidden;
+  }
+
   private enter(): void {
     const { gpHero } = this;
-    gpHero.addChild(getHeroIdle(this.heroId, FIGURE_SCALE));
+    this.raiseStage();
+    gpHero.addChild(getHeroIdle(this.heroId, FIGURE_SCALE * director.UIScale));
     tween(gpHero).set({ scaleX: 0, scaleY: 0 }).wait(300).to({ scaleX: 1, scaleY: 1 }, 300);
     const light = new MClip('action', 'effect_gacha_light_2', 1);
     light.scaleX = light.scaleY = LIGHT_SCALE;

@@ -56,8 +56,8 @@ export class Compose<T, M extends object = object> extends Derived<T> {
 
   private followSource(source: AnySource, cache: Cache, key: string): void {
     cache[key] = source.value;
-    const watcher = source.addWatch((value) => {
-      cache[key] = value;
+    const watcher = source.addWatch(() => {
+      cache[key] = source.value; // what has gone reads as its default
       this.compute();
     }, false);
     this.watched.push([source, watcher]);

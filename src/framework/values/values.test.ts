@@ -103,6 +103,16 @@ test('a composed value follows nested sources, and stops with its last watcher',
   expect(describeLive()).toEqual([]);
 });
 
+test('a composed value reads what has gone as its default', () => {
+  const record = new DataSource<{ count?: number } | null>({ count: 5 });
+  record.setDefault({});
+  const sources = { record: record as DataSource<{ count?: number }> };
+  const count = new Compose<number, typeof sources>(sources, ({ record: { count = 0 } }) => count).forever();
+  record.value = null;
+  expect(count.value).toBe(0);
+  count.stopWatch();
+});
+
 test('a value made forever stops only when told', () => {
   const source = new DataSource(1);
   const double = new Translate(source, (value) => value * 2).forever();
