@@ -127,11 +127,18 @@ const isSpare = ({ heroSid }: BagRecord): boolean => !heroSid || heroSid === NOB
 const spareCount = ({ inventory }: Holder, cid: number): number =>
   Object.values(inventory).reduce((sum, item) => (item.cid === cid && isSpare(item) ? sum + item.cnt : sum), 0);
 
+const spendings = new Map<string, (document: Holder, items: readonly Readonly<ItemPair>[]) => void>();
+
+/** Hears of all that is paid, wherever. */
+export const eachSpending = (name: string, count: (document: Holder, items: readonly Readonly<ItemPair>[]) => void) =>
+  spendings.set(name, count);
+
 /** Takes all of it, or nothing and says what is missing. */
 export function spend(document: Holder, items: readonly Readonly<ItemPair>[]): Record<string, unknown> | undefined {
   const short = items.find(([cid, count]) => spareCount(document, cid) < count);
   if (short) return { code: code.ITEM_SHORT, detail: short };
   for (const [cid, count] of items) take(document, cid, count);
+  for (const count of spendings.values()) count(document, items);
   return undefined;
 }
 

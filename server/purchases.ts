@@ -95,7 +95,8 @@ export const waitingRewards = ({ row, record }: Kept): ItemPair[] =>
     rewards.map(([thing, count]): ItemPair => [thing, count * (record.claim[id] ?? 0)]),
   );
 
-function sendRest(player: Player | undefined, things: ItemPair[], now: number): void {
+/** By letter, since the offer is over. */
+export function sendRest(player: Player | undefined, things: ItemPair[], now: number): void {
   const attach: ItemPair[] = [];
   addInCost(attach, things);
   if (player && attach.length) sendLetter(player, { template: letterIds.unclaimed, attach }, now);

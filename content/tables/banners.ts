@@ -9,8 +9,10 @@
 import { days, week as fromDay15 } from './calendar.ts';
 import { activityEntry, entry } from './doors.ts';
 import {
+  choiceIds,
   dayOfferIds,
   dragonBoatIds,
+  giftShopIds,
   lanternSignId,
   midAutumnIds,
   moonGiftIds,
@@ -48,11 +50,27 @@ const deals: Page[] = [
     runs: fromDay15(1),
     members: [
       [sumIds.altar, 'deal_altar_sign_png'],
+      [giftShopIds.coupons, 'deal_coupons_sign_png'],
       [purchaseIds.lamps, 'deal_lamps_sign_png'],
     ],
   },
-  { runs: fromDay15(2), members: [[purchaseIds.secondCaravan, 'deal_caravan_sign_png']] },
-  { runs: fromDay15(3), members: [[sumIds.visits, 'deal_visits_sign_png']] },
+  {
+    runs: fromDay15(2),
+    members: [
+      [purchaseIds.secondCaravan, 'deal_caravan_sign_png'],
+      [choiceIds.chosen, 'deal_conjurer_sign_png'],
+      [giftShopIds.granary, 'deal_rice_sign_png'],
+    ],
+  },
+  {
+    runs: fromDay15(3),
+    members: [
+      [choiceIds.cloths, 'deal_cloths_sign_png'],
+      [choiceIds.bonds, 'deal_threads_sign_png'],
+      [giftShopIds.gong, 'deal_gong_sign_png'],
+      [sumIds.visits, 'deal_visits_sign_png'],
+    ],
+  },
   {
     runs: fromDay15(4),
     members: [

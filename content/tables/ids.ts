@@ -129,3 +129,9 @@ export const cabinetBoxId = (number: number): number => 20_820 + number;
 
 /** Packages: three in the hub of the offers, those of the whole realm, and a cabinet of boxes. */
 export const packageIds = { day: 1501, week: 1502, hero: 1503, realm: 1504, cabinet: 1505 };
+
+/** Offers in which one chooses, and shops that last a short while. */
+export const choiceIds = { chosen: 1551, cloths: 1552, clothSums: 1553, bonds: 1554, orders: 1555 };
+/** What is chosen from on the page of `choiceIds.orders`. */
+export const orderIds = [1556, 1557, 1558] as const;
+export const giftShopIds = { series: 1561, toad: 1562, coupons: 1563, gourd: 1564, gong: 1565, granary: 1566 };

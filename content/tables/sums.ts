@@ -145,7 +145,7 @@ export default [
     lbDiamondNum1: '{0}元',
     lbClaimable: '可领取',
     lbLfHegemonyRecharge: '还差{0}元',
-    lbFetterHeroRecharge: '累计充值{0}元可得',
+    lbFetterHeroRecharge: '充值{0}元可得',
     lbTotalRechargeMailTips: '没有领取的宝箱，活动结束后随信送到',
   }),
 ];

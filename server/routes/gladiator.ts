@@ -13,6 +13,7 @@ import { answer, type Routes } from '#server/answer';
 import { attack, attemptsLeft, hasMet, logOf, mayEnter, placesIn, todayIn, viewFor } from '#server/arena';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { filled, nothing, oneOf, whole } from '#server/checks';
+import { winCoupon } from '#server/coupons';
 import { did } from '#server/deeds';
 import { privilegesOf } from '#server/privileges';
 import { todayOf } from '#server/today';
@@ -81,6 +82,7 @@ export default {
     const reward: ItemPair[] = [[STAR_COIN, fight.win ? won : lost], ...breakReward];
     grant(document, reward);
     did(document, 'arena');
+    if (fight.win) winCoupon(world, document);
     if (world.chance() < ADVERT.chance) {
       document.adv = { ...document.adv, [keyOf(type)]: { ts: now + ADVERT.lasts } };
     }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { costsOf } from '#activity/offers/offers';
 import { packageIds } from '#content/tables/ids';
 import type { RealmRecord } from '#festivals/realmPackages/records';
 import { code } from '#framework/code';
@@ -28,7 +29,7 @@ test('everybody who looks sees a sale, the last one is sold once, and flags are 
   const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
   const gift = row.rewards?.find(([id]) => id === itemIds.ITEM_DIAMOND)?.[1] ?? 0;
   expect([await buy(), await buy(), await buy(9)]).toEqual([0, SOLD_OUT, code.FAIL]);
-  expect(diamonds - countOf(document, itemIds.ITEM_DIAMOND)).toBe((row.cost?.[0][1] ?? 0) - gift);
+  expect(diamonds - countOf(document, itemIds.ITEM_DIAMOND)).toBe(costsOf(row)[0][1] - gift);
   await other.ask(route.queryEntry);
   expect(heard()).toEqual([{ 1: 96, 2: 122, 3: 256 }]);
   const order = { id: row.chargeId?.[0], channel: 'default', chargeType: `${realm}_1` };

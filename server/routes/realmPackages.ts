@@ -1,5 +1,5 @@
 /** Packages of which a whole realm has only a few: whoever looks at them sees each purchase. */
-import type { Offer } from '#activity/offers/offers';
+import { costsOf, type Offer } from '#activity/offers/offers';
 import type { ActivityRecord } from '#activity/records';
 import { packagesOf } from '#festivals/packages/records';
 import {
@@ -87,11 +87,11 @@ answerActivity(FAMILY, either(either(query, share), wish), ({ payload: { args },
 
   if (args.act === 'buy') {
     const offer = find(row.id, args.id);
-    if (!offer?.cost?.length) return { code: code.FAIL };
+    if (!offer || !costsOf(offer).length) return { code: code.FAIL };
     const refusal = refuse(offer, sold, activity);
     if (refusal) return { code: refusal };
     if (document.vip < vipNeedOf(offer, record.claim?.[offer.id] ?? 0)) return { code: code.VIP_NOET_ENOUGH };
-    const short = spend(document, pairs(offer.cost));
+    const short = spend(document, pairs(costsOf(offer)));
     if (short) return short;
     countOne(offer, activity);
     sellOne(world, document.zoneId, offer, sold);

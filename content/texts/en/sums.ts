@@ -20,7 +20,6 @@ export default {
   '{0}元': '¥{0}',
   可领取: 'Claim',
   '还差{0}元': '¥{0} to go',
-  '累计充值{0}元可得': 'Comes when you have paid ¥{0} in all',
   '没有领取的宝箱，活动结束后随信送到': 'Chests that you leave come by letter when it is over',
   '进度 {0}': '{0}',
   当日充值任意金额: 'Pay anything that day',

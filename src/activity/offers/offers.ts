@@ -18,6 +18,8 @@ export interface Offer {
   day?: number;
   /** how often it is sold or claimed */
   times?: number;
+  /** what it costs where things pay: one of them, or several (`costsOf`) */
+  cost?: ItemCount | readonly ItemCount[];
   desc?: string;
 }
 
@@ -38,6 +40,10 @@ export interface OfferRecord {
   /** purchases, by what the offer counts */
   recharge?: Record<string, number>;
 }
+
+const isOne = (cost: ItemCount | readonly ItemCount[]): cost is ItemCount => typeof cost[0] === 'number';
+
+export const costsOf = ({ cost = [] }: Offer): readonly ItemCount[] => (isOne(cost) ? [cost] : cost);
 
 export const offersOf = (activity: number): Offer[] => Object.values(table.getGroup('rechargeReward', activity) ?? {});
 

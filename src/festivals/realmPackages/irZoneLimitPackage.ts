@@ -1,5 +1,5 @@
 /** @namespace global */
-import type { Offer } from '#activity/offers/offers';
+import { costsOf, type Offer } from '#activity/offers/offers';
 import { row } from '#engine/skins/skinned';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
@@ -67,8 +67,9 @@ export class IrZoneLimitPackage extends row<RealmPackage>()('IrZoneLimitPackage'
     });
   }
 
-  private showPrice({ chargeId = [], cost = [], discount = 0 }: Offer): void {
-    const [first] = cost;
+  private showPrice(offer: Offer): void {
+    const { chargeId = [], discount = 0 } = offer;
+    const [first] = costsOf(offer);
     this.gpCost.visible = isDiamondVersion();
     if (isDiamondVersion()) {
       this.imCost.source = first && getItemIcon(first[0], true);
@@ -119,7 +120,7 @@ export class IrZoneLimitPackage extends row<RealmPackage>()('IrZoneLimitPackage'
   private buy(): void {
     const { activity, cdata } = this.data;
     if (isDiamondVersion()) {
-      const isPaid = judgeMaterialEnough(cdata.cost ?? [], true) === true;
+      const isPaid = judgeMaterialEnough(costsOf(cdata), true) === true;
       if (isPaid) activity.requestOnce({ act: 'buy', id: cdata.id });
       return;
     }

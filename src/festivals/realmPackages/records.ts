@@ -12,8 +12,6 @@ declare module '#activity/offers/offers' {
     early?: number;
     /** the former price in money; where things pay, what part of the price is left */
     discount?: number;
-    /** where things pay */
-    cost?: readonly ItemCount[];
     /** the VIP level for the first purchase, the second one …; the last one holds for all that follow */
     vipNeeds?: readonly number[];
     /** the activity */

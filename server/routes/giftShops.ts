@@ -1,0 +1,5 @@
+/** Two shops that last a short while. */
+import { sellBundles } from '#server/activities';
+
+sellBundles('magicStore');
+sellBundles('timeSale');

@@ -1,0 +1,41 @@
+/**
+ * Whoever has recharged enough chooses one of four heroes, each shown with those who are bound to him.
+ *
+ * @namespace campaign
+ */
+import { NoopActivity } from '#activity/model/activity';
+import { director } from '#framework/director';
+import { Compose } from '#framework/values/compose';
+import { type AnySource, DataSource } from '#framework/values/dataSource';
+import { lasting } from '#player/lasting';
+import { PanelFetterHero } from './panelFetterHero.ts';
+import type { HeroRecord } from './records.ts';
+
+export class FetterHeroAct extends NoopActivity {
+  /** until it is opened in this login */
+  readonly firstOpen = new DataSource(true);
+
+  constructor(id: number) {
+    super(id);
+    const record = this.source<HeroRecord>('record', {});
+    const seen = { isTime: this.timeOpen, record };
+    this.setOpen(
+      lasting(
+        new Compose<number, typeof seen>(seen, ({ isTime, record }) => Number(!!isTime && !record.claimed)),
+      ) as AnySource,
+    );
+    const { recharge = 0 } = this.cdata.customCfg ?? {};
+    const sources = { open: this.open, record, isNew: this.firstOpen };
+    this.setUp(
+      lasting(
+        new Compose<number, typeof sources>(sources, ({ open, record, isNew }) =>
+          Number(!!open && (isNew || (record.count ?? 0) >= recharge)),
+        ),
+      ) as AnySource,
+    );
+  }
+
+  override onOpenPanel(): void {
+    director.scene.push(new PanelFetterHero(this));
+  }
+}
