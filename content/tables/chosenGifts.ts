@@ -53,7 +53,7 @@ export default [
     },
   ]),
   texts({
-    chooseGiftDesc: '一件重宝，三件小礼，任您搭配',
+    chooseGiftDesc: '重宝任选，小礼随心',
     chooseGiftRule:
       '每只宝匣可任选一件重宝，再搭配三件小礼。\n点匣中空位即可挑选，选好后再购买。\n每只宝匣可购次数有限，活动结束即止。',
     lbBuyLimit: '可购 {0}/{1}',

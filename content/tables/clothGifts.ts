@@ -128,7 +128,8 @@ export default [
   offers(choiceIds.clothSums, [
     { charge: 30, icon: 'sum_box_1', rewards: thanks(30, [boxId(3), 1]) },
     { charge: 98, icon: 'sum_box_2', rewards: thanks(68, [ITEM_HERO_RECRUIT, 1], [boxId(2), 2]) },
-    { charge: 328, icon: 'sum_box_3', rewards: thanks(230, [ITEM_HERO_RECRUIT, 3], [ITEM_EQUIP_RECRUIT, 3]) },
+    { charge: 198, icon: 'sum_box_3', rewards: thanks(100, [ITEM_EQUIP_RECRUIT, 2], [ITEM_ARMOR_STUFF, 16]) },
+    { charge: 328, icon: 'sum_box_3', rewards: thanks(130, [ITEM_HERO_RECRUIT, 2], [boxId(3), 2]) },
     { charge: 648, icon: 'sum_box_4', rewards: thanks(320, [boxId(5), 2], [ITEM_HERO_RECRUIT, 1]) },
   ]),
   texts({

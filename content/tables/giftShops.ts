@@ -12,22 +12,35 @@ import { payFor, thanks } from './packagePrices.ts';
 import { priceOf, STAR_COIN } from './shops.ts';
 import { grouped, table, texts, toast } from './table.ts';
 
-const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_MOPPINGUP } =
-  itemIds;
+const {
+  ITEM_ARMOR_STUFF,
+  ITEM_DIAMOND,
+  ITEM_EQUIP_RECRUIT,
+  ITEM_HERO_RECRUIT,
+  ITEM_HERO_SOUL,
+  ITEM_MOPPINGUP,
+  ITEM_SKIP_BATTLE,
+} = itemIds;
 const { series, toad, coupons, gourd, gong, granary } = giftShopIds;
 
 // A post for each day on which something is recharged
 
+/** Together they are worth five diamonds for each yuan; the last one is the best. */
 const posts: ItemCount[][] = [
-  [[ITEM_HERO_SOUL, 4]],
-  [[ITEM_ARMOR_STUFF, 4]],
-  [[ITEM_HERO_SOUL, 4]],
-  [[ITEM_ARMOR_STUFF, 4]],
-  [[ITEM_HERO_SOUL, 4]],
-  [[ITEM_ARMOR_STUFF, 4]],
-  [[ITEM_HERO_SOUL, 4]],
+  [[ITEM_HERO_SOUL, 3]],
+  [[ITEM_ARMOR_STUFF, 3]],
+  [[ITEM_SKIP_BATTLE, 3]],
+  [[ITEM_HERO_SOUL, 3]],
+  [[ITEM_DIAMOND, 30]],
+  [[ITEM_ARMOR_STUFF, 3]],
+  [
+    [ITEM_MOPPINGUP, 1],
+    [ITEM_HERO_SOUL, 4],
+  ],
 ];
 const CHARGE = 6;
+/** On the bar. */
+const STOPS = [1, 2, 3, 5, 7];
 
 // The toad: each sum brings further turns
 
@@ -133,7 +146,7 @@ export default [
   ]),
   offers(
     series,
-    posts.map((things, i) => ({ day: i + 1, charge: CHARGE, show: i % 2 === 0, rewards: thanks(CHARGE, ...things) })),
+    posts.map((rewards, i) => ({ day: i + 1, charge: CHARGE, show: STOPS.includes(i + 1), rewards })),
   ),
   offers(toad, turns),
   offers(coupons, slips),

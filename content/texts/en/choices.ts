@@ -21,7 +21,7 @@ export default {
   漆绘宝匣: 'Lacquer Casket',
   嵌玉宝匣: 'Jade Casket',
   名将宝匣: 'Hero Casket',
-  '一件重宝，三件小礼，任您搭配': 'One treasure, three gifts: as you like',
+  '重宝任选，小礼随心': 'One treasure and three gifts, as you like',
   '每只宝匣可任选一件重宝，再搭配三件小礼。\n点匣中空位即可挑选，选好后再购买。\n每只宝匣可购次数有限，活动结束即止。':
     'Each casket holds one treasure and three smaller gifts of your choice.\nTap an empty place to choose, then buy it.\nEach can be bought a few times, as long as the event lasts.',
   '可购 {0}/{1}': '{0}/{1} left',

@@ -199,7 +199,12 @@ export class PanelChooseGiftChoose extends panel('PanelChooseGiftChoose') {
   updateItem(): void {
     const { reward = [], selectReward = [] } = this.offer;
     const entries = (pool: readonly ItemCount[], chosen: readonly number[]) =>
-      pool.map(([cid, cnt], i): Entry => ({ item: { cid, cnt }, select: chosen.includes(i) }));
+      pool.map(
+        ([cid, cnt], i): Entry => ({
+          item: { cid, cnt, cdata: table.get('item', cid), hideDot: true },
+          select: chosen.includes(i),
+        }),
+      );
     this.ls1.data = entries(reward, this.selectIdxsLeft);
     this.lsn.data = entries(selectReward, this.selectIdxsRight);
     this.wgt.updateItem();

@@ -85,7 +85,7 @@ export class PanelRechargeGift extends panel('PanelRechargeGift') {
     const isMine = !!chosen && isBought(chosen, claim);
     this.imgClaim.visible = isMine;
     this.btnBuy.visible = !!chosen && !isMine;
-    this.bnSeckill.visible = this.tier.length > 0 && !this.tier.some((gift) => isBought(gift, claim));
+    this.bnSeckill.showing = this.tier.length > 0 && !this.tier.some((gift) => isBought(gift, claim));
   }
 
   private get tierPrice() {

@@ -11,6 +11,7 @@ const { gourd, gong } = giftShopIds;
 
 /** What is left of the goods, in their order. */
 function stock(activity: number, ...left: number[]): OfferRecord & ShopRecord {
+  kuser.vip.oldVip = 2; // or his rise would be celebrated
   kuser.remote.apply({ vip: 2 });
   return { shops: Object.fromEntries(bundlesOf(activity, 1).map(({ id }, i) => [id, { count: left[i] ?? 1 }])) };
 }

@@ -80,6 +80,7 @@ export class WidgetTimeSale extends row<Good>()('WidgetTimeSale') {
     const isLeft = sort > 0;
     this.imBg.source = getItemRendererBg(this.itemIndex);
     this.lsItem.data = reward.map(([id, count]) => [id, count, showDiscount, false, NAME_WIDTH]);
+    this.lbVip.visible = this.imVipBg.visible = vip > 0; // whoever plays may buy the others
     this.lbVip.text = str('vipBuy', vip);
     this.imVipBg.source = isLocked ? 'ribbon_grey_png' : 'ribbon_red_png';
     this.lbCost.text = str('vipPrice', basePrice[0]?.[1] ?? 0);

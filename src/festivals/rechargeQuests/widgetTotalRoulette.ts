@@ -24,12 +24,15 @@ const STATES = ['going', 'claim', 'done'];
 const GROUNDS = ['list_bd_2_png', 'list_bd_1_png'];
 const ON_PAPER = 2;
 const RECHARGE = 102;
+/** Cells with names below them are higher than others. */
+const WITH_NAMES = 0.58;
 
 /** A sum to recharge, and what it brings. */
 export class WidgetTotalRoulette extends row<RechargeQuest>()('WidgetTotalRecharge') {
   constructor() {
     super();
     this.lsClaim.itemRenderer = WidgetItemEx;
+    this.lsClaim.scaleX = this.lsClaim.scaleY = WITH_NAMES;
     tellOfItems(this.lsClaim);
     this.btnRecharge.text = str('lbGoto');
     tap(this.btnRecharge, () => doForward(RECHARGE));
