@@ -41,6 +41,10 @@ const vipRow = (vip: number) => ({
   abattoirSkip: vip >= 2,
   abattoirBuy: Math.min(5, 1 + Math.floor(vip / 3)),
   abattoirBuy2: Math.min(5, 1 + Math.floor(vip / 3)),
+  // more fights on the training ladders: whoever is in a hurry pays more and more for them
+  traingTime_1: 999,
+  traingTime_2: 999,
+  traingTime_3: 999,
   adventureSkip: vip >= 4,
   killGeneralSweepFree: 1 + Math.floor(vip / 5),
   killGeneralSweepPay: Math.min(5, 1 + Math.floor(vip / 3)),

@@ -42,7 +42,7 @@ const ladder = (id: number, name: string, scene: string): Offer => ({
 });
 
 const ladders = (first: number): Offer[] => [
-  ladder(first, '试炼特权卡', 'campaign'),
+  ladder(first, '夺宝特权卡', 'campaign'),
   ladder(first + 1, '夺符特权卡', 'maze'),
   ladder(first + 2, '夺玉特权卡', 'arena'),
 ];

@@ -214,12 +214,12 @@ const rows: Row[] = [
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史'),
   growth(63, 'revolt', 21, '讨伐首领'),
-  growth(67, OpenKey.Rob, 27, '夺玉'),
-  growth(70, 'trail', 29, '夺宝'),
+  growth(67, OpenKey.Rob, 27, '夺玉', false),
+  growth(70, 'trail', 29, '夺宝', false),
   growth(68, 'tournamentGem', 32, '宝石锦标'),
   growth(69, 'tournamentRune', 38, '玉佩锦标'),
   growth(66, OpenKey.Gladiator2, 45, '双阵演武', false),
-  growth(71, OpenKey.Rob2, 47, '夺符'),
+  growth(71, OpenKey.Rob2, 47, '夺符', false),
 
   // pages of the chapel
   { id: 151, key: OpenKey.Capture, level: 24, title: '招降', icon: 'icon-honour_png', desc: '' },

@@ -46,6 +46,7 @@ export default [
       { sign: 'arena', open: OpenKey.Gladiator, event: def.openGladiator, args: [1], ...counted('gladiator') },
       { sign: 'arenaOfTwo', open: OpenKey.Gladiator2, event: def.openGladiator, args: [2], ...counted('gladiator2') },
       { sign: 'jade', open: OpenKey.Rob, event: def.OPEN_ROB, args: [1], ...counted('rob'), redot: 'rob1' },
+      { sign: 'signs', open: OpenKey.Rob2, event: def.OPEN_ROB, args: [2], ...counted('rob'), redot: 'rob2' },
       { sign: 'hoard', open: 'trail', event: def.OPEN_WINTREASURE, ...counted('wintreasure') },
     ),
     4: banners(

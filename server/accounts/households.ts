@@ -2,6 +2,7 @@
 
 import { taxes } from '#city/treasury/taxes';
 import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
+import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { STAR_COIN } from '#content/tables/shops';
 import { SMITH_ORDER } from '#content/tables/summon/pools';
 import { itemIds } from '#framework/def/items';
@@ -125,6 +126,7 @@ export const midway: Belongings = {
     // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
     [itemIds.ITEM_HORN, 3],
+    [trainingLadders[1].ticket, 4],
     [boxId(1), 6],
     [boxId(2), 2],
     [boxId(4), 1],

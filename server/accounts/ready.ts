@@ -5,6 +5,7 @@ import { allAnnounced } from '#city/unlock/announced';
 import { heroNamed } from '#content/tables/cast';
 import { teamPower } from '#content/tables/curves';
 import { guideFinished } from '#content/tables/guide';
+import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { questAtStage } from '#content/tables/questTarget';
 import { orderIds } from '#content/tables/recruitTasks';
 import { deedId } from '#content/tables/title';
@@ -129,8 +130,12 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       nvipFreePackets: { 1: 1, 2: 1, 3: 1 },
       firstPay: { 1: 1, 2: 1, 46: 1 },
       firstFourPay: 1,
-      // his month card still runs, the one for explorers is over
-      card: { 7: { endTime: now - 2 * OneDay }, 14: { endTime: now + 12 * OneDay, last: now - OneDay } },
+      // his month card still runs, the one for explorers is over, and that of the first ladder is for good
+      card: {
+        7: { endTime: now - 2 * OneDay },
+        14: { endTime: now + 12 * OneDay, last: now - OneDay },
+        [trainingLadders[1].fund]: { endTime: now + 99_000 * OneDay },
+      },
       // the sales of earlier levels are over
       shop: { levelShop: { goods: goodsUpTo(39, now - 5 * OneDay) } },
       mysterious: {

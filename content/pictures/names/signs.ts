@@ -15,6 +15,7 @@ const modes: [mode: string, scene: SignName, text: string][] = [
   ['arena', 'arena', '演武场'],
   ['arenaOfTwo', 'arena', '双阵演武'],
   ['jade', 'treasure', '夺玉'],
+  ['signs', 'stars', '夺符'],
   ['gems', 'treasure', '宝石锦标'],
   ['runes', 'forge', '玉佩锦标'],
   ['campaign', 'campaign', '阵营大战'],

@@ -70,6 +70,6 @@ export default [
 
 候选武将每日零点更换，已许下的心愿不会因此失效。`,
     lbRecruitWishRefreshTime: '候选武将 {0} 后更换',
-    bt4TreasureTimes: '今日可改 {0}/{1} 次',
+    bt4TreasureTimes: '今日剩余 {0}/{1}',
   }),
 ];

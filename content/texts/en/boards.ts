@@ -14,9 +14,9 @@ export default {
   镜像关卡: 'Duo stages',
   最强武将: 'Best hero',
   雕文试炼: 'Trials',
-  夺玉排行: 'Jade raid',
-  夺符排行: 'Rune raid',
-  夺宝排行: 'Gear raid',
+  夺玉排行: 'Jade hunt',
+  夺符排行: 'Rune hunt',
+  夺宝排行: 'Treasure hunt',
 
   '我的排名 {0}': 'My rank: {0}',
   暂未上榜: 'Not ranked',

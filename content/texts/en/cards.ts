@@ -7,9 +7,9 @@ export default {
   玉璧月卡: 'Jade Month Card',
   明月卡: 'Month Card',
   书院卡: 'College Card',
-  试炼特权卡: 'Trial Card',
-  夺符特权卡: 'Rune Raid Card',
-  夺玉特权卡: 'Jade Raid Card',
+  夺宝特权卡: 'Treasure Hunt Card',
+  夺符特权卡: 'Rune Hunt Card',
+  夺玉特权卡: 'Jade Hunt Card',
   豪杰特权卡: 'Hero Card',
   领取挂机收益10次: 'Collect idle loot 10 times',
   速战10次: 'Blitz 10 times',
@@ -68,7 +68,7 @@ export default {
   领取成功: 'Claimed',
   '需要激活{0}': 'You need the {0}',
   试炼: 'Trials',
-  夺符: 'Rune Raid',
+  夺符: 'Rune Hunt',
 
   ...Object.fromEntries([12, 30, 68, 98, 128].map((price) => [`${price}元`, `¥${price}`])),
 };

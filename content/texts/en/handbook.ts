@@ -31,5 +31,4 @@ When a summon brings a hero with as many stars, the ones you wished for come fir
 
 The list changes at midnight. Wishes you have made are kept.`,
   '候选武将 {0} 后更换': 'New list in {0}',
-  '今日可改 {0}/{1} 次': 'Changes today: {0}/{1}',
 };

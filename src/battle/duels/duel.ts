@@ -12,9 +12,10 @@
  */
 import { director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
+import type { View } from '#ui/view';
 import { PanelEmbattlePvP } from '../prelude/panelEmbattlePvP.ts';
 import type { BattleRecord } from '../record/record.ts';
-import type { ResultPanel } from '../results/resultPanel.ts';
+import type { StatisticsRecord } from '../results/panelBattleStatistics.ts';
 
 /** As the player saw him when he tapped: the row may show somebody else by the end. */
 export interface Enemy {
@@ -26,11 +27,16 @@ export interface Enemy {
   hid?: number;
 }
 
+/** The end of a fight, with the way to its statistics. */
+interface Ending extends View {
+  ibsd?: StatisticsRecord;
+}
+
 export interface Fought {
   record: BattleRecord;
   /** the scene in which it is watched, and which calls `end`; without one the result comes at once */
   scene?: (end: () => unknown) => GameView;
-  result(): ResultPanel;
+  result(): Ending;
   /** where the player goes from there */
   back(): unknown;
 }

@@ -19,6 +19,7 @@ import { getPower, shortName } from '#ui/rows/players';
 import '#ui/tabs/comTab';
 import { itemTap, tap } from '#ui/tap';
 import { itoa } from '#ui/texts/numberTexts';
+import { showPlaces } from '../showPlaces.ts';
 import { type ArenaType, type BracketRow, type FightEntry, NO_RANK } from './arenas.ts';
 
 const LOG = 1;
@@ -80,8 +81,6 @@ export class PanelgladiatorSub extends panel('PanelgladiatorSub2') {
   }
 }
 
-const LONG = 8;
-
 export class WidgetgladiatorSub2 extends row<BracketRow>()('WidgetgladiatorSub2') {
   constructor() {
     super();
@@ -90,16 +89,9 @@ export class WidgetgladiatorSub2 extends row<BracketRow>()('WidgetgladiatorSub2'
 
   override dataChanged(): void {
     const { max, min } = this.data;
-    const { gpLabel, widgetRank } = this;
-    const isSingle = min === max;
     this.imBg.visible = this.itemIndex % 2 === 0;
     this.lsData.data = awardToItem(getQuestAward(this.data).map(([id, count]) => [Number(id), count]));
-    widgetRank.visible = isSingle;
-    gpLabel.visible = !isSingle;
-    if (isSingle) widgetRank.setRank(max);
-    const texts = min ? [`${max}`, '~', `${min}`] : [`${max}${getCStr('lbNameAfter', '名以后')}`];
-    for (const [i, label] of [this.lb1, this.lb2, this.lb3].entries()) label.text = texts[i] ?? ' ';
-    gpLabel.scaleX = gpLabel.scaleY = texts.join('').length > LONG ? 0.7 : 0.8;
+    showPlaces(this, max, min);
   }
 }
 

@@ -11,6 +11,7 @@ import { Inventory } from '#items/bag/inventory';
 import { FakeScreen } from '#player/fakeScreen';
 import { Gladiator } from '../arena/gladiator.ts';
 import { Dungeon } from '../dungeon/dungeon.ts';
+import { Training } from '../training/training.ts';
 import { type BattlefieldAct, getBattlefield } from './acts.ts';
 import { PanelPlayWay } from './panelPlayWay.ts';
 import { PlayWayManage } from './playWayManage.ts';
@@ -31,7 +32,7 @@ const open = (...keys: string[]) => {
   ]) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
-  for (const key of ['legion', 'gladiator', 'gladiator2', 'rob', 'trail', 'revolt', 'battlefield']) {
+  for (const key of ['legion', 'gladiator', 'gladiator2', 'rob', 'rob2', 'trail', 'revolt', 'battlefield']) {
     kuser.open[key] = new DataSource<unknown>(keys.includes(key));
   }
 };
@@ -40,6 +41,7 @@ beforeEach(async () => {
     'inventory.Inventory': Inventory,
     'dungeon.Dungeon': Dungeon,
     'gladiator.Gladiator': Gladiator,
+    'ktrain.Training': Training,
     'playWay.PlayWayManage': PlayWayManage,
   };
   screen = await FakeScreen.open({ level: 30 }, managers);
@@ -67,7 +69,7 @@ test('open modes come first, and a tap leads to theirs or says when it opens', (
 });
 
 test('the line between open and closed modes goes with the last closed one', () => {
-  open('gladiator', 'gladiator2', 'rob', 'trail');
+  open('gladiator', 'gladiator2', 'rob', 'rob2', 'trail');
   const { imSplit, lsEntry1 } = show(3);
   expect([imSplit.showing, lsEntry1.showing]).toEqual([false, false]);
 });

@@ -5,7 +5,6 @@
  */
 import type { User } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
-import type { LeaderBoard } from '../boards/leaderBoard.ts';
 
 /** Packages around a theme, which the market sells for some days. */
 interface ThemeGifts {
@@ -16,18 +15,8 @@ interface ThemeGifts {
   getActCoceral(): unknown;
 }
 
-interface Ladder {
-  dsCounters: Readonly<Record<number, DataSource<number> | undefined>>;
-  upMaxs: Readonly<Record<number, DataSource<number> | undefined>>;
-  /** by the kind of ladder, as is what follows */
-  leadBoards: Readonly<Record<number, LeaderBoard>>;
-  /** what each opens with */
-  opens: Readonly<Record<number, string>>;
-}
-
 declare module '#framework/kuser' {
   interface User {
-    training: Ladder;
     themeGift: ThemeGifts;
     historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
   }
@@ -37,7 +26,6 @@ const none = () => new DataSource(0);
 const nothing = () => {};
 
 export const neutral = {
-  training: () => ({ dsCounters: {}, upMaxs: {}, leadBoards: {}, opens: {} }),
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
   historyDungeon: () => ({ star1: none(), starMax1: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };

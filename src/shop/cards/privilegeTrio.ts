@@ -16,6 +16,7 @@ import { sendToNative } from '#framework/plat/native';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { getServerTime } from '#framework/time/serverTime';
+import { FUND2_DICT } from '#player/secondCards';
 import { getIcon } from '#ui/icons';
 import { checkIsOpen, getUnlockTx } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
@@ -27,8 +28,6 @@ import { buyCard, cardRow } from './offers.ts';
 import { PanelRenew } from './panelRenew.ts';
 import { FEATURES, LASTING } from './records.ts';
 
-/** The same cards in the other edition. */
-const SECOND: Readonly<Record<number, number>> = { 17: 21, 18: 22, 19: 23 };
 const LONG_WORDS = 19;
 
 export class IrFundRebabteCombine extends row<number>()('IrFundRebabteCombine') {
@@ -140,6 +139,6 @@ export class PanelBuyFundRebateTips2 extends PanelBuyFundRebateTips {
   protected override readonly renderer = IrFundRebabteCombine2;
 
   constructor(card: number) {
-    super(SECOND[card]);
+    super(FUND2_DICT[card] ?? card);
   }
 }

@@ -3,7 +3,7 @@
  *
  * @namespace rank
  */
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { DataSource } from '#framework/values/dataSource';
 import type { LeaderBoard } from '#player/boards/leaderBoard';
 import { lastingWatch } from '#player/lasting';
@@ -20,7 +20,7 @@ export const BOARD_ARR = ['level', 'power', 'title', 'gladiator', 'gladiator2', 
 
 /** The training ladders that the player may climb, with their kinds. */
 export const openLadders = (): [kind: string, board: LeaderBoard][] => {
-  const { leadBoards, opens } = kuser.training;
+  const { leadBoards = {}, opens = {} } = above.training ?? {};
   return Object.entries(leadBoards).filter(([kind]) => checkIsOpen(opens[Number(kind)]));
 };
 

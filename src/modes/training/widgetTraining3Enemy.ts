@@ -1,0 +1,61 @@
+/** @namespace global */
+import { row } from '#engine/skins/skinned';
+import { noop } from '#framework/helpers/shared';
+import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
+import { str } from '#framework/strings';
+import { num2str } from '#framework/text/shortNumber';
+import { showOthersEmbattle } from '#hero/lists/otherPlayer';
+import { dbUserBasic } from '#player/records/playerRecords';
+import '#ui/heads/widgetUserHead';
+import { getAvatarSource } from '#ui/pictures/playerImages';
+import { getPower, shortName } from '#ui/rows/players';
+import { tap } from '#ui/tap';
+import { rowOf } from './ladders.ts';
+import { treasureResult } from './panelTraining3Win.ts';
+import { attack, type Opponent } from './raid.ts';
+import { rivalOf } from './records.ts';
+import { SceneWintreature } from './sceneWintreature.ts';
+
+const ANY_AGE = -1;
+
+/** A boat with its treasure; a taken one has lost its light. */
+export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy') {
+  constructor() {
+    super();
+    tap(this.widgetAvatar, () => {
+      if (this.data.uid !== kuser.remote.data.userId) showOthersEmbattle(this.data.uid);
+    });
+    tap(this.btnAttack, this.onAttack, this);
+  }
+
+  override dataChanged(): void {
+    const { uid, type } = this.data;
+    const { score, dead } = rivalOf(type, uid);
+    this.imYijibai.visible = !!dead;
+    this.btnAttack.visible = !dead;
+    this.lbScore.text = str('lbNumOneScore', score);
+    this.updateUser();
+    dbUserBasic.request([uid], ANY_AGE, () => this.destroyed || this.data?.uid !== uid || this.updateUser());
+  }
+
+  updateUser(): void {
+    const user = dbUserBasic.get(this.data.uid);
+    this.lbName.text = shortName(user.nickName);
+    this.widgetAvatar.setUserBasic(user);
+    this.blPower.text = str('embattlePower', num2str(getPower(user)));
+  }
+
+  private onAttack(): void {
+    const { uid, season, type } = this.data;
+    const user = dbUserBasic.get(uid);
+    const { winScore } = rowOf(season, type);
+    const enemy = { userId: uid, icon: getAvatarSource(user), name: user.nickName, lv: user.level };
+    attack(this.data, enemy, (record, reward) => ({
+      // it leads back by itself
+      scene: () => new SceneWintreature(getConst('WINTREASURE_BATTLE_MAP', 1), user, reward, record, winScore),
+      result: () => treasureResult(record, reward, winScore),
+      back: noop,
+    }));
+  }
+}
