@@ -33,6 +33,9 @@ export const sidestepId = (number: number): number => 4900 + number;
 /** Who fights in the dungeons of the day, by kind and grade. */
 export const dungeonArmyId = (kind: number, grade: number): number => 50_000 + 10 * kind + grade;
 
+/** The beasts that guilds hunt. */
+export const guildArmyId = (boss: number): number => 50_900 + boss;
+
 /** The armies of the stage ladder: one on the first line, two on the second. */
 export const stageArmyId = (line: number, stage: number, team: number): number =>
   10_000 * line + (line === 1 ? stage : 10 * stage + team);
@@ -68,6 +71,9 @@ export const boxRewardId = (number: number, choice = 0): number => 1000 + 10 * n
 
 /** What the chest of a line-up holds; 0 is what each of its members brings. */
 export const lineUpRewardId = (lineUp: number): number => 4000 + lineUp;
+
+/** What a guild's red packet holds, by the donation that it comes from. */
+export const packetRewardId = (donation: number): number => 5000 + donation;
 
 /** Eggs stand in for any hero of their quality. */
 export const EGG_QUALITIES = [3, 4, 5, 6];

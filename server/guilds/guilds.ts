@@ -15,7 +15,8 @@ import { table } from '#framework/table';
 import { OneDay, OneHour } from '#framework/time/serverTime';
 import { POS_LEADER, POS_MEMBER, POS_VICE } from '#player/profile/positions';
 import { MessageType } from '#social/chat/records';
-import type { CorpsCard, GuildEvent, GuildMember, GuildNews, GuildRecord } from '#social/guild/records';
+import { rangeOf } from '#social/guild/bags';
+import type { CorpsCard, GuessBag, GuildEvent, GuildMember, GuildNews, GuildRecord } from '#social/guild/records';
 import { type FirstGuild, firstGuilds } from '../accounts/guilds.ts';
 import { say } from '../chat.ts';
 import { isOnline } from '../records.ts';
@@ -24,10 +25,11 @@ import { tell } from '../telling.ts';
 import { eachMidnight } from '../town/clock.ts';
 import { lastSeen, livelyRealms, personOf } from '../town/people.ts';
 import { type Player, stateOf, type World } from '../world.ts';
+import { bossesOf } from './hunt.ts';
 
 type Membership = Pick<GuildMember, 'pos' | 'contri' | 'joinTime'>;
 
-type Computed = 'members' | 'memberCount' | 'leaderName' | 'totalPower';
+type Computed = 'members' | 'memberCount' | 'leaderName' | 'totalPower' | 'dungeon';
 
 /** Names and powers of the members are looked up when somebody asks. */
 export interface Guild extends Omit<GuildRecord, Computed> {
@@ -54,9 +56,12 @@ const DEPUTIES = 2;
 /** Members of the first hour have done something already. */
 const GIVEN = 40;
 
+/** One always runs. */
+const firstBags = (): GuessBag[] => [{ range: rangeOf(1), log: [] }];
+
 const emptyGuild = (cid: string, zone: number): Guild => ({
   ...{ cid, zone, name: '', txt: '', icon: '1_1', level: 1, exp: 0, todayLevel: 1, buildExp: 0, todayContri: {} },
-  ...{ members: {}, apply: {}, packets: {}, guess: [], tanhe: {}, dungeon: {}, log: [] },
+  ...{ members: {}, apply: {}, packets: {}, guess: firstBags(), tanhe: {}, log: [] },
   setting: { auto: false, applyLv: 17, declaration: '', notice: '' },
 });
 
@@ -104,8 +109,10 @@ export const guildOf = (world: World, cid = ''): Guild | undefined => guilds(wor
 
 export const ownGuild = (world: World, { corps }: PlayerDocument): Guild | undefined => guildOf(world, corps?.corpId);
 
+export const allGuilds = (world: World): Guild[] => [...guilds(world).values()];
+
 export const guildsIn = (world: World, zone: number): Guild[] =>
-  [...guilds(world).values()].filter((guild) => guild.zone === zone);
+  allGuilds(world).filter((guild) => guild.zone === zone);
 
 /** Of whoever lives there, too. */
 export const guildIdOf = (world: World, { document, person }: Player): string | undefined =>
@@ -163,6 +170,7 @@ const computed: { [Name in Computed]: (guild: Guild, world: World) => GuildRecor
   memberCount: ({ members }) => Object.keys(members).length,
   leaderName: (guild, world) => nameOf(world, leaderOf(guild)),
   totalPower: (guild, world) => powerOf(world, guild),
+  dungeon: (guild, world) => bossesOf(world, guild),
 };
 
 /** What strangers may know. */
@@ -351,7 +359,8 @@ export function forgetApplication(world: World, guild: Guild, id: string): void 
 }
 
 /** The day's work begins anew. */
-eachMidnight('guilds', ({ world }) => {
-  for (const guild of guilds(world).values())
-    Object.assign(guild, { todayLevel: guild.level, buildExp: 0, todayContri: {}, guess: [] });
-});
+export function beginDay(world: World): void {
+  for (const guild of allGuilds(world))
+    Object.assign(guild, { todayLevel: guild.level, buildExp: 0, todayContri: {}, guess: firstBags() });
+}
+eachMidnight('guildDay', ({ world }) => beginDay(world));

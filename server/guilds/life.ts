@@ -17,6 +17,7 @@ import { dayNumber, midnightBefore } from '../wallClock.ts';
 import type { Player, World } from '../world.ts';
 import {
   applyTo,
+  beginDay,
   forgetApplication,
   type Guild,
   guildOf,
@@ -49,11 +50,15 @@ const HOURS = 24;
 const seedOf = (name: string): number =>
   [...name].reduce((seed, letter) => Math.imul(seed, 31) + letter.charCodeAt(0), 7);
 
+/** Most do it as soon as they come. */
+const AT_ONCE = 0.75;
+
 /** When somebody does it on this day: in one of his visits. */
 function momentOf({ id, hours }: Person, name: string, midnight: number): number {
   const chance = chanceOf(seedOf(name) + Number(id) + dayNumber(midnight) * 7919);
   chance(); // the first ones are alike
-  const [begin, end] = hours[Math.floor(chance() * hours.length)];
+  const visits = hours.toSorted(([a], [b]) => (a % HOURS) - (b % HOURS));
+  const [begin, end] = visits[chance() < AT_ONCE ? 0 : visits.length - 1];
   const from = begin % HOURS;
   const to = Math.min(HOURS, from + end - begin);
   return midnight + (from + chance() * (to - from)) * OneHour;
@@ -77,6 +82,8 @@ often('guilds', EVERY, ({ world, time }) => {
       }
     }
   }
+  // of the day before the server's start, only what is left of it counts
+  if (time === midnightBefore(world.started)) beginDay(world);
 });
 
 // Talk

@@ -1,6 +1,5 @@
 /** The maze: what is said there, and who and what is met. */
 export default {
-  '今日可入 {0}次': 'Runs left today: {0}',
   '可入 {0}次': 'Runs left: {0}',
   '共{0}层': 'Layers: {0}',
   '推荐战力 {0}': 'Advised power: {0}',

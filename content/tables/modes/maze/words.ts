@@ -5,7 +5,7 @@ import { table, texts, toast } from '../../table.ts';
 
 export default [
   texts({
-    lbCorpsDungeonCount: '今日可入 {0}次',
+    lbCorpsDungeonCount: '今日剩余 {0}次',
     lbCount1: '可入 {0}次',
     lbMazeLayers: '共{0}层',
     lbRecommendPower: '推荐战力 {0}',

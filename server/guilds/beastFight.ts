@@ -1,0 +1,18 @@
+/** A real fight against a beast. Whoever is weak strikes harder while his guild cheers, until his blows count too. */
+import type { GuildBoss } from '#social/guild/records';
+import { fightFor } from '../fight/fightFor.ts';
+import type { Player } from '../world.ts';
+
+/** He bears the beast for so many seconds. */
+const SECONDS = 30;
+const ENDLESS = { hp: 1e12, hpMax: 1e12 };
+/** Twice the force does more than twice as much: who wins time strikes more often. */
+const GAIN = 0.9;
+
+/** `goal`: what he should take of its life. A trial tells how much he lacks. */
+export function fightBeast(player: Player, army: number, life: GuildBoss, goal: number) {
+  const fight = (force: number, left: GuildBoss) =>
+    fightFor({ player, lift: () => ({ attack: force - 1 }) }, { armies: [army], life: left, bearable: SECONDS });
+  const trial = fight(1, ENDLESS);
+  return 'code' in trial ? trial : fight(Math.max(1, goal / trial.damage) ** GAIN, life);
+}
