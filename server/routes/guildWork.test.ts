@@ -7,7 +7,6 @@ import { route } from '#net/route';
 import { leader, loyal } from '#server/accounts/guilds';
 import { countOf } from '#server/bag';
 import { type Guild, guildOf } from '#server/guilds/guilds';
-import { lettersOf } from '#server/letters';
 import { type GameServer, startServer } from '#server/start';
 import { connect, type Guest } from '#server/testing';
 import type { Player } from '#server/world';
@@ -178,7 +177,6 @@ test('a fight wears the beast down by a few percent, whoever comes; its chest is
       dmRank: [{ uid: userId, dm: damage }],
     });
   }
-  console.log(strengths);
   for (const [share, seconds] of strengths) {
     expect(share).toBeGreaterThan(0.02);
     expect(share).toBeLessThan(0.1);
@@ -195,23 +193,20 @@ test('a day in a guild: half of the work is done at noon, all of it at night, an
   const { ask, query } = await enter('midway');
   await ask(route.joinCorps, { cid: OPEN });
   const attributes = ['buildExp', 'todayContri', 'packets', 'guess', 'dungeon', 'log', 'members'];
-  const seen = [];
-  for (const hours of [12, 11]) {
+  for (const { hours, least, most } of [
+    { hours: 12, least: 4, most: 10 },
+    { hours: 11.9, least: 11, most: 14 },
+  ]) {
     now += hours * OneHour;
-    const start = performance.now();
-    const { todayContri, log, ...guild } = await query(...attributes);
-    expect(performance.now() - start).toBeLessThan(1500);
-    const donated = log.filter(({ id, time }) => id >= 11 && id <= 13 && time > midnight);
-    expect(donated).toHaveLength(Object.keys(todayContri).length);
-    const [{ hp, hpMax }] = Object.values(guild.dungeon);
-    const guesses = guild.guess.flatMap(({ log }) => log).length;
-    seen.push([
-      Object.keys(todayContri).length,
-      guild.buildExp,
-      guesses,
-      hp / hpMax,
-      Object.keys(guild.packets).length,
-    ]);
+    const { todayContri, buildExp, packets, guess, dungeon, log } = await query(...attributes);
+    const givers = Object.keys(todayContri).length;
+    const guesses = guess.flatMap((bag) => bag.log.map(([id]) => id));
+    const noted = log.filter(({ id, time }) => id >= 11 && id <= 13 && time > midnight);
+    expect([noted.length, new Set(guesses).size]).toEqual([givers, guesses.length]);
+    expect(givers).toBeGreaterThanOrEqual(least);
+    expect(givers).toBeLessThanOrEqual(most);
+    expect(buildExp).toBeGreaterThanOrEqual(10 * givers);
+    expect(Object.keys(packets).length).toBeGreaterThan(0);
+    expect(dungeon[1].hp).toBeLessThan(dungeon[1].hpMax);
   }
-  console.log(seen);
 });

@@ -55,6 +55,8 @@ interface Finger extends View {
   addTarget(view: View, state: undefined, path: readonly string[], from: object, offset?: Offset): void;
 }
 
+const PACKETS = 'corps.WidgetRedPacket';
+
 export class SceneMainTower extends panel('SceneMainTower', {
   zOrder: Z.BASE,
   scaleMode: ScaleMode.FULL_SCREEN,
@@ -130,6 +132,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     if (IsIOSPay()) kuser.secretMerchant.openPanel();
     kuser.maze.setSecretTimeout();
     this.fitEdition();
+    this.addInvokeDisplay(() => this.hangPackets());
   }
 
   private pushed<V extends View>(view: V): V {
@@ -217,6 +220,14 @@ export class SceneMainTower extends panel('SceneMainTower', {
     Object.assign(this, this.widgetMainTower.tags); // the tutorial and the unlocking of features find buildings here
     if (classByName('guide.GuideFinger')) this.guideFinger = this.pushed(createByName<Finger>('guide.GuideFinger'));
     if (this.guideTarget) this.onFingerTo(this.guideTarget, this.offset);
+  }
+
+  /** The guild's red packets, as long as there are any. */
+  private hangPackets(): void {
+    if (!classByName(PACKETS)) return;
+    this.bindWithFunc(kuser.corps.packets, (ids) => {
+      if (ids.length && !director.scene.findLastViewByName(PACKETS)) this.pushed(createByName<View>(PACKETS));
+    });
   }
 
   /** The tutorial's finger points to a part, which comes into view. */

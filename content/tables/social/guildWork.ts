@@ -15,7 +15,7 @@ const [COINS, SMALL, LARGE] = [1, 2, 3];
 const HOUR = 3600;
 
 const donations = table('corpsDonate', {
-  [COINS]: { name: '铜钱一囊', coin: 10_000, exp: 100, grade: 10, contribution: 20 },
+  [COINS]: { name: '铜钱一囊', coin: 8000, exp: 100, grade: 10, contribution: 20 },
   [SMALL]: {
     ...{ name: '小红包', gold: 20, exp: 150, grade: 15, contribution: 30 },
     ...{ packet: 5, continuedTime: 10 * HOUR, reward: packetRewardId(SMALL) },

@@ -242,6 +242,13 @@ export class Corps extends GuildRequests {
       this.upLuckybagQuiz.value = own.some(({ num }) => typeof num === 'number') ? 0 : 1;
     }
     this.updateCorpsDungeon();
+    this.listPackets();
+  }
+
+  /** All that the player can still grab, the oldest first. */
+  listPackets(): void {
+    const ids = Object.keys(this.cda?.packets ?? {}).filter((id) => this.canGrab(id));
+    if (ids.join() !== this.packets.value.join()) this.packets.value = ids;
   }
 
   updateCorpsDungeon(): void {

@@ -3,6 +3,7 @@
  *
  * @namespace corps
  */
+import type { WireRecord } from '#battle/record/wire';
 import type { ItemCount } from '#ui/rows/items';
 
 /** How much of a guild is asked for: its card, the attributes that are named, or everything. */
@@ -259,7 +260,7 @@ declare module '#framework/protocol' {
     'game.handler.tanheCorpVote': Told<{ vote: boolean }>;
     'game.handler.corpsDungeonBattle': Told<
       { id: number },
-      { battle?: unknown; damage?: number; reward?: ItemCount[] }
+      { battle?: WireRecord; damage?: number; reward?: ItemCount[] }
     >;
     'game.handler.corpsDungeonChest': Told<{ id: number }, { reward?: ItemCount[] }>;
   }

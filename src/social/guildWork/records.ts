@@ -1,11 +1,16 @@
 /** What the server tells of the guild's hunt. */
 
-/** A boss, and who has hurt him most. */
+export interface Wound {
+  uid: string;
+  dm: number;
+}
+
+/** A boss, and who has hurt him most, the best first. */
 export interface BossStanding {
   id?: number;
   hp: number;
   hpMax: number;
-  dmRank: readonly { uid: string; dm: number }[];
+  dmRank: readonly Wound[];
 }
 
 declare module '#framework/protocol' {
