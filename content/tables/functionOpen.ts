@@ -212,7 +212,7 @@ const rows: Row[] = [
   // the hub opens with the arena, whose class it shows; the button of the first class comes at 15
   { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
-  growth(62, OpenKey.HistoryDungeon, 19, '征战史'),
+  growth(62, OpenKey.HistoryDungeon, 19, '征战史', false),
   growth(63, 'revolt', 21, '讨伐首领'),
   growth(67, OpenKey.Rob, 27, '夺玉', false),
   growth(70, 'trail', 29, '夺宝', false),
@@ -243,7 +243,8 @@ const rows: Row[] = [
 
   // shops of the market that wait for their play mode
   growth(41, 'battlefield', 40, '战功铺'),
-  growth(42, 'abyssDungeon', 28, '深渊铺'),
+  // and the abyss itself
+  growth(42, 'abyssDungeon', 28, '深渊铺', false),
 ];
 
 /** What is still to be built is announced and listed after everything that the player can look forward to. */

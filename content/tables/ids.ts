@@ -48,6 +48,13 @@ export const towerArmyId = (line: number, floor: number, team: number): number =
 export const mazeArmyId = (maze: number, stage: number, layer: number, place: number): number =>
   60_000 + 1000 * maze + 100 * stage + 20 * layer + place;
 
+/** The armies of the campaign: one for each battle of the first line, two on the second. */
+export const campaignArmyId = (line: number, battle: number, team: number): number =>
+  64_000 + 100 * line + 2 * battle + team;
+
+/** Who guards a stage of an abyss. */
+export const abyssArmyId = (type: number, stage: number): number => 65_000 + 100 * type + stage;
+
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>
   700_000 + 1000 * quality + 10 * series + slot;

@@ -32,6 +32,7 @@ export default [
       },
       { sign: 'tower', open: OpenKey.KillGeneral, event: def.OPEN_KILLGENERAL, redot: 'killGeneral' },
       { sign: 'maze', open: 'maze', event: def.OPEN_MAZE, redot: 'maze' },
+      { sign: 'abyss', open: 'abyssDungeon', event: def.OPEN_ABYSS_DUNGEON, redot: 'abyssDungeon' },
       { sign: 'heroes', open: 'heroesCome', event: def.OPEN_HEROES_COME, args: [1], redot: 'heroesCome1' },
       { sign: 'blade', open: 'heroesCome', event: def.OPEN_HEROES_COME, args: [2], redot: 'heroesCome2' },
       {

@@ -27,7 +27,7 @@ const {
 
 /** Currencies that are only spent here. */
 export const STAR_COIN = 1101;
-const ABYSS_COIN = 1102;
+export const ABYSS_COIN = 1102;
 
 const currency = (id: number, name: string, icon: string, quality: number, desc: string) => ({
   ...{ id, name, desc, quality, class: 1, icon: `icon-${icon}_png`, mIcon: `icon-${icon}_png` },

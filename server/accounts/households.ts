@@ -3,7 +3,7 @@
 import { taxes } from '#city/treasury/taxes';
 import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
-import { STAR_COIN } from '#content/tables/shops';
+import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
 import { SMITH_ORDER } from '#content/tables/summon/pools';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
@@ -149,6 +149,7 @@ export const midway: Belongings = {
     [taxes.order, 3],
     [itemIds.ITEM_RECRUIT_COST, 12],
     [SMITH_ORDER, 4],
+    [ABYSS_COIN, 340],
   ],
   pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };
@@ -203,5 +204,6 @@ export const rich: Belongings = {
     [taxes.order, 60],
     [itemIds.ITEM_RECRUIT_COST, 300],
     [SMITH_ORDER, 300],
+    [ABYSS_COIN, 2400],
   ],
 };

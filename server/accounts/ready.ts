@@ -29,6 +29,7 @@ import { household } from './household.ts';
 import { early, midway, rich } from './households.ts';
 import { inTheMaze, knowsOfSecret } from './maze.ts';
 import { openTimeOf } from './realms.ts';
+import { starsOn, trialsAt } from './trials.ts';
 
 export interface ReadyRole {
   document: PlayerDocument;
@@ -83,6 +84,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       titleData: paidUpTo(1),
       claimLootTs: now - 5 * OneHour,
       killGeneral: { 1: climbed(20) },
+      historyDungeon: starsOn(1, 7, 1),
       stage: { stageId: 47, isPassLast: false, stageClaimed: awardedUpTo(40), stageDiamondCount: 10 },
       questTarget: { [questAtStage(46)]: [46] },
       counter: { changeName: 1, today: {} },
@@ -116,6 +118,9 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       titleData: paidUpTo(3),
       claimLootTs: now - 2 * OneHour,
       killGeneral: { 1: climbed(61) },
+      // one star more, and the river is open further up
+      historyDungeon: starsOn(1, 12, 2),
+      abyssDungeon: { 1: { stage: 7, claims: { 3: true } } },
       gladiator: { topRank: 188 },
       // a chest waits in the first dungeon, and the last grade of the second one was too hard
       dailyDungeon: dungeonsOf(42, { 1: { 5: { progress: 1 } }, 2: { 5: { progress: 0 } } }),
@@ -168,6 +173,13 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       claimLootTs: now - 12 * OneHour,
       friendList: heartsAtFirst(),
       killGeneral: { 1: climbed(177), 2: climbed(171) },
+      historyDungeon: starsOn(1, 35, 1),
+      historyDungeon2: starsOn(2, 34, 2),
+      abyssDungeon: {
+        1: { stage: 10, claims: { 3: true, 6: true, 10: true } },
+        2: { stage: 10, claims: { 3: true, 6: true } },
+        3: { stage: 8 },
+      },
       gladiator: { topRank: 2 },
       gladiator2: { topRank: 3 },
       dailyDungeon: dungeonsOf(91, { 3: { 7: { progress: 1 } } }),
@@ -209,6 +221,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       talent: { 1: 1, ...talentsAt(55) },
       claimLootTs: now - 8 * OneHour,
       killGeneral: climbsAt(55),
+      ...trialsAt(55),
       dailyDungeon: dungeonsOf(55),
       stage: {
         stageId: stageAt(55),

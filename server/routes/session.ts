@@ -3,6 +3,7 @@
 import { code } from '#framework/code';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
+import { giveUnseenStars } from '#server/campaign';
 import { data, filled, number } from '#server/checks';
 import { lettersOf } from '#server/letters';
 import { tellPaidAway } from '#server/selling';
@@ -22,6 +23,7 @@ export default {
       tellMissed(player);
       tellPaidAway(player);
       payUnwatched(world, player);
+      giveUnseenStars(world, player);
     });
     return {};
   }),

@@ -4,6 +4,7 @@ import { randomPickCnt } from '#framework/helpers/random';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import { isStarShop, type StarShop } from '#modes/campaign/rows';
 import { route } from '#net/route';
 import { answerAdvert } from '#server/adverts';
 import { answer, type Routes } from '#server/answer';
@@ -113,6 +114,17 @@ function buyDealt(document: PlayerDocument, { sid: shop, index, count, byAdvert 
   return bought;
 }
 
+/** Of what the player's stars have opened. */
+function buyForStars(document: PlayerDocument, shop: StarShop, group: number, id: number): Answer {
+  const entry = document.shop?.[shop]?.goods?.find((one) => one.group === group && one.id === id);
+  const goods = table.getFromGroup(shop, group, id, null);
+  if (!entry || !goods) return { code: code.FAIL };
+  if (!entry.count) return { code: code.SOLD_OUT };
+  const bought = trade(document, goods.cost, goods.fixReward, 1);
+  if (!bought.code) entry.count--;
+  return bought;
+}
+
 answerAdvert('shop', ({ args: { sid, index }, document, world }) => {
   if (typeof sid !== 'string' || !whole(index)) return { code: code.FAIL };
   return buyDealt(document, { sid, index, count: 1, byAdvert: true }, world.now());
@@ -173,8 +185,9 @@ export default {
   }),
 
   [route.shopBuy]: answer(
-    { sid: text, index: whole, count: optional(whole) },
-    ({ payload: { sid, index, count = 1 }, document, world }) => buyDealt(document, { sid, index, count }, world.now()),
+    { sid: text, index: optional(whole), count: optional(whole), group: optional(whole), id: optional(whole) },
+    ({ payload: { sid, index = -1, count = 1, group = 0, id = 0 }, document, world }) =>
+      isStarShop(sid) ? buyForStars(document, sid, group, id) : buyDealt(document, { sid, index, count }, world.now()),
   ),
 
   /** The day's allowance goes first, then what is held beyond it. */

@@ -16,6 +16,7 @@ import { household } from '../accounts/household.ts';
 import type { ReadyRole } from '../accounts/ready.ts';
 import { daysOf } from '../accounts/realms.ts';
 import { type Resident, residents } from '../accounts/residents.ts';
+import { trialsAt } from '../accounts/trials.ts';
 import { type Chance, chanceOf } from '../fight/chance.ts';
 import { midnightBefore } from '../wallClock.ts';
 
@@ -178,6 +179,7 @@ export function roleOf({ id, zone, level, nickName, hero }: Person, now: number)
       ...{ nickName, level, title, avatarId: heroNamed(hero), vip: Math.floor((chance() * level) / 10) },
       talent: { 1: 1, ...talentsAt(level) },
       killGeneral: climbsAt(level),
+      ...trialsAt(level),
       stage: { ...stage, stageId: stageAt(level), stageDiamondCount: 0 },
       stage2: { ...stage, stageId: Math.max(1, Math.floor((level - 44) * 2)) },
       counter: { changeName: 1, today: {} },

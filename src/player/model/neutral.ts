@@ -18,7 +18,6 @@ interface ThemeGifts {
 declare module '#framework/kuser' {
   interface User {
     themeGift: ThemeGifts;
-    historyDungeon: { star1: DataSource<number>; starMax1: DataSource<number> };
   }
 }
 
@@ -27,5 +26,4 @@ const nothing = () => {};
 
 export const neutral = {
   themeGift: () => ({ openShop: none(), getActShop: () => undefined, getActCoceral: nothing }),
-  historyDungeon: () => ({ star1: none(), starMax1: none() }),
 } satisfies { [F in keyof User]?: () => Partial<User[F]> };

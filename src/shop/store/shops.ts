@@ -136,6 +136,9 @@ export interface RefreshCounts {
 }
 
 type Bought = { reward?: ItemCount[] };
+/** What was dealt to the player is bought by its place, and what his stars have opened by its row. */
+type DealtPurchase = { sid: string; index: number; count?: number };
+type StarPurchase = { sid: string; group: number; id: number };
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
@@ -154,7 +157,7 @@ declare module '#framework/protocol' {
     shop?: Record<string, RefreshCounts>;
   }
   interface Requests {
-    'game.handler.shopBuy': { ask: { sid: string; index: number; count?: number }; reply: Bought };
+    'game.handler.shopBuy': { ask: DealtPurchase | StarPurchase; reply: Bought };
     'game.handler.refreshShop': { ask: { sid: string }; reply: object };
     'game.handler.purchaseStarCoin': { ask: { id: number; count: number }; reply: Bought };
     'game.handler.purchaseCorps': { ask: { id: number; count: number }; reply: Bought };

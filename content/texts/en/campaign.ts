@@ -1,0 +1,22 @@
+/** The campaign through history. */
+export default {
+  黄巾: 'Turbans',
+  虎牢关: 'Hulao Pass',
+  界桥: 'Jieqiao',
+  长安: "Chang'an",
+  神亭岭: 'Shenting',
+  赤壁: 'Red Cliffs',
+  定军山: 'Dingjun',
+  夷陵: 'Yiling',
+  五丈原: 'Wuzhang',
+  再战可补足星数: 'Fight again for the missing stars',
+  '集齐{0}颗星后开启': 'Opens with {0} stars',
+  '我军 {0}': 'You {0}',
+  '{0}级后再来挑战': 'Come back at level {0}',
+  先赢下前一战: 'Win the battle before this one first',
+  '伤亡惨重，已无星可得': 'Too many have fallen: no star is left',
+  '伤亡过半，只余一星': 'Half of them have fallen: one star is left',
+  '有人倒下，尚有两星': 'Somebody has fallen: two stars are left',
+  '全军无恙，可得三星': 'Nobody has fallen: three stars',
+  '星数足够，即可选购': 'Your stars open the goods',
+};
