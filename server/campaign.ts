@@ -1,6 +1,7 @@
 /** The campaign through history: the stars of a battle are given when the player has seen it, and they open goods. */
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
+import type { GoodsEntry } from '#items/goods';
 import {
   type HistoryBattleRow,
   LINES,
@@ -11,7 +12,6 @@ import {
   starShops,
   starsIn,
 } from '#modes/campaign/rows';
-import type { GoodsEntry } from '#shop/store/shops';
 import { grant, type ItemPair } from './bag.ts';
 import { type Player, stateOf, type World } from './world.ts';
 

@@ -11,7 +11,6 @@ import { createUIDisplayStandard } from '#hero/figures/figures';
 import { keepReward } from '#items/rewards/keepReward';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { ABYSSDUNGEONSHOP } from '#shop/store/shops';
 import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { emptyBox } from '#ui/emptyBox';
@@ -29,6 +28,7 @@ import { ABYSSES, type AbyssStageRow, clearedIn, dailyFights, opensOn, stagesOf 
 import { showAbysses } from './tabs.ts';
 
 const BACK_BAR = -1;
+const SHOP = 'abyssDungeonShop';
 const CHAINS = 'SYDL-ST03';
 const FIGURE = 0.9;
 const [ENOUGH, TOO_LITTLE] = [0xe8decc, 0xff4800];
@@ -63,7 +63,7 @@ export class PanelAbyssDungeon extends panel('PanelAbyssDungeon', {
 
   override onCreate(): void {
     tap(this.bnHelp, () => director.scene.push(new PanelRule('abyssDungeonRule')));
-    tap(this.bnShop, () => dispatchEvent(def.OPEN_STORE, ABYSSDUNGEONSHOP));
+    tap(this.bnShop, () => dispatchEvent(def.OPEN_STORE, SHOP));
     tap(this.bnRank, () => director.scene.push(new PanelAbyssDungeonRank()));
     tap(this.bnUnlock, () => this.release());
     this.bind(kuser.remote.source('counter.today.abyssDungeon.challengeTimes', 0), this.lbBattleCount, 'text', (used) =>

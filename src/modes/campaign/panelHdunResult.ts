@@ -14,13 +14,16 @@ import type { HistoryBattleRow } from './rows.ts';
 
 const FROM = { alpha: 0, scaleX: 0.4, scaleY: 0.4 };
 const LARGE = { alpha: 1, scaleX: 1.1, scaleY: 1.1 };
+/** Where the stars stand, from the middle of the screen, and half of their height. */
+const [ARC, HALF_ARC] = [-530, 100];
 const [NEXT, GROWS, SETTLES] = [200, 300, 100];
 
 /** Back to the map. After a victory, `preStar` lets its new stars fly. */
 export const toMap = ({ type, difficulty, id }: HistoryBattleRow, preStar?: number): void =>
   toCity(() => director.scene.push(new PanelHistoryDungeon(type, difficulty, id, preStar)));
 
-export interface PanelHdunResult extends Pick<Parts<'PanelHdResult'>, 'gpButton' | 'gpStar' | 'btnAgain' | 'btnNext'> {}
+export interface PanelHdunResult
+  extends Pick<Parts<'PanelHdResult'>, 'gpButton' | 'gpStar' | 'gpPlaces' | 'btnAgain' | 'btnNext'> {}
 
 /** How a battle of the campaign has ended: the stars rise over its sign. */
 export class PanelHdunResult extends PanelBattleResult {
@@ -43,10 +46,17 @@ export class PanelHdunResult extends PanelBattleResult {
     return this.result === BattleResultState.Win;
   }
 
+  /** On a low screen the stars come closer to the sign. */
+  override resize(): void {
+    super.resize();
+    if (!this.gpStar) return; // it still wears the skin of all ends
+    const verticalCenter = Math.max(ARC, HALF_ARC - director.height / 2);
+    for (const arc of [this.gpStar, this.gpPlaces]) arc.verticalCenter = verticalCenter;
+  }
+
   override onCreate(): void {
     const { isWon, lbNotice, gpButton, gpStar, row, next, preStar } = this;
-    // after a victory the buttons lead on
-    lbNotice.showing = !isWon;
+    if (isWon) lbNotice.text = ''; // the buttons lead on
     gpButton.showing = isWon;
     super.onCreate();
     tap(this.btnAgain, () => challenge(row, next, preStar));

@@ -6,6 +6,8 @@
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/rows/items';
 
+export type { GoodsEntry, ShopRecord } from '#items/goods';
+
 export const NEWACERSHOP = 'newacerShop';
 export const ARMYSHOP = 'armyShop';
 export const BATTLEFIELDSHOP = 'battlefieldShop';
@@ -115,19 +117,6 @@ declare module '#framework/tables' {
   }
 }
 
-/** A row of the shop's table, and how often it can still be bought. */
-export interface GoodsEntry {
-  group: number;
-  id: number;
-  count: number;
-}
-
-export interface ShopRecord {
-  goods?: GoodsEntry[];
-  /** when new ones come by themselves */
-  nextTime?: number;
-}
-
 export interface RefreshCounts {
   /** all of today */
   totalRefreshTimes?: number;
@@ -136,13 +125,9 @@ export interface RefreshCounts {
 }
 
 type Bought = { reward?: ItemCount[] };
-/** What was dealt to the player is bought by its place, and what his stars have opened by its row. */
-type DealtPurchase = { sid: string; index: number; count?: number };
-type StarPurchase = { sid: string; group: number; id: number };
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
-    shop?: Record<string, ShopRecord>;
     /** purchases at the battlefield, by row */
     shopWar?: Record<string, number>;
     /** gifts for levels that were bought */
@@ -157,7 +142,6 @@ declare module '#framework/protocol' {
     shop?: Record<string, RefreshCounts>;
   }
   interface Requests {
-    'game.handler.shopBuy': { ask: DealtPurchase | StarPurchase; reply: Bought };
     'game.handler.refreshShop': { ask: { sid: string }; reply: object };
     'game.handler.purchaseStarCoin': { ask: { id: number; count: number }; reply: Bought };
     'game.handler.purchaseCorps': { ask: { id: number; count: number }; reply: Bought };
