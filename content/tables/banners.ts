@@ -12,9 +12,11 @@ import {
   choiceIds,
   dayOfferIds,
   dragonBoatIds,
+  fairIds,
   giftShopIds,
   lanternSignId,
   midAutumnIds,
+  moonEggIds,
   moonGiftIds,
   newYearIds,
   packageIds,
@@ -83,7 +85,13 @@ const deals: Page[] = [
 ];
 
 const festivals: Page[] = [
-  { runs: fromDay15(1), members: [[newYearIds.hub, 'festival_newYear_sign_png']] },
+  {
+    runs: fromDay15(1),
+    members: [
+      [newYearIds.hub, 'festival_newYear_sign_png'],
+      [fairIds.hub, 'feast_fair_sign_png'],
+    ],
+  },
   { runs: fromDay15(2), members: [[lanternSignId, 'feast_sevenLanterns_sign_png']] },
   { runs: fromDay15(3), members: [[dragonBoatIds.hub, 'festival_dragonBoat_sign_png']] },
   {
@@ -91,6 +99,7 @@ const festivals: Page[] = [
     members: [
       [midAutumnIds.hub, 'festival_midAutumn_sign_png'],
       [moonGiftIds.hub, 'feast_moonGifts_sign_png'],
+      [moonEggIds.eggs, 'feast_eggs_sign_png'],
     ],
   },
 ];

@@ -148,3 +148,16 @@ export const choiceIds = { chosen: 1551, cloths: 1552, clothSums: 1553, bonds: 1
 /** What is chosen from on the page of `choiceIds.orders`. */
 export const orderIds = [1556, 1557, 1558] as const;
 export const giftShopIds = { series: 1561, toad: 1562, coupons: 1563, gourd: 1564, gong: 1565, granary: 1566 };
+
+/** The fair of the new year: its tabs, what is sold on each of its days, and the tasks of these. */
+export const fairIds = { hub: 1901, sign: 1902, gifts: 1903, tasks: 1904, haggle: 1905, recharge: 1906 };
+export const fairTasksId = (day: number): number => 1910 + day;
+/** What makes the butcher lower his prices. */
+export const wineId = 20_401;
+
+/** The carnival under the autumn moon. */
+export const masqueradeIds = { all: 1921, ring: 1922, masks: 1923, lion: 1924, float: 1925 };
+
+/** The eggs of the moon feast, and where their hammers come from. */
+export const moonEggIds = { eggs: 1931, quests: 1932, packages: 1933 };
+export const hammerId = 20_402;

@@ -24,7 +24,7 @@ const SHARDS = [5, 6, 8, 9, 10, 12, 14, 16];
 const CAMP_SHARDS = [3, 3, 4, 4, 5, 6, 7, 8];
 
 /** Who holds the steps, and for whom they are made: the level of a player who wins there. */
-interface Way {
+export interface Way {
   masters: readonly string[];
   levels: readonly number[];
 }
@@ -93,7 +93,7 @@ const TEAM = 5;
 /** Of what such a player's team can do; the master counts for two. */
 const STRENGTH = 0.75;
 
-const armyId = (activity: number, stage: number): number => 100 * activity + stage;
+export const armyId = (activity: number, stage: number): number => 100 * activity + stage;
 
 function armyOf(master: number, level: number, turn: number) {
   const share = (STRENGTH * teamPower(level)) / (TEAM + 1);
@@ -120,7 +120,7 @@ const stagesOf = (names: readonly string[], ladder: number, top: Whole, levels: 
     reward: gifts(top, shards[i], levels[i]),
   }));
 
-const armiesOf = (ladder: number, { masters, levels }: Way) =>
+export const armiesOf = (ladder: number, { masters, levels }: Way) =>
   Object.fromEntries(
     masters.map((master, i) => [armyId(ladder, i + 1), armyOf(heroNamed(master), levels[i], ladder + i)]),
   );
@@ -134,7 +134,7 @@ export const ladderForward = forwardTo(ladders[0].activity);
 
 type Rows<Row> = Record<number, Row>;
 
-const byStage = <Row extends StageRow>(rows: readonly Row[]): Rows<Row> =>
+export const byStage = <Row extends StageRow>(rows: readonly Row[]): Rows<Row> =>
   Object.fromEntries(rows.map((row) => [row.stage, row]));
 
 const rowsOf = (type: LadderType): Rows<LadderRow> =>

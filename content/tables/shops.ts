@@ -4,7 +4,7 @@ import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops
 import type { ItemCount } from '#ui/rows/items';
 import { originals } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
-import { boxId, casketIds, eggId, gemId, runeSandId } from './ids.ts';
+import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, wineId } from './ids.ts';
 import { lvbu, type Whole, zhaoyun } from './shards.ts';
 import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
@@ -48,6 +48,8 @@ const worth: Record<number, number> = {
   [ITEM_SKIP_BATTLE]: 10,
   [ITEM_HORN]: 20,
   [STAR_COIN]: 1,
+  [hammerId]: HOUR_IN_DIAMONDS,
+  [wineId]: HOUR_IN_DIAMONDS / 5,
   [eggId(3)]: 30,
   [eggId(4)]: 150,
   [boxId(2)]: 2 * HOUR_IN_DIAMONDS,

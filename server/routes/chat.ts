@@ -11,6 +11,7 @@ import { spend } from '#server/bag';
 import { chatHistory, listen, say } from '#server/chat';
 import { type Check, data, filled, oneOf, optional, text } from '#server/checks';
 import { ownGuild } from '#server/guilds/guilds';
+import { noticesOf } from '#server/notices';
 import { privilegesOf } from '#server/privileges';
 import { eachMorning } from '#server/today';
 import type { World } from '#server/world';
@@ -101,6 +102,6 @@ export default {
   })),
 
   [route.getHistoryNotice]: answer({ type: text }, ({ payload: { type }, player, world }) => ({
-    historyNotice: missedAnnouncements(world, player, type),
+    historyNotice: [...missedAnnouncements(world, player, type), ...noticesOf(world, player.document.zoneId, type)],
   })),
 } satisfies Routes;

@@ -8,17 +8,19 @@ import { oneOf, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightStage } from '#server/fight/fightStage';
 
-answerActivity('heroCome', oneOf('battle'), (call) => {
-  const { activity, row, document } = call;
-  const climb: Climb = activity.record ?? {};
-  const { stage = 1, rip } = climb;
-  const next = table.getFromGroup('heroesComeStage', row.id, stage, null);
-  if (!next?.army || rip) return { code: code.FAIL };
-  return fightStage(call, { army: next.army, reward: next.reward }, () => {
-    activity.record = { ...climb, stage: stage + 1 };
-    did(document, 'ladder');
+for (const clientType of ['heroCome', 'CarnivalFestivalBoss']) {
+  answerActivity(clientType, oneOf('battle'), (call) => {
+    const { activity, row, document } = call;
+    const climb: Climb = activity.record ?? {};
+    const { stage = 1, rip } = climb;
+    const next = table.getFromGroup('heroesComeStage', row.id, stage, null);
+    if (!next?.army || rip) return { code: code.FAIL };
+    return fightStage(call, { army: next.army, reward: next.reward }, () => {
+      activity.record = { ...climb, stage: stage + 1 };
+      did(document, 'ladder');
+    });
   });
-});
+}
 
 interface Cleared {
   /** stages, by faction */

@@ -37,17 +37,20 @@ eachMorningOf('dayPackage', ({ activity, row, day: today }) => {
   activity.record = { day: today, claim: Object.fromEntries(left) };
 });
 
-/** What is paid says which day it is: the order names only today. */
-const paidWith = (activity: number, pay: PayRow) => packagesOf(activity).find(({ rids }) => rids?.includes(pay.id));
+/** What is paid says which day it is: some orders name only today. Where several days cost the same, the order names it. */
+function paidWith(activity: number, pay: PayRow, named: unknown) {
+  const fitting = packagesOf(activity).filter(({ rids }) => rids?.includes(pay.id));
+  return fitting.find(({ id }) => id === Number(named)) ?? fitting[0];
+}
 
 sellActivity('dayPackage', {
   payIds: ({ row }) => packagesOf(row.id).flatMap(({ rids = [] }) => rids),
-  refuse({ row, activity, pay }) {
+  refuse({ row, activity, pay, subId }) {
     const { claim = {} }: PackageRecord = activity.record ?? {};
-    return claim[paidWith(row.id, pay)?.id ?? 0] ? undefined : code.INVEST_HASBUY;
+    return claim[paidWith(row.id, pay, subId)?.id ?? 0] ? undefined : code.INVEST_HASBUY;
   },
-  deliver({ row, activity, pay }) {
-    const bought = paidWith(row.id, pay);
+  deliver({ row, activity, pay, subId }) {
+    const bought = paidWith(row.id, pay, subId);
     if (!bought) return [];
     const { day, claim = {} }: PackageRecord = activity.record ?? {};
     activity.record = { day, claim: { ...claim, [bought.id]: (claim[bought.id] ?? 1) - 1 } };

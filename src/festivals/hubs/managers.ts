@@ -4,8 +4,7 @@
  * @namespace campaign
  */
 import { NoopActivity } from '#activity/model/activity';
-import { ActivityGroup, dotsOf } from '#activity/model/groups';
-import { classByName, createByName } from '#engine/registry';
+import { dotsOf } from '#activity/model/groups';
 import { director } from '#framework/director';
 import { Compose } from '#framework/values/compose';
 import type { AnySource } from '#framework/values/dataSource';
@@ -74,16 +73,5 @@ export class HolidayManager3 extends FestivalManager {
     const top = director.getTopView();
     if (top instanceof PanelHoliday3 && top.manager === this) top.select(activity);
     else this.present(new PanelHoliday3(this, activity));
-  }
-}
-
-const FAIR = 'campaign.PanelNewYear';
-
-/** The temple fair has a panel of its own, and gathers other hubs too. */
-export class NewYearAct extends ActivityGroup {
-  override readonly lazyIndex: number = 100;
-
-  override onOpenPanel(tab = 0): void {
-    if (classByName(FAIR)) director.scene.push(createByName<View>(FAIR, this, tab));
   }
 }

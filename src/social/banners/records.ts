@@ -26,10 +26,10 @@ declare module '#framework/protocol' {
     offline?: { time: number };
   }
   interface Requests {
-    /** What was announced meanwhile, by the event that opens the feature. */
+    /** What was announced meanwhile, by the event that opens the feature; or what a page keeps of others, with its times. */
     'game.handler.getHistoryNotice': {
       ask: { type: string };
-      reply: { historyNotice?: { msg: Announcement }[] };
+      reply: { historyNotice?: readonly { msg: Announcement; ts?: number }[] };
     };
   }
 }

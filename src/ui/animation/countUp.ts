@@ -21,7 +21,7 @@ class Count {
   }
 }
 
-/** An amount runs up to what it is, so that the player sees how much it is. */
-export function countUp(label: Label, amount: number, ms: number): void {
-  tween(new Count(label)).set({ value: 0 }).to({ value: amount }, ms, 'quadOut');
+/** An amount runs up to what it is, so that the player sees how much it is; or down, from what it was. */
+export function countUp(label: Label, amount: number, ms: number, from = 0): void {
+  tween(new Count(label)).set({ value: from }).to({ value: amount }, ms, 'quadOut');
 }

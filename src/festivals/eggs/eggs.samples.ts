@@ -1,0 +1,47 @@
+import { runOffer } from '#activity/offers/offerSample';
+import { questId } from '#content/tables/events';
+import { boxId, moonEggIds } from '#content/tables/ids';
+import { kuser } from '#framework/kuser';
+import type { Announcement } from '#social/banners/records';
+import { PanelSmashEgg2 } from './panelSmashEgg2.ts';
+import { PanelSmashEgg2From } from './panelSmashEgg2From.ts';
+import type { EggRecord } from './records.ts';
+import type { SmashEgg2Activity } from './smashEgg2.ts';
+
+const { eggs, quests, packages } = moonEggIds;
+
+function run(record: EggRecord): SmashEgg2Activity {
+  runOffer(quests, {});
+  runOffer(packages, { recharge: { 1: 3, 3: 1 } });
+  kuser.remote.apply({
+    questActivity: Object.fromEntries([1, -1, 9, 40, 0].map((progress, i) => [questId(quests, i + 1), [progress]])),
+  });
+  return runOffer(eggs, record as object);
+}
+
+const luck = (name: string): Announcement => ['lbEggLuck', name, `@#item_${boxId(3)}_name`, 1];
+
+const hunt = (record: EggRecord) => () => {
+  const panel = new PanelSmashEgg2(run(record));
+  panel.byCreate(() => {
+    for (const name of ['青梅煮酒', '云中客', '听雨楼']) panel.tell(luck(name));
+  });
+  return panel;
+};
+export const eggsWhole = hunt({ hcnt: 7, egg: [0, 0, 0] });
+export const eggsBroken = hunt({ hcnt: 3, egg: [0, 1, 1] });
+export const eggsWithoutHammer = hunt({ hcnt: 0, egg: [1, 0, 1] });
+
+export const hammerQuests = () => new PanelSmashEgg2From(run({}));
+export const hammerPackages = () => {
+  const panel = new PanelSmashEgg2From(run({}));
+  panel.byCreate(() => panel.tabBar.tapItem(1));
+  return panel;
+};
+
+/** A blow, and the shell is open. */
+export const filmEgg = () => {
+  const panel = new PanelSmashEgg2(run({ hcnt: 3, egg: [0, 0, 0] }));
+  panel.byCreate(() => panel.setTimeout(() => panel.wgEgg1.playSmash(() => panel.wgEgg1.playRefresh()), null, 600));
+  return panel;
+};
