@@ -173,7 +173,7 @@ export default [
     lbFairTasks: '做完今日的事，点响一串鞭炮',
     lbFairHaggle: '张飞摆摊，见酒让价',
     lbFairRecharge: '庙会期间累计充值，另有谢礼',
-    lbBargainTx1: '递上一坛屠苏酒，他便让一步，最低六折',
+    lbBargainTx1: '递上屠苏酒，他便让一步\n最低让到六折',
     lbGotoRecharge: '充值',
   }),
 ];

@@ -1,7 +1,7 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 
 import { taxes } from '#city/treasury/taxes';
-import { boxId, eggId, equipId, gemId, runeSandId, runicId } from '#content/tables/ids';
+import { boxId, eggId, equipId, gemId, runeSandId, runicId, wineId } from '#content/tables/ids';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
 import { SMITH_ORDER } from '#content/tables/summon/pools';
@@ -150,6 +150,7 @@ export const midway: Belongings = {
     [itemIds.ITEM_RECRUIT_COST, 12],
     [SMITH_ORDER, 4],
     [ABYSS_COIN, 340],
+    [wineId, 7],
   ],
   pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };
@@ -205,5 +206,6 @@ export const rich: Belongings = {
     [itemIds.ITEM_RECRUIT_COST, 300],
     [SMITH_ORDER, 300],
     [ABYSS_COIN, 2400],
+    [wineId, 12],
   ],
 };

@@ -15,7 +15,11 @@ import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
  * event of a building that hides behind the city's buttons; what the client asks by itself when a light has played.
  */
 export type Step =
-  string | [field: string, text: string] | { drag: string; to: string } | { event: string } | { asked: string };
+  | string
+  | [field: string, text: string]
+  | { drag: string; to: string }
+  | { event: string; args?: unknown[] }
+  | { asked: string };
 
 /** They come by themselves. */
 const UNASKED =
@@ -64,8 +68,10 @@ const hear = (message: string) =>
 async function go(way: Step[]): Promise<Step | undefined> {
   for (const step of way) {
     if (typeof step === 'string') await game.tap(step);
-    else if ('event' in step) await game.page.evaluate(`kstd.dispatchEvent('${step.event}')`);
-    else if ('drag' in step) await game.drag(step.drag, step.to);
+    else if ('event' in step) {
+      const { event, args = [] } = step;
+      await game.page.evaluate(`kstd.dispatchEvent(...${JSON.stringify([event, ...args])})`);
+    } else if ('drag' in step) await game.drag(step.drag, step.to);
     else if ('asked' in step) await hear(step.asked);
     else await game.type(...step);
     // a picker says whom only when it has closed

@@ -8,7 +8,7 @@ export default [
     killGeneralPower: '我军战力 {0}',
     killGeneralLog: '最高通过 {0}层',
     killGeneralDefend: '守军战力\n{0}',
-    lbComTimes1: '免费 {0}',
+    lbComTimes1: '剩余{0}',
     lbFirstPass: '首通奖励',
     lbRewardShow: '每层奖励',
     killGeneralFirstTips: '每逢五层，首次通过可得重赏',

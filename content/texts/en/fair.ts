@@ -11,7 +11,7 @@ export default {
   '做完今日的事，点响一串鞭炮': 'Do what today asks, and light the crackers',
   '张飞摆摊，见酒让价': 'Zhang Fei sells cheaply to whoever brings wine',
   '庙会期间累计充值，另有谢礼': 'More gifts for what you top up during the fair',
-  '递上一坛屠苏酒，他便让一步，最低六折': 'Offer him wine and he gives way, down to 60%',
+  '递上屠苏酒，他便让一步\n最低让到六折': 'Offer him wine, and he gives way\ndown to 60%',
   屠苏酒: 'New Year Wine',
   '张飞见了它，价钱好商量。': 'Zhang Fei has only to see it, and the price comes down.',
   '庙会上做任务，便有美酒': 'Do the tasks of the fair, and wine is yours',

@@ -4,7 +4,6 @@ export default {
   '我军战力 {0}': 'Your power {0}',
   '最高通过 {0}层': 'Floors cleared: {0}',
   '守军战力\n{0}': 'Guards\n{0}',
-  '免费 {0}': 'Free {0}',
   首通奖励: 'First clear',
   每层奖励: 'Each clear',
   '每逢五层，首次通过可得重赏': 'Every fifth floor pays once more',
