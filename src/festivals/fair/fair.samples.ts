@@ -16,7 +16,7 @@ function fair(tab: number): PanelNewYear {
   runOffer(tasks, { day: TODAY });
   runOffer(fairTasksId(TODAY), {});
   runOffer(haggle, { bh: { 1: { c: 2, bc: 1 }, 2: { c: 4 }, 4: { c: 1, bc: 1 } } } as object);
-  runOffer(recharge, { count: 99.5, claim: { 1: 0, 2: 1 } });
+  runOffer(recharge, { count: 56.5, claim: { 1: 0, 2: 1 } });
   const quests = Object.values(table.getGroup('activityReward', fairTasksId(TODAY)) ?? {});
   const progress = quests.map(({ id, count }, i) => [id, [[count, count, 1, -1, 0][i]]]);
   kuser.remote.apply({ questActivity: Object.fromEntries(progress), 'inventory.990401': { cid: wineId, cnt: 7 } });
