@@ -26,7 +26,7 @@ async function open(record: object): Promise<void> {
   kuser.activityMan.getActivity(eggs)?.openPanel();
   screen.game.settle();
   [panel] = director.scene.findViews(PanelSmashEgg2);
-  while (screen.asked.length) screen.answer(); // the channel, and what others have won
+  screen.asked.length = 0; // the channel, and what others have won
 }
 beforeEach(() => open({ hcnt: 6, egg: [0, 1, 0] }));
 afterEach(() => screen.close());

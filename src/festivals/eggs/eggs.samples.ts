@@ -45,3 +45,5 @@ export const filmEgg = () => {
   panel.byCreate(() => panel.setTimeout(() => panel.wgEgg1.playSmash(() => panel.wgEgg1.playRefresh()), null, 600));
   return panel;
 };
+
+for (const sample of [eggsWhole, hammerQuests, hammerPackages]) Object.assign(sample, { seenAfter: 1500 });

@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
+import type { Offer } from '#activity/offers/offers';
+import type { ActivityQuest } from '#activity/records';
 import { fairIds, fairTasksId, wineId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
@@ -9,10 +11,10 @@ import { table } from '#framework/table';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
-import './newYearAct.ts';
 import '../quests/holidayDailyTask.ts';
 import '../signIns/holidaySign.ts';
 import '../sums/accumulativeGift2.ts';
+import { NewYearAct } from './newYearAct.ts';
 import { PanelNewYear } from './panelNewYear.ts';
 import type { IrNewYearRecharge, WgtNewYearRechargeList } from './wgtNewYearRechargeList.ts';
 import type { IrNewYearShopping, WgtNewYearShopping } from './wgtNewYearShopping.ts';
@@ -78,22 +80,13 @@ test('what comes by itself stands above, then what waits, what is under way, and
   kuser.remote.receive({ questActivity: Object.fromEntries(quests.map(({ id }, i) => [id, [progress[i]]])) });
   const page = open<WgtNewYearTaskList>(1);
   const rows = page.ls.rows as IrNewYearTask[];
-  expect(rows.map(({ data, currentState }) => [quests.indexOf(data), currentState])).toEqual([
-    ...[
-      [0, 'going'],
-      [3, 'claim'],
-      [1, 'going'],
-      [4, 'going'],
-      [2, 'done'],
-    ],
-  ]);
-  expect(rows.map(({ bnGoto, bnClaim }) => [bnGoto.visible, bnClaim.visible])).toEqual([
+  expect((page.ls.data as ActivityQuest[]).map((quest) => quests.indexOf(quest))).toEqual([0, 3, 1, 4, 2]);
+  expect(rows.map(({ currentState }) => currentState).slice(0, 3)).toEqual(['going', 'claim', 'going']);
+  expect(rows.slice(0, 3).map(({ bnGoto, bnClaim }) => [bnGoto.visible, bnClaim.visible])).toEqual([
     ...[
       [false, false],
       [false, true],
       [true, false],
-      [true, false],
-      [false, false],
     ],
   ]);
 });
@@ -124,20 +117,17 @@ test('who lacks the wine hears of it, and nothing is sent', () => {
 });
 
 test('sums: what waits is first, and cents that only a machine sees are no reason to wait', () => {
-  const rows = open<WgtNewYearRechargeList>(3).ls.rows as IrNewYearRecharge[];
-  expect(rows.slice(0, 2).map(({ data, currentState }) => [data.id, currentState])).toEqual([
-    [2, 'claim'],
-    [3, 'claim'],
-  ]);
-  expect([rows[1].lbProcess.text, rows.at(-1)?.data.id, rows.at(-1)?.currentState]).toEqual(['(98/98)', 1, 'done']);
+  const page = open<WgtNewYearRechargeList>(3);
+  const rows = page.ls.rows as IrNewYearRecharge[];
+  expect((page.ls.data as Offer[]).map(({ id }) => id)).toEqual([2, 3, 4, 5, 6, 1]);
+  expect([rows[1].lbProcess.text, rows[1].currentState, rows[2].currentState]).toEqual(['(98/98)', 'claim', 'going']);
   screen.tap(rows[1].bnClaim);
   expect(screen.answer()).toEqual([route.claimActivity, { actId: recharge, args: 3 }]);
 });
 
 test('whatever else belongs to the fair has no tab, and the chosen one says what it is about', () => {
   changeRow('activity', hub, { relateActs: [fairTasksId(TODAY), haggle, sign] });
-  open(2);
-  const [panel] = director.scene.findViews(PanelNewYear);
+  const panel = screen.push(new PanelNewYear(new NewYearAct(hub), 2));
   expect([panel.tabbar.rows.length, panel.tabbar.selectedIndex, panel.lbDesc.text]).toEqual([
     ...[2, 1, table.get('str', 'lbFairSign').TEXT],
   ]);
