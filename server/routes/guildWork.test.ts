@@ -2,11 +2,14 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { leader, loyal } from '#server/accounts/guilds';
 import { countOf } from '#server/bag';
 import { type Guild, guildOf } from '#server/guilds/guilds';
+import { hit } from '#server/guilds/hunters';
+import { lettersOf } from '#server/letters';
 import { type GameServer, startServer } from '#server/start';
 import { connect, type Guest } from '#server/testing';
 import type { Player } from '#server/world';
@@ -149,7 +152,7 @@ test('a silent leader is voted out, and who is new has no vote', async () => {
   expect(pushes.some(({ onCorpChange }) => (onCorpChange as { tanhe?: object })?.tanhe)).toBe(true);
 });
 
-test('a fight wears the beast down by a few percent, whoever comes; its chest is opened once, or comes by letter', async () => {
+test('a fight wears the beast down by a few percent, whoever comes', async () => {
   const strengths = [];
   for (const [name, cid] of [
     ['midway', OPEN],
@@ -183,6 +186,22 @@ test('a fight wears the beast down by a few percent, whoever comes; its chest is
     expect(seconds).toBeGreaterThan(20);
     expect(seconds).toBeLessThan(45);
   }
+});
+
+test('the beasts come back on Monday, and the chest that he has not opened comes by letter', async () => {
+  const { ask, player, document, userId, query, codes } = await enter('rich');
+  const guild = guildOf(server.world, leader.guild) as Guild;
+  for (const boss of ['1', '2']) hit(server.world, guild, boss, userId, 1e15);
+  const open: [string, object] = [route.corpsDungeonChest, { id: 1 }];
+  expect(await codes([open, open])).toEqual([0, code.FAIL]);
+  now += 5 * OneDay;
+  await ask(route.queryEntry);
+  expect(document.dungeonChest).toEqual({ 1: 1 });
+  now += OneDay;
+  const { dungeon } = await query('dungeon');
+  expect([document.dungeonChest, dungeon[1].hp]).toEqual([undefined, dungeon[1].hpMax]);
+  const gifts = [...lettersOf(player).values()].at(-1)?.attach;
+  expect(gifts).toEqual(table.get('corpsDungeon', 2).fixReward);
 });
 
 test('a day in a guild: half of the work is done at noon, all of it at night, and its log says so', async () => {

@@ -29,8 +29,8 @@ const donations = table('corpsDonate', {
 /** One of these for each who is quick. */
 const shares = (...diamonds: number[]) => diamonds.map((count): ItemCount[] => [[ITEM_DIAMOND, count]]);
 const packets = table('reward', [
-  { id: packetRewardId(SMALL), type: 2, award: shares(1, 2, 2, 3, 3, 4, 8) },
-  { id: packetRewardId(LARGE), type: 2, award: shares(2, 3, 4, 4, 5, 6, 8, 18) },
+  { id: packetRewardId(SMALL), type: 2, award: shares(1, 1, 1, 2, 2, 3, 6) },
+  { id: packetRewardId(LARGE), type: 2, award: shares(1, 2, 2, 3, 3, 4, 5, 12) },
 ]);
 
 const LEVELS = 20;
@@ -40,18 +40,15 @@ const MARKS = [40, 80, 120, 150];
 function boxesAt(level: number) {
   const more = Math.floor(level / 5);
   const rewards: ItemCount[][] = [
-    [[ITEM_GOLD, 4000 + 1000 * level]],
+    [[ITEM_GOLD, 2000 + 500 * level]],
     [
-      [ITEM_CORPSCONTRI, 5],
+      [ITEM_CORPSCONTRI, 3],
       [ITEM_HERO_SOUL, 1],
     ],
+    [[ITEM_GOLD, 3000 + 500 * level]],
     [
-      [ITEM_GOLD, 6000 + 1500 * level],
-      [ITEM_CORPSCONTRI, 5],
-    ],
-    [
-      [ITEM_DIAMOND, 6 + more],
-      [ITEM_CORPSCONTRI, 5],
+      [ITEM_DIAMOND, 3 + more],
+      [ITEM_CORPSCONTRI, 3],
     ],
   ];
   return MARKS.map((grade, i) => ({ grade, fixedReward: rewards[i] }));
@@ -83,9 +80,9 @@ const bosses = [
       Army: guildArmyId(i + 1),
       map: fieldId(field),
       fixReward: [
-        [ITEM_DIAMOND, 10 + 5 * i],
-        [ITEM_CORPSCONTRI, 15 + 5 * i],
-        [ITEM_HERO_SOUL, 2 + i],
+        [ITEM_DIAMOND, 5 + 5 * i],
+        [ITEM_CORPSCONTRI, 5 + 5 * i],
+        [ITEM_HERO_SOUL, 1 + i],
       ] as ItemCount[],
     })),
   ),
