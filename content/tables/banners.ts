@@ -14,6 +14,7 @@ import {
   dragonBoatIds,
   fairIds,
   giftShopIds,
+  lanternMatchIds,
   lanternSignId,
   midAutumnIds,
   moonEggIds,
@@ -92,7 +93,13 @@ const festivals: Page[] = [
       [fairIds.hub, 'feast_fair_sign_png'],
     ],
   },
-  { runs: fromDay15(2), members: [[lanternSignId, 'feast_sevenLanterns_sign_png']] },
+  {
+    runs: fromDay15(2),
+    members: [
+      [lanternMatchIds.match, 'feast_bridge_sign_png'],
+      [lanternSignId, 'feast_sevenLanterns_sign_png'],
+    ],
+  },
   { runs: fromDay15(3), members: [[dragonBoatIds.hub, 'festival_dragonBoat_sign_png']] },
   {
     runs: fromDay15(4),

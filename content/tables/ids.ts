@@ -123,6 +123,9 @@ export const midAutumnIds = {
 };
 /** What the moon gives to those who pay, beside the same festival. */
 export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };
+/** Matches on the lantern bridge, and what their victors may choose from; the client names the shop. */
+export const lanternMatchIds = { match: 1551, shop: 7002 };
+export const lanternCoinId = 20_301;
 /** Offers that count what is paid: for the sum, for each day, for the same again. */
 export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
 export const purchaseIds = { parcels: 10_000, lampTree: 1611, lamps: 1612, caravan: 1613, secondCaravan: 1614 };
@@ -133,6 +136,10 @@ export const casketIds = [
   [70_006, 71_006, 72_006],
   [70_007, 71_007, 72_007],
 ];
+
+/** What the beasts of a festival leave, and what one gets for wounding them: rows of "reward". */
+export const beastRewardId = (beast: number): number => 8400 + beast;
+export const woundRewardId = (tier: number): number => 8410 + tier;
 
 /** What is in a timed gift: rows of "reward". */
 export const giftRewardId = (gift: number): number => 7000 + gift;

@@ -2,7 +2,7 @@
 import { color } from '../../art/kit/tints.ts';
 import { table } from '../table.ts';
 
-const CHAT_AND_BANNER = 1;
+export const CHAT_AND_BANNER = 1;
 const BANNER = 2;
 const CHAT = 3;
 
@@ -10,7 +10,7 @@ const number = (tint: string) => Number.parseInt(tint.slice(1), 16);
 
 /** Names stand out. */
 const NAME = 1049;
-const name = (place: number) => `{${NAME}|{${place}}}`;
+export const named = (place: number) => `{${NAME}|{${place}}}`;
 
 export default [
   table('font', [
@@ -27,12 +27,12 @@ export default [
   }),
   table('str', [
     // name, stars, hero
-    { ID: 'BroadHeroStarUp', TEXT: `${name(0)}将{2}升到了{1}星！`, broadcast: CHAT_AND_BANNER, level: 4 },
+    { ID: 'BroadHeroStarUp', TEXT: `${named(0)}将{2}升到了{1}星！`, broadcast: CHAT_AND_BANNER, level: 4 },
     // name, VIP level
-    { ID: 'BroadVip', TEXT: `恭迎${name(0)}，贵宾{1}级！`, broadcast: BANNER, level: 2 },
+    { ID: 'BroadVip', TEXT: `恭迎${named(0)}，贵宾{1}级！`, broadcast: BANNER, level: 2 },
     // name, hero
-    { ID: 'BroadRecruit', TEXT: `${name(0)}在观星台请来了{1}！`, broadcast: CHAT_AND_BANNER, level: 5 },
+    { ID: 'BroadRecruit', TEXT: `${named(0)}在观星台请来了{1}！`, broadcast: CHAT_AND_BANNER, level: 5 },
     // name, stage
-    { ID: 'BroadStage', TEXT: `${name(0)}打下了第{1}关。`, broadcast: CHAT },
+    { ID: 'BroadStage', TEXT: `${named(0)}打下了第{1}关。`, broadcast: CHAT },
   ]),
 ];

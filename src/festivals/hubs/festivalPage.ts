@@ -62,8 +62,8 @@ const SMALLER = 0.95;
 const LOWER = 20;
 
 /** Pages of the third kind of hub lie a little smaller in its middle: their ground reaches beyond it. */
-export function layInMiddle(page: FestivalPage): void {
-  shrinkPage(page);
+export function layInMiddle(page: Component, drawn?: number): void {
+  shrinkPage(page, drawn);
   const scale = SMALLER * page.scaleX;
   Object.assign(page, { top: undefined, verticalCenter: LOWER, scaleX: scale, scaleY: scale });
 }

@@ -32,15 +32,16 @@ const newYear = (tab: number) => () =>
     PanelHoliday3,
     newYearIds.hub,
     {
+      [newYearIds.beast]: {},
       [newYearIds.hero]: {},
       [newYearIds.sign]: { claim: { 1: 1 } },
       [newYearIds.recharge]: sums(THIRD_DAY),
     },
     tab,
   );
-export const feastGuest = newYear(0);
-export const feastLanterns3 = newYear(1);
-export const feastMoneyTree = newYear(2);
+export const feastGuest = newYear(1);
+export const feastLanterns3 = newYear(2);
+export const feastMoneyTree = newYear(3);
 
 /** How far the quests of a group are: each as its place says. */
 function quests(activity: number, progress: (i: number, count: number) => number): void {

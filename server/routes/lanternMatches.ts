@@ -1,0 +1,104 @@
+/** Matches on the lantern bridge, against people of the realm, and the gifts of its track. */
+import { StateEnum, stateAt } from '#activity/model/activityTimes';
+import { lanternCoinId } from '#content/tables/ids';
+import { type LanternRecord, LIVES, resetCostOf, rewardsOf } from '#festivals/matches/records';
+import { code } from '#framework/code';
+import { exact } from '#framework/helpers/numbers';
+import { answerActivity, runningOf } from '#server/activities';
+import { grant, type ItemPair, spend } from '#server/bag';
+import { fields, oneOf, optional, whole } from '#server/checks';
+import { did } from '#server/deeds';
+import { fightFor } from '#server/fight/fightFor';
+import { eachSale } from '#server/selling';
+import { strengthOf } from '#server/strength';
+import { peopleNear } from '#server/town/people';
+import type { Player, World } from '#server/world';
+
+const FAMILY = 'lanternFestivalHegemony';
+
+const [WON, LOST] = [15, 5];
+
+/**
+ * The first opponent is as strong as the player. Each victory makes the next one stronger, each defeat weaker by half as much
+ * again: so everybody wins about three of five.
+ */
+const [STEP, DEFEAT] = [0.02, 1.5];
+/** Who is asked, and of how many. */
+const [ASKED, NEAR] = [5, 200];
+
+/** Somebody whose strength suits what the player has won and lost so far. */
+export function opponentFor(world: World, player: Player, record: LanternRecord): Player | undefined {
+  const { winNum = 0, loseNum = 0, resetNum = 0 } = record;
+  const defeats = loseNum + LIVES * resetNum;
+  const power = strengthOf(player).mainPower * (1 + STEP * (winNum - DEFEAT * defeats));
+  const ids = peopleNear(player.document.zoneId, { power }, NEAR);
+  const asked = Array.from({ length: ASKED }, () => ids[Math.floor(world.chance() * ids.length)]);
+  const distance = (other: Player) => Math.abs(Math.log(strengthOf(other).mainPower / power));
+  return asked
+    .flatMap((id) => world.players.get(id) ?? [])
+    .reduce<Player | undefined>((best, one) => (best && distance(best) <= distance(one) ? best : one), undefined);
+}
+
+answerActivity(
+  FAMILY,
+  fields({ opt: oneOf('battle') }),
+  ({ activity, player, document, world }) => {
+    const record: LanternRecord = activity.record ?? {};
+    const { winNum = 0, loseNum = 0 } = record;
+    if (loseNum >= LIVES) return { code: code.FAIL };
+    if (stateAt(activity, world.now()).state !== StateEnum.ACTIVE) return { code: code.ACTIVITY_END };
+    const opponent = opponentFor(world, player, record);
+    if (!opponent) return { code: code.FAIL };
+    const fight = fightFor({ player }, { player: opponent });
+    if ('code' in fight) return fight;
+    activity.record = { ...record, ...(fight.win ? { winNum: winNum + 1 } : { loseNum: loseNum + 1 }) };
+    const reward: ItemPair[] = [[lanternCoinId, fight.win ? WON : LOST]];
+    grant(document, reward);
+    did(document, 'fight');
+    return { uid: opponent.document.userId, data: fight.battle, reward };
+  },
+  'battle',
+);
+
+answerActivity(
+  FAMILY,
+  fields({ opt: oneOf('reset') }),
+  ({ activity, row, document }) => {
+    const record: LanternRecord = activity.record ?? {};
+    const { loseNum = 0, resetNum = 0 } = record;
+    if (!loseNum) return { code: code.FAIL };
+    const [item, price] = resetCostOf({ cdata: row }, resetNum);
+    const short = spend(document, [[item, price]]);
+    if (short) return short;
+    activity.record = { ...record, loseNum: 0, resetNum: resetNum + 1 };
+    return {};
+  },
+  'reset',
+);
+
+answerActivity(
+  FAMILY,
+  fields({ opt: oneOf('claim'), id: whole, isFree: optional(whole) }),
+  ({ activity, row, document, payload }) => {
+    const record: LanternRecord = activity.record ?? {};
+    const { winNum = 0, chargeNum = 0 } = record;
+    const { id, isFree } = payload.args;
+    const kept = isFree ? 'freeClaimd' : 'chargeClaimd';
+    const step = rewardsOf(row.id).find((step) => step.id === id);
+    if (!step || winNum < step.winNum || (!isFree && chargeNum < step.rechargeNum)) return { code: code.CANT_CLAIM };
+    if (record[kept]?.[id]) return { code: code.ALREADY_CLAIMED };
+    activity.record = { ...record, [kept]: { ...record[kept], [id]: 1 } };
+    const reward = (isFree ? step.freeReward : step.rechargeReward).map(([id, count]): ItemPair => [id, count]);
+    grant(document, reward);
+    return { reward };
+  },
+  'claim',
+);
+
+/** Also while only the shop is open: the gifts wait until its end. */
+eachSale(FAMILY, ({ document, now, row: { pay } }) => {
+  for (const { activity } of runningOf(document, FAMILY, now)) {
+    const record: LanternRecord = activity.record ?? {};
+    activity.record = { ...record, chargeNum: exact((record.chargeNum ?? 0) + pay) };
+  }
+});
