@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { newYearIds } from '#content/tables/ids';
-import { type BossData, type BossRecord, bossesOf } from '#festivals/beast/records';
+import { type Blow, type BossData, type BossRecord, bossesOf } from '#festivals/beast/records';
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { OneDay, OneHour } from '#framework/time/serverTime';
+import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { beastsOf, fallenAfter } from '../beasts.ts';
 import { fightFor } from '../fight/fightFor.ts';
@@ -63,6 +63,19 @@ test('the realm fells them one after the other within the week, and each morning
   expect(fallenAfter(2.5)).toBeGreaterThan(1);
   expect(fallenAfter(2.5)).toBeLessThan(2);
   expect(fallenAfter(7 - OneHour / OneDay)).toBeGreaterThan(3);
+});
+
+test('while somebody looks, the people of the realm strike, too', async () => {
+  let now = Date.now();
+  visit = await visitAs('midway', { runs: [beast], now: () => now, isLively: true });
+  const { guest } = visit;
+  await guest.ask(route.switchChannel, { channel: `boss2@${beast}`, switch: 1, inZone: true });
+  await ask(guest, { act: 'query' });
+  now += 3 * OneMinute;
+  const { boss2 } = (await ask(guest, { act: 'query' })) as { boss2: BossData };
+  const blows = guest.pushes.flatMap(({ boss }) => (boss ?? []) as Blow);
+  expect(blows).toHaveLength(3);
+  expect(boss2.bosses[1]?.hp).toBeLessThanOrEqual(blows[2].hp);
 });
 
 test.each(['midway', 'rich'])('a fight lasts half a minute for %s', async (id) => {
