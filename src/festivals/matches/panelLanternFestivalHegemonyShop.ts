@@ -10,6 +10,9 @@ interface Offer {
   times: number;
 }
 
+/** Its row is that of every exchange. */
+export const OFFER = 'campaign.WidgetHoliday2ExchangeHero';
+
 /** What lanterns are exchanged for: an exchange like that of other festivals. */
 export class PanelLanternFestivalHegemonyShop extends panel('PanelLanternFestivalHegemonyShop', {
   ...{ scaleMode: ScaleMode.AUTO, tapOutsideClose: true },
@@ -23,7 +26,7 @@ export class PanelLanternFestivalHegemonyShop extends panel('PanelLanternFestiva
     const { costId = 0 } = table.get('activity', exchangeId).customCfg ?? {};
     imCost.source = getItemIcon(costId, true);
     this.bind(kuser.inventory.getItemClass(costId).cntSrc, lbCost, 'text', String);
-    ls.itemRenderer = 'campaign.WidgetHoliday2ExchangeHero';
+    ls.itemRenderer = OFFER;
     ls.data = this.offers();
   }
 
