@@ -124,7 +124,7 @@ export const midAutumnIds = {
 /** What the moon gives to those who pay, beside the same festival. */
 export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, packs: 1544 };
 /** Matches on the lantern bridge, and what their victors may choose from; the client names the shop. */
-export const lanternMatchIds = { match: 1921, shop: 7002 };
+export const lanternMatchIds = { match: 1941, shop: 7002 };
 export const lanternCoinId = 20_301;
 /** Offers that count what is paid: for the sum, for each day, for the same again. */
 export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
