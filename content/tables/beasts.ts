@@ -117,7 +117,6 @@ export default [
   texts({
     revoltBattleCount: '今日可战 {0}/{1}',
     revoltLevel: '{0}级',
-    revoltRankNot: '未上榜',
     revoltQuestVal: '{0}/{1}',
     revoltPower3: '伤害累计{0}',
     lbGlobalPower1: '累计伤害 {0}',
