@@ -195,7 +195,7 @@ test('a connection that never reads is dropped', async () => {
   const closed = next(guest.client, Client.EVENT_CLOSE);
   const noise = Array.from({ length: 50_000 }, () => Math.random());
   const [{ connection }] = server.world.account('rich').players.values();
-  for (let i = 0; i < 40; i++) connection?.push({ noise }); // he has no turn in between
+  for (let i = 0; i < 40 && !lines.length; i++) connection?.push({ noise }); // he has no turn in between
   await closed;
   expect(lines).toContain('a connection does not read what it is sent');
 });

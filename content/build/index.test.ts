@@ -11,7 +11,7 @@ test('everything that a catalogue names is there', { timeout: 120_000 }, async (
   expect(Object.keys(catalogues)).toEqual(expect.arrayContaining(['zh_cn', 'en', 'default', 'vn', 'korea']));
   for (const { resources, groups } of Object.values(catalogues)) {
     const lost = Object.values(resources).filter(
-      ({ url }) => !url.startsWith('data:') && !existsSync(join('build/resource', url)),
+      ({ url }) => !url.startsWith('data:') && !existsSync(join('build/resource', url.split('?')[0])),
     );
     expect(lost).toEqual([]);
     expect(groups.table).not.toHaveLength(0);

@@ -138,9 +138,9 @@ test('a day of all guilds is caught up in a moment, and nobody speaks while he i
   const { ask } = await enter('loyal');
   await ask(route.getChatHistory);
   now += OneDay;
-  const start = performance.now();
+  const start = process.cpuUsage(); // a busy machine takes longer, not more of it
   const { corp } = await ask(route.getChatHistory);
-  expect(performance.now() - start).toBeLessThan(1500);
+  expect(process.cpuUsage(start).user).toBeLessThan(1_500_000);
   const spoken = (corp as ChatRecord[]).filter(({ from }) => from !== 'system');
   expect(spoken.length).toBeGreaterThan(1);
 });
