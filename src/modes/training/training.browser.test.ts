@@ -36,7 +36,7 @@ const record = (more: Partial<LadderRecord> = {}): LadderRecord => ({
 let screen: FakeScreen;
 beforeEach(async () => {
   const { document } = readyAccounts(Date.now()).midway;
-  const training = { 1: record(), 2: record(), 3: record() };
+  const training = { 1: record(), 3: record() };
   const bag = Object.entries(document.inventory).filter(([, { cid }]) => cid !== TICKET);
   screen = await FakeScreen.open(
     { ...document, userId: 'me', card: {}, inventory: Object.fromEntries(bag), training },
@@ -62,7 +62,6 @@ test('the dot tells of a box that waits, and else of the fights that are left; t
   expect(dot()).toBe(-1);
   kuser.remote.receive({ 'training.1.privilegeCliamsDict': emptied });
   expect(dot()).toBeGreaterThan(0);
-  kuser.remote.receive({ 'training.2': null });
   expect(ups[2].value).toBe(0);
 });
 

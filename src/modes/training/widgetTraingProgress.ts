@@ -2,6 +2,7 @@
 
 import { shareAlong } from '#activity/offers/shareAlong';
 import { widget } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
 import { ViewAgent } from '#ui/viewAgent';
 import { type LadderKind, type ProgressRow, stepsOf } from './ladders.ts';
@@ -15,12 +16,15 @@ const ABOVE = -15;
 const BELOW = 20;
 /** So close to its end the road has nothing more to show. */
 const NEAR = 50;
+const FILL = 300;
 
 /** The road of a season: free boxes hang above it, those of the card lie below. */
 export class WidgetTraingProgress extends widget('WidgetTraingProgress') {
   private readonly agent = new ViewAgent(this);
   private type: LadderKind = 1;
   private steps: ProgressRow[] = [];
+  /** of the road, from its left end */
+  private readonly filled = { width: 0 };
 
   constructor() {
     super();
@@ -74,6 +78,18 @@ export class WidgetTraingProgress extends widget('WidgetTraingProgress') {
     const milestones = this.steps.map(({ progress }) => progress);
     const width = this.contentWidth;
     const share = shareAlong(recordOf(this.type)?.winNum ?? 0, milestones, { width, first: STEP, step: STEP });
-    this.imProgress.clipRect = { x: 0, y: 0, width: width * share, height: this.gpProgress.height };
+    removeTweens(this.filled);
+    tween(this.filled)
+      .to({ width: width * share }, FILL)
+      .onChange(this.showFilled, this)
+      .skip(0);
+  }
+
+  private showFilled(): void {
+    this.imProgress.clipRect = { x: 0, y: 0, width: this.filled.width, height: this.gpProgress.height };
+  }
+
+  onDestroy(): void {
+    removeTweens(this.filled);
   }
 }

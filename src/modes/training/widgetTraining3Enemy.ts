@@ -1,4 +1,5 @@
 /** @namespace global */
+import { fetchScenery } from '#battle/view/tileWorld2';
 import { row } from '#engine/skins/skinned';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
@@ -50,10 +51,12 @@ export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy'
     const { uid, season, type } = this.data;
     const user = dbUserBasic.get(uid);
     const { winScore } = rowOf(season, type);
+    const field = getConst('WINTREASURE_BATTLE_MAP', 1);
+    fetchScenery(field);
     const enemy = { userId: uid, icon: getAvatarSource(user), name: user.nickName, lv: user.level };
     attack(this.data, enemy, (record, reward) => ({
       // it leads back by itself
-      scene: () => new SceneWintreature(getConst('WINTREASURE_BATTLE_MAP', 1), user, reward, record, winScore),
+      scene: () => new SceneWintreature(field, user, reward, record, winScore),
       result: () => treasureResult(record, reward, winScore),
       back: noop,
     }));

@@ -1,6 +1,7 @@
 /** @namespace ktrain */
 import { BattleResultState, PanelBattleResult } from '#battle/results/panelBattleResult';
 import { ScenePVPBattle } from '#battle/scenes/scenePVPBattle';
+import { fetchScenery } from '#battle/view/tileWorld2';
 import { toCity } from '#battle/view/toCity';
 import { createByName } from '#engine/registry';
 import { widget } from '#engine/skins/skinned';
@@ -11,6 +12,7 @@ import { num2str } from '#framework/text/shortNumber';
 import { createUIDisplay } from '#hero/figures/figures';
 import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import { dbUserBasic } from '#player/records/playerRecords';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import { emptyBox } from '#ui/emptyBox';
 import { getAvatarSource } from '#ui/pictures/playerImages';
 import { getHeroQuality, type ItemCount } from '#ui/rows/items';
@@ -25,6 +27,8 @@ import { rivalOf } from './records.ts';
 /** seconds */
 const FRESH = 600;
 const FIGURE = 0.58;
+/** on which the cards will lie */
+const TABLE = 'ladder-inside_jpg';
 
 /** A rival before his tent, which is shut once he is beaten. */
 export class WidgetTrainingEnemy extends widget('WidgetTrainingEnemy') {
@@ -70,10 +74,13 @@ export class WidgetTrainingEnemy extends widget('WidgetTrainingEnemy') {
     const { item } = this;
     if (!item) return;
     const { uid, season, type } = item;
+    const { robBattleMapId = 1 } = rowOf(season, type);
+    fetchScenery(robBattleMapId);
+    fetchAhead([TABLE]);
     const user = dbUserBasic.get(uid);
     const enemy = { name: user.nickName, icon: getAvatarSource(user), hid: user.displayHero?.cid };
     attack(item, { userId: uid, ...enemy }, (record, reward, reply) => ({
-      scene: (end) => new ScenePVPBattle(rowOf(season, type).robBattleMapId ?? 1, record, uid, end),
+      scene: (end) => new ScenePVPBattle(robBattleMapId, record, uid, end),
       result: () => (record.win ? tableOf(item, reward, reply) : lost(reward)),
       back: () => changeScene(season, type),
     }));
