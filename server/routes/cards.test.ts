@@ -50,9 +50,11 @@ test('a card for good is sold once', async () => {
   expect([await buy(LIFETIME), await buy(LIFETIME)]).toEqual([OK, INVEST_HASBUY]);
 });
 
-test('a card for a ladder that nobody can climb yet is not sold', async () => {
-  document.level = 99;
+test('a card for a ladder is sold as soon as the player may climb it', async () => {
+  document.level = 28;
   expect([await buy(17), document.card[17]]).toEqual([code.SDK_PAY_FAILED, undefined]);
+  document.level = 29;
+  expect([await buy(17), !!document.card[17]]).toEqual([OK, true]);
 });
 
 test('the gifts of the explore card pile up while he is away, and its quests wait for the card', async () => {

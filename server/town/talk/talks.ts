@@ -20,6 +20,11 @@ export const talks: readonly Talk[] = [
     ['先把阵位换一换，他是冲着后排来的。', 'Change your line-up first. He goes for your back row.'],
   ],
   [
+    ['昨夜夺玉，翻牌翻到什么了？', 'What was on the card that you turned last night?'],
+    ['一块赤玉，没白熬夜。', 'A ruby. Worth staying up for.'],
+    ['我三张全翻了，心疼元宝。', 'I turned all three. My poor diamonds.'],
+  ],
+  [
     ['今天的税收了没有？', 'Has everybody collected the taxes today?'],
     ['差点忘了，多谢提醒！', 'Nearly forgot. Thanks!'],
   ],
