@@ -56,6 +56,7 @@ test('a raid by night with cards and a box, then a treasure boat; everybody agre
   await game.goHome();
   await game.page.evaluate("kstd.dispatchEvent('openWintreasure')");
   await game.see('ktrain.PanelTraining3');
+  await game.drag('lsEnemy/2/lbName', 'lsEnemy/0/lbName');
   await game.tap('lsEnemy/5/btnAttack');
   await fight(3);
   await game.see('wintreasure.SceneWintreature');

@@ -28,8 +28,6 @@ function openAll(): void {
     dungeon: -1,
   };
   for (const [key, count] of Object.entries(dots)) kuser.redot[key] = new DataSource<unknown>(count);
-  const ladder = { dsCounters: { 1: new DataSource(12) }, upMaxs: { 1: new DataSource(15) } };
-  Object.assign(kuser.training, ladder);
   kuser.gladiator.gladiatorData1 = { myRank: 128, showList: [], opponentList: [] };
   getTournament.fill((type) => act(type === 'tournamentGem'));
   getBattlefield.fill(() => act(true));
