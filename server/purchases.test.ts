@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { changeRow } from '#framework/fakeTables';
+import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { beginActivity } from './calendar.ts';
@@ -15,6 +17,16 @@ const { ITEM_HORN, ITEM_UPDATE_USERNAME } = itemIds;
 const [WHOLE, DAILY] = [801, 802];
 /** In China it is two in the morning. */
 const OPENED = Date.UTC(2027, 0, 4, 18);
+
+test('cents add up to the sum that is asked for', () => {
+  changeRow('rechargeReward', [WHOLE, 1], { id: 1, charge: 30 });
+  const record = { day: 1, count: 0, claim: {}, claimed: {}, recharge: {} };
+  for (const price of [0.99, 19.99, 0.02, 9]) {
+    const pay = { ...table.getFromGroup('pay', 'default', 1), pay: price };
+    countMoney()({ row: { id: WHOLE, clientType: 'whole' }, record, pay, document: {} as PlayerDocument });
+  }
+  expect(record).toMatchObject({ count: 30, claim: { 1: 1 } });
+});
 
 test('a purchase moves each offer that runs, and what nobody has claimed comes by letter', async () => {
   let now = OPENED;
