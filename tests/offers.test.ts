@@ -8,22 +8,23 @@ import { isOpen, topView } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
+const CITY = 'main.SceneMainTower';
 const FIRST = 'campaign.PanelFirstRecharge';
-/** The two that follow it; the second one lies above. */
+/** One of the two that follow it. */
 const NEXT = 'campaign.PanelDailyRecharge';
 
-/** Closes what was won, until the offer is on top again. */
-async function takeAll(): Promise<void> {
+/** Closes what was won and whatever else comes up, until the view is on top. */
+async function closeUpTo(view: string): Promise<void> {
   await expect
     .poll(
       async () => {
         const top = await game.page.evaluate(topView);
-        if (top !== FIRST) await game.page.evaluate('director.getTopView().close()');
+        if (top !== view && top !== CITY) await game.page.evaluate('director.getTopView().close()');
         return top;
       },
       { timeout: 30_000 },
     )
-    .toBe(FIRST);
+    .toBe(view);
 }
 
 test('who has never paid is greeted, buys the cheapest pack, and claims a gift today and tomorrow', async () => {
@@ -40,16 +41,15 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   expect(await game.read('blCost/text')).toBe('6元');
   await game.tap('gpRecharge');
   await game.see('inventory.PanelAlertReward');
-  await takeAll();
+  await closeUpTo(FIRST);
   await game.tap('btnClaim');
   await game.see('inventory.PanelAlertReward');
-  await takeAll();
+  await closeUpTo(FIRST);
   await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
   expect(record()).toMatchObject({ day: 1, count: 6, claim: { 1: 1 } });
   expect(countOf(document, heroNamed('zhouyu'))).toBe(1);
 
-  await game.tap('btnClose');
-  await game.see(NEXT);
+  await closeUpTo(NEXT);
   await expect.poll(() => game.read(`~/${NEXT}/lbProgress/text`)).toBe('6/30');
 
   // midnight passes before his eyes
@@ -65,7 +65,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.see(FIRST);
   await game.tap('btnClaim');
   await game.see('inventory.PanelAlertReward');
-  await takeAll();
+  await closeUpTo(FIRST);
   await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
   expect(record()).toMatchObject({ day: 2, count: 6, claim: { 1: 1, 2: 1 } });
   expect(game.errors).toEqual([]);

@@ -91,6 +91,9 @@ test('a ladder shows the rows of its day, and their states by what the server sa
   expect(activity.up.value).toBe(0);
   keep(road, { day: 2, count: 0, claim: { 6: 1 } });
   expect([activity.up.value, rows()[0].currentState]).toEqual([1, 'claim']);
+  kuser.remote.receive({ [`activity.${road}`]: null }); // it ends before his eyes
+  screen.game.settle();
+  expect([activity.up.value, rows()[0].currentState]).toEqual([0, 'going']);
 });
 
 test.each([
