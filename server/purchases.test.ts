@@ -8,7 +8,15 @@ import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { beginActivity } from './calendar.ts';
 import { lettersOf } from './letters.ts';
-import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewards } from './purchases.ts';
+import {
+  answerClaims,
+  countMoney,
+  countSales,
+  followDays,
+  onItsDay,
+  type Purchase,
+  waitingRewards,
+} from './purchases.ts';
 import { visitAs } from './testing.ts';
 import type { Player } from './world.ts';
 
@@ -20,7 +28,7 @@ const OPENED = Date.UTC(2027, 0, 4, 18);
 
 test('cents add up to the sum that is asked for', () => {
   changeRow('rechargeReward', [WHOLE, 1], { id: 1, charge: 30 });
-  const record = { day: 1, count: 0, claim: {}, claimed: {}, recharge: {} };
+  const record = { day: 1, count: 0, claim: {}, recharge: {} } as Purchase['record']; // other offers keep more
   for (const price of [0.99, 19.99, 0.02, 9]) {
     const pay = { ...table.getFromGroup('pay', 'default', 1), pay: price };
     countMoney()({ row: { id: WHOLE, clientType: 'whole' }, record, pay, document: {} as PlayerDocument });
