@@ -29,7 +29,6 @@ export default {
   [raid('夺符')]: raided(ladders.夺符),
   [`六艘宝船顺流而下，胜一场，得30分与船中之物。\n${ROAD('夺宝')}`]: `Six treasure boats come down the river. A victory brings 30 points and what is on board.\n${road(ladders.夺宝)}`,
   '本季已胜 {0} 场': 'Victories: {0}',
-  '胜{0}场可领': 'Yours after {0} victories',
   '再翻一张 {0}': 'One more card: {0}',
   请翻一张牌: 'Turn a card',
   '赛季结束，奖励随书信送达': 'Prizes come by mail when the season ends',
