@@ -51,10 +51,16 @@ export const chatAnnouncements = (world: World, zone: number) =>
     .slice(-MOST_IN_CHAT)
     .map(({ data, time }) => ({ data, time }));
 
+const logs = new Set<string>();
+
+/** Whoever asks for this feature's hears all that are remembered. */
+export const keepWhole = (feature: string): unknown => logs.add(feature);
+
 /** While he was away. */
 export function missedAnnouncements(world: World, { document, lastLogin }: Player, feature: string) {
   const left = lastLogin - (document.offline?.time ?? 0);
+  const isMissed = ({ time }: Announced) => logs.has(feature) || (time >= left && time < lastLogin);
   return announcedIn(world, document.zoneId)
-    .filter((one) => one.feature === feature && one.time >= left && one.time < lastLogin)
+    .filter((one) => one.feature === feature && isMissed(one))
     .map(({ data }) => ({ msg: data }));
 }

@@ -1,5 +1,6 @@
 /** Heroes and things are given up: who may go, and what he leaves. */
 import { code } from '#framework/code';
+import { ITEM_CLASS } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type HeroPrice, HeroRankUpCostType } from '#hero/costs/costSlot';
@@ -32,22 +33,30 @@ export function whyKept(document: PlayerDocument, sid: string, record: AnyRecord
   return isEngaged(document, sid) ? IS_ENGAGED : undefined;
 }
 
-function mayBeSpent(document: PlayerDocument, sid: string, units: number, raised: string): boolean {
-  const hero = heroOf(document, sid);
-  if (!hero || !Number.isSafeInteger(units) || units < 1) return false;
-  const isPlain = !hero.isLock && !hero.star && !hero.awakenLv && !isEngaged(document, sid);
-  return isPlain && hero.cnt >= units + Number(sid === raised);
+function mayBeSpent(document: PlayerDocument, sid: string, units: number, raised?: string): boolean {
+  const record = recordOf(document, sid);
+  if (!record || !Number.isSafeInteger(units) || units < 1 || whyKept(document, sid, record)) return false;
+  return !record.star && !record.awakenLv && record.cnt >= units + Number(sid === raised);
 }
 
-function suits({ cid }: HeroRecord, { type, quality, country, cid: wanted }: HeroPrice, standIn?: number): boolean {
+/** What an exchange takes: heroes as a rule, or things of another class, of any rarity unless it says one. */
+export interface Price extends HeroPrice {
+  class?: ITEM_CLASS;
+  rare?: number;
+}
+
+function suits({ cid }: AnyRecord, price: Price, standIn?: number): boolean {
+  const { type, quality, country, cid: wanted, class: itemClass = ITEM_CLASS.Hero, rare } = price;
   if (type === HeroRankUpCostType.SAME) return cid === wanted;
   if (type === HeroRankUpCostType.Awaken) return cid === wanted || cid === standIn;
   const isOfFaction = type === HeroRankUpCostType.QUALITY || table.get('unit', cid, null)?.country === country;
-  return isOfFaction && table.get('item', cid, null)?.quality === quality;
+  const item = table.get('item', cid, null);
+  const isAsRare = rare === undefined || (item?.rare ?? 0) === rare;
+  return isOfFaction && item?.class === itemClass && item.quality === quality && isAsRare;
 }
 
 /** Whether each of them pays for a place of his own. */
-function canFill(heroes: readonly HeroRecord[], prices: readonly HeroPrice[], standIn?: number): boolean {
+function canFill(heroes: readonly AnyRecord[], prices: readonly Price[], standIn?: number): boolean {
   const [first, ...others] = heroes;
   if (!first) return prices.every(({ units }) => !units);
   return prices.some((price, i) => {
@@ -56,19 +65,19 @@ function canFill(heroes: readonly HeroRecord[], prices: readonly HeroPrice[], st
   });
 }
 
-/** `standIn`: an item that takes the place of any copy. */
+/** `raised`: for whom they go, who stays himself. `standIn`: an item that takes the place of any copy. */
 export function maySpend(
   document: PlayerDocument,
   given: Units,
-  prices: readonly HeroPrice[],
-  raised: string,
+  prices: readonly Price[],
+  raised?: string,
   standIn?: number,
 ): boolean {
   const entries = Object.entries(given);
   if (!entries.every(([sid, units]) => mayBeSpent(document, sid, units, raised))) return false;
   const count = entries.reduce((sum, [, units]) => sum + units, 0);
   if (count !== prices.reduce((sum, { units }) => sum + units, 0)) return false;
-  const heroes = entries.flatMap(([sid, units]) => new Array(units).fill(document.inventory[sid] as HeroRecord));
+  const heroes = entries.flatMap(([sid, units]) => new Array(units).fill(document.inventory[sid]));
   return canFill(heroes, prices, standIn);
 }
 

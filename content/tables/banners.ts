@@ -21,8 +21,10 @@ import {
   moonGiftIds,
   newYearIds,
   packageIds,
+  pirateId,
   purchaseIds,
   sumIds,
+  themeIds,
 } from './ids.ts';
 import { type TableSource, table } from './table.ts';
 
@@ -47,6 +49,7 @@ const deals: Page[] = [
     members: [
       [dayOfferIds.laterRecruits, 'deal_recruits_sign_png'],
       [purchaseIds.caravan, 'deal_caravan_sign_png'],
+      [themeIds.growth, 'deal_growth_sign_png'],
     ],
   },
   {
@@ -100,7 +103,13 @@ const festivals: Page[] = [
       [lanternSignId, 'feast_sevenLanterns_sign_png'],
     ],
   },
-  { runs: fromDay15(3), members: [[dragonBoatIds.hub, 'festival_dragonBoat_sign_png']] },
+  {
+    runs: fromDay15(3),
+    members: [
+      [dragonBoatIds.hub, 'festival_dragonBoat_sign_png'],
+      [pirateId, 'feast_pirate_sign_png'],
+    ],
+  },
   {
     runs: fromDay15(4),
     members: [

@@ -22,7 +22,7 @@ export const quests = (activity: number, rows: readonly Omit<ActivityQuest, 'id'
 /** What is sold for diamonds and things, by days of the activity; the last ones stay. Ids count through all of them. */
 export function bundles(activity: number, ...days: readonly Omit<Bundle, 'id'>[][]): TableSource {
   let id = 0;
-  const byDay = days.map((rows) => Object.fromEntries(rows.map((row) => [++id, { id, ...row }])));
+  const byDay = days.map((rows) => Object.fromEntries(rows.map((row) => [++id, { id, data: activity, ...row }])));
   return grouped('activityShop', { [activity]: Object.fromEntries(byDay.map((rows, i) => [i + 1, rows])) });
 }
 

@@ -11,7 +11,7 @@ import type { ItemCount } from '#ui/rows/items';
 import { week } from './calendar.ts';
 import { offers, questId, quests } from './events.ts';
 import { type Asks, goal } from './goals.ts';
-import { boxId, dragonBoatIds, midAutumnIds, moonGiftIds, newYearIds, runeSandId } from './ids.ts';
+import { boxId, dragonBoatIds, midAutumnIds, moonCakeId, moonGiftIds, newYearIds, runeSandId } from './ids.ts';
 import type { Pair } from './names.ts';
 import { guanyu } from './shards.ts';
 import { priceOf } from './shops.ts';
@@ -100,6 +100,9 @@ function piecesOn(day: number): Record<string, PieceReward> {
   }));
   return Object.fromEntries(rows.map((row) => [row.id, row]));
 }
+
+/** The hare barters for them. */
+const CAKES = 3;
 
 const tasks: [Asks, ItemCount][] = [
   [
@@ -288,7 +291,7 @@ export default [
   grouped('fixedReward', {
     ...signsOf(newYearIds.sign, (i) => [[guanyu.shard, tokens[i]]]),
     ...signsOf(dragonBoatIds.sign),
-    ...signsOf(midAutumnIds.sign),
+    ...signsOf(midAutumnIds.sign, () => [[moonCakeId, 2 * CAKES]]),
   }),
   quests(
     dragonBoatIds.puzzle,
@@ -297,7 +300,7 @@ export default [
   grouped('piecing', { [dragonBoatIds.puzzle]: Object.fromEntries(DAYS.map((day) => [day, piecesOn(day)])) }),
   quests(
     midAutumnIds.tasks,
-    tasks.map(([asks, gift]) => ({ ...goal(...asks), daily: true, fixedReward: [gift] })),
+    tasks.map(([asks, gift]) => ({ ...goal(...asks), daily: true, fixedReward: [gift, [moonCakeId, CAKES]] })),
   ),
   sumsOfDays(newYearIds.recharge, (i) => (i < 2 ? [] : [[guanyu.shard, 2 * i]])),
   sumsOfDays(dragonBoatIds.recharge),

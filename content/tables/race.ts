@@ -5,14 +5,17 @@ import { def } from '#framework/def';
 import { itemIds } from '#framework/def/items';
 import type { ScoreName } from '#server/scores';
 import type { ItemCount } from '#ui/rows/items';
+import { pirate, stallAt } from './bargains.ts';
 import { days } from './calendar.ts';
 import { hourly } from './curves.ts';
 import { entry } from './doors.ts';
 import { quests } from './events.ts';
 import { go } from './forward.ts';
+import { boxId, gemId } from './ids.ts';
 import { grouped, type TableSource, table, texts } from './table.ts';
+import { giftsAt } from './themeGifts.ts';
 
-const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_RECRUIT, ITEM_EQUIP_RECRUIT } = itemIds;
+const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_EQUIP_RECRUIT } = itemIds;
 
 const RACE = 29;
 const LAST = 7;
@@ -33,6 +36,8 @@ interface Day {
   tenth: number;
   /** how far the realm has come */
   level: number;
+  /** what helps, and is sold beside the board */
+  good: ItemCount;
   aims: Quest[];
 }
 
@@ -44,7 +49,7 @@ const power: typeof hero = { clientType: 'openRankPower', title: '战力榜', wo
 const plan: Day[] = [
   {
     ...{ clientType: 'openRankHeroRecruit', title: '招募榜', leader: 'liubei', words: 'Calls' },
-    ...{ first: 50, tenth: 12, level: 20 },
+    ...{ first: 50, tenth: 12, level: 20, good: [ITEM_HERO_RECRUIT, 1] },
     aims: [
       { deed: 'recruit', count: 3, desc: '招募3次', forward: go.summons },
       { deed: 'recruit', count: 10, desc: '招募10次', forward: go.summons },
@@ -53,7 +58,7 @@ const plan: Day[] = [
   },
   {
     ...{ clientType: 'openRankEquipScore', title: '神兵榜', leader: 'zhangfei', words: 'Gear', score: 'equipment' },
-    ...{ first: 3000, tenth: 1900, level: 26 },
+    ...{ first: 3000, tenth: 1900, level: 26, good: [ITEM_EQUIP_RECRUIT, 1] },
     aims: [
       { deed: 'enhance', count: 10, desc: '强化装备10次', forward: go.heroes },
       { deed: 'fight', count: 10, desc: '挑战守将10次', forward: go.stages },
@@ -61,7 +66,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...hero, leader: 'zhangliao', first: 17_000, tenth: 11_500, level: 29 },
+    ...{ ...hero, leader: 'zhangliao', first: 17_000, tenth: 11_500, level: 29, good: [ITEM_HERO_SOUL, 16] },
     aims: [
       { deed: 'heroLevel', count: 5, desc: '武将升级5次', forward: go.heroLevel },
       { deed: 'heroStar', count: 1, desc: '武将升星1次', forward: go.heroStar },
@@ -69,7 +74,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...power, leader: 'caocao', first: 95_000, tenth: 62_000, level: 32 },
+    ...{ ...power, leader: 'caocao', first: 95_000, tenth: 62_000, level: 32, good: [ITEM_ARMOR_STUFF, 16] },
     aims: [
       { deed: 'stage', count: 1, desc: '通关1次', forward: go.stages },
       { deed: 'enhance', count: 10, desc: '强化装备10次', forward: go.heroes },
@@ -78,7 +83,7 @@ const plan: Day[] = [
   },
   {
     ...{ clientType: 'openRankGemScore', title: '宝石榜', leader: 'sunquan', words: 'Gems', score: 'gems' },
-    ...{ first: 900, tenth: 400, level: 33 },
+    ...{ first: 900, tenth: 400, level: 33, good: [gemId(1, 2), 2] },
     aims: [
       { deed: 'fight', count: 10, desc: '挑战守将10次', forward: go.stages },
       { deed: 'buy', count: 2, desc: '在集市购物2次', forward: go.shop },
@@ -86,7 +91,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...hero, leader: 'huangzhong', first: 25_000, tenth: 16_000, level: 34 },
+    ...{ ...hero, leader: 'huangzhong', first: 25_000, tenth: 16_000, level: 34, good: [ITEM_HERO_SOUL, 20] },
     aims: [
       { deed: 'recruit', count: 5, desc: '招募5次', forward: go.summons },
       { deed: 'heroStar', count: 1, desc: '武将升星1次', forward: go.heroStar },
@@ -94,7 +99,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...power, leader: 'simayi', first: 125_000, tenth: 75_000, level: 35 },
+    ...{ ...power, leader: 'simayi', first: 125_000, tenth: 75_000, level: 35, good: [boxId(2), 2] },
     aims: [
       { deed: 'fight', count: 15, desc: '挑战守将15次', forward: go.stages },
       { deed: 'heroLevel', count: 5, desc: '武将升级5次', forward: go.heroLevel },
@@ -108,6 +113,8 @@ const plan: Day[] = [
 const dayId = (day: number): number => 2900 + day;
 const boardId = (day: number): number => 2910 + day;
 const aimsId = (day: number): number => 2920 + day;
+const stallId = (day: number): number => 2930 + day;
+const giftsId = (day: number): number => 2970 + day;
 /** Its board on a day. */
 export const raceOf = (day: number): string => `race${day}`;
 
@@ -158,7 +165,7 @@ const aimRewards = (level: number): ItemCount[][] => [
 
 function dayOf(day: Day, i: number): TableSource[] {
   const number = i + 1;
-  const { clientType, title, leader, words, score, first, tenth, level, aims } = day;
+  const { clientType, title, leader, words, score, first, tenth, level, good, aims } = day;
   const [id, name] = [dayId(number), raceOf(number)];
   const runs = { ...days(number, number), shows: LAST - number };
   const board = { board: name };
@@ -166,12 +173,19 @@ function dayOf(day: Day, i: number): TableSource[] {
     table('activity', [
       {
         ...{ id, clientType: 'openServerDay', name: title, desc: '子时定榜，名列前茅者得厚赏', runs },
-        ...{ relateActs: [boardId(number), aimsId(number)], customCfg: board },
+        ...{ relateActs: [boardId(number), aimsId(number), stallId(number), giftsId(number)], customCfg: board },
       },
       { id: boardId(number), clientType, name: title, runs, customCfg: { ...board, day: number } },
       // what is left to do or to claim stays until the race is over
       { id: aimsId(number), clientType: 'openServerTask', name: '今日目标', runs: days(number, LAST) },
+      {
+        ...{ id: stallId(number), clientType: 'exchange_discount', name: '锦帆', data: stallId(number), ...pirate },
+        ...{ runs: days(number, number), relateActs: number === LAST ? [stallId(number)] : undefined },
+      },
+      { id: giftsId(number), clientType: 'themeGiftOpenServer', name: '礼包', runs: days(number, number) },
     ]),
+    stallAt(stallId(number), good),
+    giftsAt(giftsId(number), good),
     quests(
       aimsId(number),
       aims.map((aim, place) => ({ ...aim, fixedReward: aimRewards(level)[place] })),

@@ -10,4 +10,5 @@ export default {
   hub_feast_tree_png: mainTab('chest-4', '每日累充'),
   feast_moonGifts_png: title,
   feast_moonGifts_sign_png: festival('lampTree', '月下恩赐\n今日有心，今日有礼', true),
+  feast_pirate_sign_png: festival('pirate', '锦帆甩卖\n船小载不动，件件贱卖', true),
 } satisfies Names;

@@ -5,7 +5,7 @@ import { boxId, boxRewardId, equipId } from '../ids.ts';
 import { table } from '../table.ts';
 import { pieces } from './names.ts';
 
-const { ITEM_GOLD, ITEM_HERO_EXP, ITEM_DIAMOND, ITEM_HERO_RECRUIT } = itemIds;
+const { ITEM_GOLD, ITEM_HERO_EXP, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
 const WITH_BUTTONS = 2;
 
 const box = (number: number, name: string, icon: string, quality: number, desc: string) => ({
@@ -27,6 +27,8 @@ const box = (number: number, name: string, icon: string, quality: number, desc: 
 /** The player takes one of these home; the last has to know that he is worth it. */
 const guests = ['pangtong', 'ganning', 'jiangwei'].map((figure) => heroNamed(figure));
 const GUEST_BOX = 5;
+/** All of what lies in it is told before it is opened. */
+const PIRATE_BOX = 6;
 const TRUSTED_LEVEL = 50;
 
 export default [
@@ -45,6 +47,10 @@ export default [
         { cid: boxRewardId(GUEST_BOX, 2), level: TRUSTED_LEVEL },
       ],
     },
+    {
+      ...box(PIRATE_BOX, '锦帆箱', 'chest-3', 5, '锦帆贼从船上卸下的箱子，里面样样都是好货。'),
+      func: 'FixedReward',
+    },
   ]),
   table('reward', [
     { id: boxRewardId(1), type: 4, award: [[ITEM_GOLD, 2]] },
@@ -56,6 +62,15 @@ export default [
       award: [
         [ITEM_DIAMOND, 100],
         [ITEM_HERO_RECRUIT, 1],
+      ],
+    },
+    {
+      id: boxRewardId(PIRATE_BOX),
+      type: 1,
+      award: [
+        [ITEM_HERO_RECRUIT, 1],
+        [ITEM_EQUIP_RECRUIT, 1],
+        [ITEM_HERO_SOUL, 20],
       ],
     },
     ...guests.map((hero, i) => ({ id: boxRewardId(GUEST_BOX, i), type: 1 as const, award: [[hero, 1]] as const })),

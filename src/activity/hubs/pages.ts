@@ -6,7 +6,7 @@
  */
 import { classByName } from '#engine/registry';
 import { when } from '#framework/events';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { loginSteps } from '#framework/loginSteps';
 import { checkKexSDKName } from '#framework/plat/editions';
 import type { TabClass, TabPage } from '#ui/tabs/tabPageManager';
@@ -74,7 +74,7 @@ const PAGES: Readonly<Record<string, PageRow>> = {
   weeklySpeciaPackage: { page: 'campaign.TabWeekSpecailPackage' },
   heroPackage: { page: 'campaign.TabHeroPackage' },
   timeLimit: { page: 'campaign.TabTimeLimit' },
-  themeGiftCoceral: { page: 'campaign.PanelThemeGift', call: 'setAct', with: () => kuser.themeGift.getActCoceral() },
+  themeGiftCoceral: { page: 'campaign.PanelThemeGift', call: 'setAct', with: () => above.themeGift?.getActCoceral() },
   themeGiftGrow: { page: 'campaign.PanelThemeGift', call: 'setAct', with: activityOf },
 };
 

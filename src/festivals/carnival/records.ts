@@ -33,7 +33,8 @@ export interface SignRow {
   orgin?: readonly ItemCount[];
   /** who may buy it */
   vip?: number;
-  im: string;
+  /** the icon */
+  im?: string;
 }
 
 declare module '#framework/tables' {

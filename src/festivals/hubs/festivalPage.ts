@@ -26,7 +26,7 @@ declare module '#activity/records' {
 export class FestivalPage extends Component {
   protected readonly agent = new ViewAgent(this);
 
-  declare readonly lbDesc: Label;
+  declare readonly lbDesc?: Label;
   declare readonly lbTime: Label;
 
   declare protected readonly activity: HolidayAct;
@@ -34,7 +34,7 @@ export class FestivalPage extends Component {
   onCreate(): void {
     const { activity, agent, lbDesc, lbTime } = this;
     const tell = (rest: number) => (rest > 0 ? this.tellTime(rest) : str('lbActivityEnd'));
-    lbDesc.text = activity.cdata.desc ?? '';
+    if (lbDesc) lbDesc.text = activity.cdata.desc ?? '';
     agent.registerActTimer(activity.endTime, lbTime, null, undefined, tell);
     agent.bindWithFunc(activity.source('record.day', 1), (day) => this.updateView(day));
   }

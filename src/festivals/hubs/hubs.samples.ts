@@ -1,34 +1,16 @@
 import { dragonBoatIds, midAutumnIds, moonGiftIds, newYearIds } from '#content/tables/ids';
-import { clock } from '#engine/clock';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
-import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import type { View } from '#ui/view';
 import { PanelHoliday, PanelHoliday2, PanelHoliday3 } from './hubs.ts';
-
-type Hub = View & { tabBar: { tapItem(index: number): void } };
-
-/** It is the third day: what each activity keeps, by its id. */
-function open(Hub: new (manager: never) => View, hub: number, records: Record<number, object>, tab: number): View {
-  const now = getServerTime() / OneSecond;
-  const times = { b: now - 10, e: now + (4.5 * OneDay) / OneSecond };
-  const running = Object.entries({ [hub]: {}, ...records }).map(([id, record]) => [
-    id,
-    { ...times, record: { day: 3, ...record } },
-  ]);
-  const activity = { ...kuser.remote.fetch('activity', {}), ...Object.fromEntries(running) };
-  kuser.remote.apply({ activity });
-  const panel = new Hub(kuser.activityMan.getActivity(hub) as never) as Hub;
-  panel.once('enterStage', () => clock.callLater(() => panel.tabBar.tapItem(tab)));
-  return panel;
-}
+import { openHub } from './openHub.ts';
 
 /** The first is claimed, the second waits. */
 const sums = (first: number) => ({ count: 30, claim: { [first]: 0, [first + 1]: 1 } });
 const THIRD_DAY = 11;
 
 const newYear = (tab: number) => () =>
-  open(
+  openHub(
     PanelHoliday3,
     newYearIds.hub,
     {
@@ -52,7 +34,7 @@ function quests(activity: number, progress: (i: number, count: number) => number
 
 const dragonBoat = (tab: number) => () => {
   quests(dragonBoatIds.puzzle, (i, count) => ([0, 1, 2, 4, 5, 7].includes(i % 9) ? count : Math.floor(count / 3)));
-  return open(
+  return openHub(
     PanelHoliday,
     dragonBoatIds.hub,
     {
@@ -69,7 +51,7 @@ export const feastRedPackets = dragonBoat(2);
 
 const midAutumn = (tab: number) => () => {
   quests(midAutumnIds.tasks, (i, count) => (i === 3 ? -1 : i % 2 ? count : Math.floor(count / 2)));
-  return open(
+  return openHub(
     PanelHoliday2,
     midAutumnIds.hub,
     { [midAutumnIds.tasks]: {}, [midAutumnIds.sign]: { accDay: 3, claim: { 1: 1 } } },
@@ -80,7 +62,7 @@ export const feastTasks = midAutumn(0);
 export const feastMoonCakes = midAutumn(1);
 
 const moonGifts = (tab: number) => () =>
-  open(
+  openHub(
     PanelHoliday2,
     moonGiftIds.hub,
     {

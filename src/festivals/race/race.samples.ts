@@ -12,7 +12,7 @@ function onThirdDay(top: readonly Ladder[], mine: readonly Ladder[] = []): Panel
   const now = Math.floor(getServerTime() / OneSecond);
   const today = { b: now - 15 * HOURS, s: now + 9 * HOURS, e: now + 99 * HOURS, state: ActivityState.OPEN };
   kuser.remote.apply({
-    ...Object.fromEntries([29, 2903, 2913, 2923].map((id) => [`activity.${id}`, today])),
+    ...Object.fromEntries([29, 2903, 2913, 2923, 2933, 2973].map((id) => [`activity.${id}`, today])),
     ...{ 'questActivity.292301': [5], 'questActivity.292302': [0], 'questActivity.292303': [-1] },
   });
   kuser.openDay = 3;
@@ -37,8 +37,11 @@ export const raceRunning = () => {
   return onThirdDay(top, [{ uid: kuser.remote.data.userId, pos: 12, val: 10_240 }]);
 };
 
-export const raceAims = () => {
+const onTab = (tab: number) => () => {
   const panel = onThirdDay([]);
-  panel.byCreate(() => panel.tabs.onSelectTab(1));
+  panel.byCreate(() => panel.tabs.onSelectTab(tab));
   return panel;
 };
+export const raceAims = onTab(1);
+export const raceStall = onTab(2);
+export const raceGifts = onTab(3);

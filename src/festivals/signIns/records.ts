@@ -1,6 +1,5 @@
 /** Days of a sign-in, and what is sold on them. */
-import { table } from '#framework/table';
-import type { ThemeGiftRow } from '#shop/store/gifts';
+import { giftsOf } from '../themeGifts/records.ts';
 
 export interface SignRecord {
   /** today, from 1 */
@@ -24,17 +23,5 @@ export interface PackageRecord {
   claim?: Record<string, number>;
 }
 
-declare module '#shop/store/gifts' {
-  interface ThemeGiftRow {
-    /** for money: rows of "pay" */
-    rids?: readonly number[];
-    /** the icon */
-    bg?: string;
-    /** the last day on which it is sold */
-    end?: number;
-  }
-}
-
 /** The id of each is its day. */
-export const packagesOf = (activity: number): ThemeGiftRow[] =>
-  Object.values(table.getGroup('themeGift', activity) ?? {});
+export const packagesOf = giftsOf;

@@ -9,7 +9,6 @@ import type { AnyClass } from '#engine/registry';
 import { reportError } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
 import { error } from '#framework/log';
-import { neutral } from './neutral.ts';
 
 type Manager = readonly [field: string, className: string, argument?: unknown];
 
@@ -134,11 +133,11 @@ function orReport<T>(run: () => T): T | undefined {
   }
 }
 
-/** One that fails, over a damaged document for example, is answered for like one that is missing. */
+/** One that fails, over a damaged document for example, is missing like one that nobody has built. */
 export function buildManagers(model: object, findClass: FindClass): void {
   for (const [field, className, ...args] of managers) {
     const Manager = findClass(className) as (new (...args: unknown[]) => object) | undefined;
-    const manager = (Manager && orReport(() => new Manager(...args))) ?? neutral[field as keyof typeof neutral]?.();
+    const manager = Manager && orReport(() => new Manager(...args));
     if (!manager) continue;
     Object.assign(model, { [field]: manager });
     for (const [begun, operation] of begins) if (begun === field) orReport(() => call(model, field, operation));

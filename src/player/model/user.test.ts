@@ -15,7 +15,6 @@ import { route } from '#net/route';
 import { logIn, logOut } from '../fakeLogin.ts';
 import { weekNumber } from './days.ts';
 import { managers } from './managers.ts';
-import { neutral } from './neutral.ts';
 
 const UTC_8 = -480;
 const NOON = Date.UTC(2024, 4, 8, 4); // in the server's zone
@@ -203,10 +202,4 @@ test('a session leaves nothing behind', () => {
   expect(describeLive()).toEqual([]);
   expect(kuser.isLoggedIn).toBe(false);
   watchLive(false);
-});
-
-test.each(Object.keys(neutral))('"%s" is answered for a feature that is missing', (field) => {
-  const [, className = ''] = managers.find(([name]) => name === field) ?? [];
-  expect(className).not.toBe('');
-  expect(classByName(className), 'the feature is there: its lines in neutral.ts can go').toBeUndefined();
 });

@@ -1,6 +1,6 @@
 /** Gifts that the player may buy once: for his levels, and of a theme while that lasts. */
 import { exact } from '#framework/helpers/numbers';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/rows/items';
@@ -64,7 +64,7 @@ declare module '#framework/tables' {
 
 /** Nothing when no activity sells them now. */
 export function themeGifts(): ThemeGift[] | undefined {
-  const shop = kuser.themeGift.getActShop();
+  const shop = above.themeGift?.getActShop();
   if (!shop) return undefined;
   return Object.entries(shop.fetch<Record<string, number>>('record.claim', {})).map(([id, left]) => {
     const { title, reward, cost, originCost } = table.getFromGroup('themeGift', shop.id, id);

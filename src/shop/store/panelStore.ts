@@ -8,7 +8,7 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
 import { noop } from '#framework/helpers/shared';
-import { kuser } from '#framework/kuser';
+import { above, kuser } from '#framework/kuser';
 import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -162,7 +162,7 @@ export class PanelStore extends panel('PanelStoreNar', {
   }
 
   private get types(): TypeTab[] {
-    return [TypeTab.daily, TypeTab.level, ...(kuser.themeGift.openShop.value ? [TypeTab.theme] : [])];
+    return [TypeTab.daily, TypeTab.level, ...(above.themeGift?.openShop.value ? [TypeTab.theme] : [])];
   }
 
   private showCurrency({ shopItem: [item], refreshCost }: ShopRow): void {
