@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { dragonBoatIds, midAutumnIds, newYearIds } from '#content/tables/ids';
+import { dragonBoatIds, midAutumnIds, moonGiftIds, newYearIds } from '#content/tables/ids';
 import { guanyu } from '#content/tables/shards';
 import { piecesOf, rewardsOn } from '#festivals/quests/piecing';
 import { table } from '#framework/table';
@@ -24,8 +24,12 @@ async function claim(hub: string, path: string): Promise<void> {
   await game.see(hub);
 }
 
-test('three festivals: lanterns lit, money shaken from a tree, a picture uncovered, moon cakes', async () => {
-  const others = [dragonBoatIds.hub, dragonBoatIds.puzzle, midAutumnIds.hub, midAutumnIds.tasks, midAutumnIds.sign];
+test('three festivals: lanterns lit, money shaken from a tree, a picture uncovered, heroes exchanged, goods bought', async () => {
+  const { hub, exchange, tasks, discounts } = midAutumnIds;
+  const others = [
+    ...[dragonBoatIds.hub, dragonBoatIds.puzzle, hub, exchange, tasks, midAutumnIds.sign, discounts],
+    ...[moonGiftIds.hub, moonGiftIds.packs],
+  ];
   game = await openGame({ query: { user: 'midway' }, server: { runs: others } });
   const player = game.server.world.players.get('100001') as Player;
   const { document } = player;
@@ -52,11 +56,22 @@ test('three festivals: lanterns lit, money shaken from a tree, a picture uncover
   await claim(HUBS.first, 'viewStack/0/0/widgetQuest7/widgetItem');
   await game.goHome();
 
-  await openFestival(midAutumnIds.hub);
+  const [offer] = Object.values(table.getGroup('actExchangeHero', exchange) ?? {});
+  const [[rare]] = offer.fixedReward;
+  await openFestival(hub);
   await game.see(HUBS.second);
   await claim(HUBS.second, 'viewStack/0/0/lsItem/0/btnClaim');
+  expect(countOf(document, rare)).toBe(1);
   await game.tap('tabBar/1');
   await claim(HUBS.second, 'viewStack/1/0/lsItem/0/btnClaim');
+  await game.tap('tabBar/2');
+  await claim(HUBS.second, 'viewStack/2/0/lsItem/0/btnClaim');
+  await game.tap('tabBar/3');
+  await claim(HUBS.second, 'viewStack/3/0/lsItem/0/bnBuy');
+  await game.goHome();
+  await openFestival(moonGiftIds.hub);
+  await game.see(HUBS.second);
+  await claim(HUBS.second, 'viewStack/0/0/lsItem/0/bnBuy');
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
@@ -64,5 +79,11 @@ test('three festivals: lanterns lit, money shaken from a tree, a picture uncover
   await openFestival(dragonBoatIds.hub);
   await game.see(HUBS.first);
   await expect.poll(() => game.read('viewStack/0/0/widgetQuest7/imClaim/visible')).toBe(true);
+  await game.goHome();
+  await openFestival(hub);
+  await game.see(HUBS.second);
+  await expect.poll(() => game.read('viewStack/0/0/lsItem/0/lbProgress/text')).toBe('1/2');
+  await game.tap('tabBar/3');
+  await expect.poll(() => game.read('viewStack/3/0/lsItem/0/imSellOut/visible')).toBe(true);
   expect(game.errors).toEqual([]);
 }, 180_000);

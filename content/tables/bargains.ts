@@ -28,13 +28,11 @@ export const wares = (activity: number, goods: readonly Ware[]): TableSource =>
     })),
   });
 
-export const pirate = { clientRes: ['pirate_title_png', 'event-pirate_png'] };
-
 export default [
   table('activity', [
     {
       ...{ id: pirateId, clientType: 'exchange_discount', name: '锦帆甩卖', data: pirateId, runs: week(3) },
-      ...pirate,
+      clientRes: ['pirate_title_png', 'event-pirate_png'],
     },
   ]),
   wares(pirateId, [
@@ -53,7 +51,7 @@ export default [
     lbPleaseBuyPrev: '先购前一件',
     lbUnlocked: '已解锁',
     vipLvToolow: '至尊等级不足',
-    lbUseItemShow: '打开可得',
+    lbUseItemShow: '打开{0@item}可得',
   }),
 ];
 

@@ -122,11 +122,11 @@ const hampers = [
   },
   {
     desc: '三品食盒',
-    ...{ chargeId: [payFor(68)], rewards: filled(68, [ITEM_HERO_RECRUIT, 4], [ITEM_EQUIP_RECRUIT, 3], [boxId(3), 3]) },
+    ...{ chargeId: [payFor(68)], rewards: filled(68, [ITEM_HERO_RECRUIT, 5], [ITEM_EQUIP_RECRUIT, 5]) },
   },
   {
     desc: '团圆食盒',
-    ...{ chargeId: [payFor(128)], rewards: filled(128, [boxId(5), 2], [ITEM_HERO_RECRUIT, 6], [ITEM_HERO_SOUL, 80]) },
+    ...{ chargeId: [payFor(128)], rewards: filled(128, [boxId(5), 2], [ITEM_HERO_RECRUIT, 8]) },
   },
 ];
 

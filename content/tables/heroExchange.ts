@@ -1,4 +1,4 @@
-/** Spare heroes leave for the feast, a rare one comes. Who comes for the first offer can go for the third. */
+/** Spare heroes leave for the feast, a rare one comes: each offer has room for three slots and one reward. Who comes for the first offer can go for the third. */
 import type { ExchangeRow } from '#festivals/exchange/records';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { week } from './calendar.ts';
@@ -6,7 +6,7 @@ import { heroNamed } from './cast.ts';
 import { midAutumnIds } from './ids.ts';
 import { grouped, table } from './table.ts';
 
-const { ITEM_ARMOR_STUFF, ITEM_EQUIP_RECRUIT, ITEM_HERO_SOUL } = itemIds;
+const { ITEM_EQUIP_RECRUIT, ITEM_HERO_SOUL } = itemIds;
 
 /** Nothing crosses the screen. */
 const CHAT = 3;
@@ -28,11 +28,8 @@ const exchange: Omit<ExchangeRow, 'id' | 'actId'>[] = [
     ...{ cost: [[ITEM_HERO_SOUL, 32]], fixedReward: [[heroNamed('sunquan'), 1]] },
   },
   {
-    ...{ times: 3, toCostType: ITEM_CLASS.EQUIP, toCostHero: [[5, 3, 0]] },
-    fixedReward: [
-      [ITEM_EQUIP_RECRUIT, 2],
-      [ITEM_ARMOR_STUFF, 10],
-    ],
+    ...{ times: 3, toCostType: ITEM_CLASS.EQUIP, toCostHero: [[5, 2, 0]] },
+    fixedReward: [[ITEM_EQUIP_RECRUIT, 2]],
   },
 ];
 

@@ -5,7 +5,7 @@ import { def } from '#framework/def';
 import { itemIds } from '#framework/def/items';
 import type { ScoreName } from '#server/scores';
 import type { ItemCount } from '#ui/rows/items';
-import { pirate, stallAt } from './bargains.ts';
+import { stallAt } from './bargains.ts';
 import { days } from './calendar.ts';
 import { hourly } from './curves.ts';
 import { entry } from './doors.ts';
@@ -179,7 +179,8 @@ function dayOf(day: Day, i: number): TableSource[] {
       // what is left to do or to claim stays until the race is over
       { id: aimsId(number), clientType: 'openServerTask', name: '今日目标', runs: days(number, LAST) },
       {
-        ...{ id: stallId(number), clientType: 'exchange_discount', name: '锦帆', data: stallId(number), ...pirate },
+        ...{ id: stallId(number), clientType: 'exchange_discount', name: '锦帆', data: stallId(number) },
+        clientRes: ['pirate_title_png', 'event-counter_png'],
         ...{ runs: days(number, number), relateActs: number === LAST ? [stallId(number)] : undefined },
       },
       { id: giftsId(number), clientType: 'themeGiftOpenServer', name: '礼包', runs: days(number, number) },

@@ -55,7 +55,7 @@ const worth: Record<number, number> = {
   [boxId(2)]: 2 * HOUR_IN_DIAMONDS,
   [boxId(3)]: 120,
   [boxId(5)]: 600,
-  [boxId(6)]: 475,
+  [boxId(6)]: 650,
   [runeSandId(1)]: 30,
   [runeSandId(2)]: 80,
   [gemId(1, 2)]: 2 * HOUR_IN_DIAMONDS,

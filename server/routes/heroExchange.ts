@@ -1,15 +1,14 @@
 /** Spare heroes or things, and what else an offer takes, for a rare one. Everybody hears of it. */
-import { type ExchangeRow, ItemChooseType, slotsOf } from '#festivals/exchange/records';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { OneMinute, OneSecond } from '#framework/time/serverTime';
-import { HeroRankUpCostType } from '#hero/costs/costSlot';
 import { answerActivity, SOLD_OUT } from '#server/activities';
 import { announce, keepWhole } from '#server/announcements';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { counts, fields, whole } from '#server/checks';
+import { pricesOf } from '#server/exchangePrices';
 import { growthOf, sumUp } from '#server/growth';
-import { give, maySpend, type Price } from '#server/spending';
+import { give, maySpend } from '#server/spending';
 import { later, often } from '#server/town/clock';
 import { isHere, livelyRealms, townOf } from '#server/town/people';
 import type { World } from '#server/world';
@@ -25,16 +24,6 @@ const tell = (world: World, zone: number, name: string, [[thing]]: readonly Item
   announce(world, zone, ['holidayExchangeHero', name, `@#item_${thing}_name`], LOG);
 
 const pairs = (items: readonly ItemCount[] = []): ItemPair[] => items.map(([id, count]) => [id, count]);
-
-/** What has to stand in its slots. */
-const pricesOf = (offer: ExchangeRow): Price[] =>
-  slotsOf(offer).flatMap((slot): Price | [] => {
-    if (slot.type === ItemChooseType.ITEM) return [];
-    const { quality, need: units } = slot.heroData;
-    if (slot.type === ItemChooseType.SAME)
-      return { type: HeroRankUpCostType.SAME, quality, units, cid: slot.heroData.heroId };
-    return { type: HeroRankUpCostType.QUALITY, quality, units, class: slot.tct, rare: slot.heroData.rare };
-  });
 
 answerActivity(CLIENT_TYPE, fields({ id: whole, heros: counts }), ({ activity, row, document, world, payload }) => {
   const { id, heros: given } = payload.args;

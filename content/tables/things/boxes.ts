@@ -5,7 +5,16 @@ import { boxId, boxRewardId, equipId } from '../ids.ts';
 import { table } from '../table.ts';
 import { pieces } from './names.ts';
 
-const { ITEM_GOLD, ITEM_HERO_EXP, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
+const {
+  ITEM_ARMOR_STUFF,
+  ITEM_DIAMOND,
+  ITEM_EQUIP_RECRUIT,
+  ITEM_GOLD,
+  ITEM_HERO_EXP,
+  ITEM_HERO_RECRUIT,
+  ITEM_HERO_SOUL,
+  ITEM_MOPPINGUP,
+} = itemIds;
 const WITH_BUTTONS = 2;
 
 const box = (number: number, name: string, icon: string, quality: number, desc: string) => ({
@@ -71,6 +80,8 @@ export default [
         [ITEM_HERO_RECRUIT, 1],
         [ITEM_EQUIP_RECRUIT, 1],
         [ITEM_HERO_SOUL, 20],
+        [ITEM_ARMOR_STUFF, 20],
+        [ITEM_MOPPINGUP, 1],
       ],
     },
     ...guests.map((hero, i) => ({ id: boxRewardId(GUEST_BOX, i), type: 1 as const, award: [[hero, 1]] as const })),

@@ -7,6 +7,7 @@ import type { ItemCount } from '#ui/rows/items';
 import { type ExchangeDiscountActivity, PanelExchangeDiscount } from './exchangeDiscount.ts';
 
 const open = (vip: number, claim: Record<string, number>) => () => {
+  kuser.vip.oldVip = vip; // no rise to celebrate
   kuser.remote.apply({ vip });
   return new PanelExchangeDiscount(runOffer<ExchangeDiscountActivity>(pirateId, { claim }));
 };

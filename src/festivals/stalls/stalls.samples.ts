@@ -11,8 +11,9 @@ function goods(activity: number): object {
 }
 
 const open = (activity: number, vip: number) => () => {
+  kuser.vip.oldVip = vip; // no rise to celebrate
+  kuser.remote.apply({ vip });
   kuser.remote.apply({
-    vip,
     'counter.sysScore': { 1: 3, 2: 4, 3: 9, 4: 12, 6: 5, 8: 2 },
     'inventory.1': { cid: moonCakeId, cnt: 64 },
   });

@@ -1,4 +1,4 @@
-/** Things of the bag that nobody wears, to pay with. */
+/** Things of the bag that nobody wears or holds dear, to pay with. */
 import { checkIsWear } from '#ui/rows/wearing';
 import type { BagRecord, Listed } from '../records.ts';
 
@@ -7,7 +7,9 @@ type Used = Readonly<Record<string, number>>;
 
 /** Records that hold more than is taken of them. */
 const spare = <R extends Listed<BagRecord>>(things: readonly R[], used: Used, matches: (thing: R) => boolean): R[] =>
-  things.filter((thing) => !checkIsWear(thing) && matches(thing) && thing.cnt > (used[thing.sid] ?? 0));
+  things.filter(
+    (thing) => !thing.isLock && !checkIsWear(thing) && matches(thing) && thing.cnt > (used[thing.sid] ?? 0),
+  );
 
 /** `rare` null is any rarity. */
 export const spareOfQuality = <R extends Listed<BagRecord>>(
