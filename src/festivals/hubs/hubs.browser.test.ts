@@ -66,6 +66,23 @@ test('a festival opens on the tab that its place says, keeps the chosen one, and
   expect([director.scene.findViews(PanelHoliday2), manager.invokeDisplay()]).toEqual([[], false]);
 });
 
+test('fifteen tabs make the page that is seen, and fifty visits to all of them leave nothing behind', async () => {
+  const { hub } = midAutumnIds;
+  const ids = Array.from({ length: 15 }, (_, i) => 90_001 + i);
+  for (const id of ids) changeRow('activity', id, { id, clientType: 'oneYearAccSign', name: `${id}` });
+  changeRow('activity', hub, { customCfg: ids });
+  await enter(allOf(hub, ...ids));
+  const panel = screen.push(new PanelHoliday2(act(hub)));
+  const pages = () => ids.filter((_, i) => panel.viewStack.contentOf(i)).length;
+  expect(pages()).toBe(1);
+  for (let visit = 0; visit < 50; visit++) panel.tabBar.tapItem(visit % ids.length);
+  screen.game.settle();
+  const shown = panel.viewStack.children.filter(({ visible }) => visible);
+  expect([pages(), shown.length]).toEqual([ids.length, 1]);
+  panel.close();
+  screen.game.settle();
+});
+
 test('the guest leads to where he can be won, in the hub in which he stands', async () => {
   const { hub, hero, sign } = newYearIds;
   await enter(allOf(hub, hero, sign));
