@@ -50,7 +50,6 @@ export default [
     lbVipNeed2: '至尊{0}可购买',
     lbPleaseBuyPrev: '先购前一件',
     lbUnlocked: '已解锁',
-    vipLvToolow: '至尊等级不足',
     lbUseItemShow: '打开{0@item}可得',
   }),
 ];

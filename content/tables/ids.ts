@@ -129,9 +129,9 @@ export const lanternCoinId = 20_301;
 /** What the hare of the mid-autumn barters for. */
 export const moonCakeId = 20_901;
 /** A pirate sells cheaply; on the race's days he has a stall. */
-export const pirateId = 1551;
+export const pirateId = 1581;
 /** Gifts of a theme: in the hub of the offers, in the market, and those for growth. */
-export const themeIds = { hub: 1552, market: 1553, growth: 1554 };
+export const themeIds = { hub: 1582, market: 1583, growth: 1584 };
 /** Offers that count what is paid: for the sum, for each day, for the same again. */
 export const sumIds = { ship: 3001, altar: 1601, visits: 1602, moonlight: 1603, woodenOx: 1604, jewels: 1605 };
 export const purchaseIds = { parcels: 10_000, lampTree: 1611, lamps: 1612, caravan: 1613, secondCaravan: 1614 };

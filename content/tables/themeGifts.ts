@@ -127,7 +127,6 @@ export default [
   }),
   texts({
     lbBuyLimit1: '限购{0}/{1}',
-    lbBuy: '购买',
     lbThemeGiftRule:
       '每逢一周的后三天，商会与集市各摆出一套主题礼包，每日一换。\n商会的多以充值购买，集市的皆以元宝购买；过了子时便撤下。',
   }),
