@@ -48,7 +48,8 @@ export class HolidayExchangeHero extends HolidayAct {
   }
 
   override onOpenPanel(): void {
-    if (this.id === LANTERNS && classByName(LANTERN_SHOP)) director.scene.push(createByName<View>(LANTERN_SHOP, this));
+    if (this.id === LANTERNS && classByName(LANTERN_SHOP))
+      director.scene.push(createByName<View>(LANTERN_SHOP, this.id));
   }
 
   updateLog(entry: Announcement): void {

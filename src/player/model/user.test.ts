@@ -14,7 +14,6 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import { logIn, logOut } from '../fakeLogin.ts';
 import { weekNumber } from './days.ts';
-import { managers } from './managers.ts';
 
 const UTC_8 = -480;
 const NOON = Date.UTC(2024, 4, 8, 4); // in the server's zone
