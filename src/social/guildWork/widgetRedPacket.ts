@@ -7,8 +7,9 @@ import { tapAloud } from '#ui/tap';
 import { openPacket, takePacket } from './panelCorpsRedPacket.ts';
 
 const COMES_AFTER = 700;
-/** Below the buttons at the city's left edge. */
-const TOP = 520;
+/** Below the buttons at the city's left edge, and as wide as they are: behind it stand the signs of buildings. */
+const TOP = 504;
+const SIZE = 0.74;
 
 /** In the city: how many of the guild's red packets the player can still grab. It hops until he does. */
 export class WidgetRedPacket extends panel('WidgetRedPacket', {
@@ -19,7 +20,8 @@ export class WidgetRedPacket extends panel('WidgetRedPacket', {
 }) {
   override resize(): void {
     super.resize();
-    const place = { left: 0, top: director.notchSize + TOP * director.UIScale };
+    const scale = SIZE * director.UIScale;
+    const place = { left: 0, top: director.notchSize + TOP * director.UIScale, scaleX: scale, scaleY: scale };
     Object.assign(this, { horizontalCenter: undefined, verticalCenter: undefined, ...place });
   }
 
