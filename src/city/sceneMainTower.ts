@@ -4,6 +4,7 @@
  * @namespace main
  */
 import { classByName, createByName } from '#engine/registry';
+import { whenSkinned } from '#engine/skins/theme';
 import { isAnswered } from '#framework/answered';
 import { config } from '#framework/config';
 import { setLocalTimeScale } from '#framework/debug/timeScale';
@@ -132,7 +133,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     if (IsIOSPay()) kuser.secretMerchant.openPanel();
     kuser.maze.setSecretTimeout();
     this.fitEdition();
-    this.addInvokeDisplay(() => this.hangPackets());
+    whenSkinned(() => this.destroyed || this.hangPackets());
   }
 
   private pushed<V extends View>(view: V): V {
