@@ -29,10 +29,20 @@ export const stateOfGoal = ({ progress, count }: Goal): QuestState => taskState(
 export const sortGoals = (goals: readonly Goal[]): Goal[] =>
   [...goals].sort((a, b) => byState({ id: a.id, state: stateOfGoal(a) }, { id: b.id, state: stateOfGoal(b) }));
 
+/** -1 once its reward is claimed. */
+export const progressOfQuest = (quest: number): DataSource<number> =>
+  kuser.remote.source<string>(`questActivity.${quest}.0`, 0) as DataSource<number>;
+
+const standing = ({ id, count }: ActivityQuest) => ({ id, state: taskState(progressOfQuest(id).value, count) });
+
+/** The rows of an activity's quests: what waits comes first, and what is done last. */
+export const questRowsOf = (activity: number): ActivityQuest[] =>
+  Object.values(table.getGroup('activityReward', activity) ?? {}).sort((a, b) => byState(standing(a), standing(b)));
+
 function questGoal({ id, actId, name, desc = name, fixedReward, count = 0, forward }: ActivityQuest): Goal {
   return {
     ...{ id, count, text: desc ?? '', reward: fixedReward ?? [] },
-    progress: kuser.remote.source<string>(`questActivity.${id}.0`, 0) as DataSource<number>,
+    progress: progressOfQuest(id),
     claim: () => requestEachOnce(route.claimQuestActivity, { actId, qid: id }),
     ...(forward && { go: () => doForward(forward) }),
   };

@@ -1,4 +1,5 @@
 /** @namespace campaign */
+import { progressOfQuest, questRowsOf } from '#activity/goals/goal';
 import type { Activity } from '#activity/model/activity';
 import { type Offer, offersOf } from '#activity/offers/offers';
 import type { ActivityQuest } from '#activity/records';
@@ -6,14 +7,13 @@ import { row, skinned, widget } from '#engine/skins/skinned';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { duration2hhmmss } from '#framework/time/durations';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { doPay } from '#player/purchase/doPay';
-import { byState, getActivityQuestState, QuestState, taskState } from '#player/quests/questState';
+import { QuestState, taskState } from '#player/quests/questState';
 import { getPayCdataByIds, getPayCurrencyByRids } from '#ui/costs/prices';
 import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
@@ -72,9 +72,7 @@ export class TabSmashEgg2Quest extends widget('TabSmashEgg2Quest') {
 
   onSelect(): void {
     const { id, data = id } = this.activity.cdata;
-    const stateOf = (quest: ActivityQuest) => ({ id: quest.id, state: getActivityQuestState(data, quest.id) });
-    const quests = Object.values(table.getGroup('activityReward', data) ?? {});
-    this.lsQuest.data = quests.sort((a, b) => byState(stateOf(a), stateOf(b)));
+    this.lsQuest.data = questRowsOf(data);
   }
 }
 
@@ -93,9 +91,8 @@ export class IrSmashEgg2Quest extends row<ActivityQuest>()('IrSmashEgg2Quest') {
     const { agent, data } = this;
     this.lbDesc.text = data.name ?? '';
     this.lsReward.data = data.fixedReward ?? [];
-    const progress = kuser.remote.source<string>(`questActivity.${data.id}.0`, 0) as DataSource<number>;
     agent.clearBind();
-    agent.present(() => agent.bindWithFunc(progress, (value) => this.showProgress(value)));
+    agent.present(() => agent.bindWithFunc(progressOfQuest(data.id), (value) => this.showProgress(value)));
   }
 
   private showProgress(progress: number): void {

@@ -16,7 +16,8 @@ import { fetchAhead } from '#ui/animation/fetchAhead';
 import { PanelSmashEgg2 } from './panelSmashEgg2.ts';
 import type { EggRecord } from './records.ts';
 
-const SHEETS = ['feasts_json'];
+/** Eggs and shells. */
+const SHEETS = ['draws_json'];
 
 export class SmashEgg2Activity extends Activity {
   override readonly lazyIndex = 1;

@@ -1,37 +1,27 @@
 /** @namespace campaign */
+import { progressOfQuest, questRowsOf } from '#activity/goals/goal';
 import type { Activity } from '#activity/model/activity';
 import type { ActivityQuest } from '#activity/records';
 import { row, widget } from '#engine/skins/skinned';
-import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
-import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { byState, QuestState, taskState } from '#player/quests/questState';
+import { QuestState, taskState } from '#player/quests/questState';
 import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { showStanding } from './crackers.ts';
 
-const progressOf = (quest: number): DataSource<number> =>
-  kuser.remote.source<string>(`questActivity.${quest}.0`, 0) as DataSource<number>;
-
-const stateOf = ({ id, count }: ActivityQuest) => ({ id, state: taskState(progressOf(id).value, count) });
-
-/** What comes by itself is first. */
-const inOrder = (a: ActivityQuest, b: ActivityQuest): number =>
-  Number(!!a.forward) - Number(!!b.forward) || (a.forward ? byState(stateOf(a), stateOf(b)) : a.id - b.id);
-
-/** The tasks of the day on which he came. Their order stays while he looks at them. */
+/** The tasks of the day on which he came. What comes by itself is first; their order stays while he looks at them. */
 export class WgtNewYearTaskList extends widget('WgtNewYearTaskList') {
   constructor(group: Activity) {
     super();
     const today = group.cdata.relateActs?.[group.fetch('record.day', 1) - 1];
-    const quests = Object.values(table.getGroup('activityReward', today ?? 0) ?? {});
+    const quests = questRowsOf(today ?? 0);
+    const byThemselves = quests.filter(({ forward }) => !forward).sort((a, b) => a.id - b.id);
     this.ls.itemRenderer = IrNewYearTask;
-    this.ls.data = quests.sort(inOrder);
+    this.ls.data = [...byThemselves, ...quests.filter(({ forward }) => forward)];
   }
 }
 
@@ -59,7 +49,7 @@ export class IrNewYearTask extends row<ActivityQuest>()('IrNewYearTask') {
     this.lbDesc.textColor = data.forward ? UMBER : WHITE;
     this.lsReward.data = data.fixedReward ?? [];
     agent.clearBind();
-    agent.present(() => agent.bindWithFunc(progressOf(data.id), (progress) => this.showProgress(progress)));
+    agent.present(() => agent.bindWithFunc(progressOfQuest(data.id), (progress) => this.showProgress(progress)));
   }
 
   private showProgress(progress: number): void {

@@ -3,19 +3,16 @@
  *
  * @namespace campaign
  */
-import { waitingQuests } from '#activity/goals/goal';
+import { progressOfQuest, questRowsOf, waitingQuests } from '#activity/goals/goal';
 import { HolidayAct } from '#activity/model/groups';
 import type { ActivityQuest } from '#activity/records';
 import { row } from '#engine/skins/skinned';
 import { exact } from '#framework/helpers/numbers';
-import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { byState, QuestState, taskState } from '#player/quests/questState';
+import { QuestState, taskState } from '#player/quests/questState';
 import { Redot } from '#ui/plugins/redot';
 import { doForward } from '#ui/rows/forward';
 import type { TabClass } from '#ui/tabs/tabPageManager';
@@ -35,20 +32,12 @@ export class HolidayDailyTask extends HolidayAct {
   }
 }
 
-const progressOf = (quest: number): DataSource<number> =>
-  kuser.remote.source<string>(`questActivity.${quest}.0`, 0) as DataSource<number>;
-
 export class TabHoliday2DailyTask extends festivalPage('TabHoliday2DailyTask') {
   /** Their order stays while he looks at them. */
   override updateView(): void {
     const { id } = this.activity;
-    const stateOf = ({ id, count = 0 }: ActivityQuest) => ({ id, state: taskState(progressOf(id).value, count) });
-    const quests = Object.values(table.getGroup('activityReward', id) ?? {});
     this.lsItem.itemRenderer = WidgetHoliday2DailyTask;
-    this.lsItem.data = giftsOf(
-      id,
-      quests.sort((a, b) => byState(stateOf(a), stateOf(b))),
-    );
+    this.lsItem.data = giftsOf(id, questRowsOf(id));
   }
 }
 
@@ -83,7 +72,7 @@ export class WidgetHoliday2DailyTask extends row<Gift<ActivityQuest>>()('WidgetH
     const { agent, data, lsReward } = this;
     lsReward.data = data.cdata.fixedReward ?? [];
     agent.clearBind();
-    agent.present(() => agent.bindWithFunc(progressOf(data.cdata.id), (progress) => this.showProgress(progress)));
+    agent.present(() => agent.bindWithFunc(progressOfQuest(data.cdata.id), (progress) => this.showProgress(progress)));
   }
 
   private showProgress(progress: number): void {

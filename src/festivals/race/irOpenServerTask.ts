@@ -1,10 +1,9 @@
 /** @namespace campaign */
+import { progressOfQuest } from '#activity/goals/goal';
 import type { ActivityQuest } from '#activity/records';
 import { row } from '#engine/skins/skinned';
-import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
-import type { DataSource } from '#framework/values/dataSource';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -32,9 +31,8 @@ export class IrOpenServerTask extends row<ActivityQuest>()('IrOpenServerTask') {
     this.imBg.visible = itemIndex % 2 === 1;
     this.lbDesc.text = data.desc ?? '';
     this.lsReward.data = data.fixedReward ?? [];
-    const progress = kuser.remote.source<string>(`questActivity.${data.id}.0`, 0) as DataSource<number>;
     agent.clearBind();
-    agent.present(() => agent.bindWithFunc(progress, (value) => this.showProgress(value)));
+    agent.present(() => agent.bindWithFunc(progressOfQuest(data.id), (value) => this.showProgress(value)));
   }
 
   private showProgress(progress: number): void {
