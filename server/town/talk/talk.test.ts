@@ -28,7 +28,8 @@ async function enter(id: string, language: string, zone = '1') {
   await guest.ask(route.loginAck);
   const { userId } = (init as { remote: PlayerDocument }).remote;
   const lines = () => guest.pushes.flatMap(({ chat = [] }) => chat as ChatRecord[]);
-  const heard = () => lines().filter(({ sub }) => sub === SUB_NORMAL);
+  // what members of a guild say among themselves, only they hear
+  const heard = () => lines().filter(({ sub, type }) => sub === SUB_NORMAL && type !== MessageType.guild);
   const calls = () => lines().filter(({ sub }) => sub === SUB_LOOKFOR);
   const pass = async (time: number) => {
     now += time;
