@@ -2,15 +2,18 @@
 import { def } from '#framework/def';
 import { itemIds } from '#framework/def/items';
 import type { ItemCount } from '#ui/rows/items';
+import { wares } from './bargains.ts';
 import { week } from './calendar.ts';
 import { activityEntry, activityTab, entry } from './doors.ts';
 import { quests } from './events.ts';
 import { type Asks, goal } from './goals.ts';
-import { masqueradeIds } from './ids.ts';
+import { boxId, masqueradeIds } from './ids.ts';
 import { armiesOf, armyId, byStage, type Way } from './ladders.ts';
 import { grouped, table, texts } from './table.ts';
+import { forDiamonds, forMoney, gifts, painted } from './themeGifts.ts';
 
-const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_HERO_SOUL } = itemIds;
+const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_MOPPINGUP } =
+  itemIds;
 
 const { all, ring, masks, lion, float } = masqueradeIds;
 const runs = week(4);
@@ -66,6 +69,11 @@ export default [
       ...{ id: ring, clientType: 'CarnivalFestivalBoss', runs, customCfg: { rule: 'lbCarnivalRing' } },
       midway: { stage: 4 },
     },
+    {
+      ...{ id: masks, clientType: 'exchange_discount', data: masks, runs },
+      clientRes: ['event-masks', 'carnival_masks', 'event-counter'],
+    },
+    { id: float, clientType: 'themeGiftOpenServer', runs, clientRes: ['event-float', 'carnival_float'] },
     { id: lion, clientType: 'openServerTask', runs, clientRes: ['event-lion', 'carnival_lion'] },
   ]),
   entry('topMain', {
@@ -73,7 +81,27 @@ export default [
     ...{ icon: 'entry_masquerade', order: 2, redOff: [4, 6] },
   }),
   tab(ring, 'ring', 1),
+  tab(masks, 'masks', 2),
   tab(lion, 'lion', 3),
+  tab(float, 'float', 4),
+  wares(masks, [
+    { good: [ITEM_HERO_SOUL, 20], discount: 0.9 },
+    { good: [ITEM_EQUIP_RECRUIT, 1], discount: 0.8, order: 1 },
+    { good: [ITEM_HERO_RECRUIT, 2], discount: 0.7, order: 1 },
+    { good: [boxId(5), 1], discount: 0.6, order: 1, showItem: 1 },
+    { good: [ITEM_ARMOR_STUFF, 40], discount: 0.7, vip: 1 },
+    { good: [boxId(3), 5], discount: 0.6, vip: 3 },
+  ]),
+  gifts(float, {
+    ...{ from: 1, to: 7 },
+    gifts: [
+      painted('horses', forMoney('头车大礼', 68, [ITEM_HERO_RECRUIT, 5], [boxId(3), 4])),
+      painted('jewels', forMoney('宝灯大礼', 30, [ITEM_EQUIP_RECRUIT, 3], [ITEM_HERO_SOUL, 20])),
+      forMoney('花灯一盏', 6, [boxId(2), 2]),
+      forMoney('彩绸一匹', 12, [ITEM_HERO_RECRUIT, 1], [ITEM_ARMOR_STUFF, 10]),
+      forDiamonds('糖人一串', 0.6, [ITEM_HERO_SOUL, 16], [ITEM_MOPPINGUP, 1]),
+    ],
+  }),
   grouped('heroesComeStage', {
     [ring]: byStage(names.map((name, i) => ({ stage: i + 1, name, army: armyId(ring, i + 1), reward: [prizeOf(i)] }))),
   }),

@@ -22,18 +22,18 @@ type Yuan = Parameters<typeof payFor>[0];
 /** What is painted on its screen. */
 type Theme = 'arms' | 'books' | 'horses' | 'jewels';
 
-const forMoney = (title: string, yuan: Yuan, ...things: ItemCount[]): Gift => ({
+export const forMoney = (title: string, yuan: Yuan, ...things: ItemCount[]): Gift => ({
   ...{ title, sort: 3, reward: filled(yuan, ...things), rids: [payFor(yuan)], cost: [], originCost: [] },
 });
-const forDiamonds = (title: string, part: number, ...reward: ItemCount[]): Gift => {
+export const forDiamonds = (title: string, part: number, ...reward: ItemCount[]): Gift => {
   const worth = reward.reduce((sum, thing) => sum + priceOf(thing), 0);
   const cost = [[ITEM_DIAMOND, Math.round(worth * part)]] as const;
   return { title, sort: 3, reward, cost, originCost: [[ITEM_DIAMOND, worth]] };
 };
-const painted = (theme: Theme, gift: Gift): Gift => ({ ...gift, sort: 1, bg: `event-theme-${theme}` });
+export const painted = (theme: Theme, gift: Gift): Gift => ({ ...gift, sort: 1, bg: `event-theme-${theme}` });
 
 /** Their ids count through all days, so that nobody gets something else than he saw at midnight. */
-const gifts = (activity: number, ...sets: { from: number; to?: number; gifts: Gift[] }[]): TableSource =>
+export const gifts = (activity: number, ...sets: { from: number; to?: number; gifts: Gift[] }[]): TableSource =>
   grouped('themeGift', {
     [activity]: sets
       .flatMap(({ from: begin, to: end = begin, gifts }) => gifts.map((gift) => ({ begin, end, ...gift })))

@@ -5,6 +5,11 @@ import { lionAsks } from '../../tables/masquerade.ts';
 export default {
   ...Object.fromEntries(lionAsks.map(goalName)),
   狂欢: 'Carnival',
+  头车大礼: 'First Float',
+  宝灯大礼: 'Jewel Lantern',
+  花灯一盏: 'A Lantern',
+  彩绸一匹: 'A Roll of Silk',
+  糖人一串: 'Sugar Figures',
   青狐: 'Green Fox',
   火凤: 'Fire Phoenix',
   白鹤: 'White Crane',

@@ -5,11 +5,13 @@ import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 
-const { all, ring, lion } = masqueradeIds;
+const { all, ring, masks, lion, float } = masqueradeIds;
 
 function carnival(tab: number): void {
   runOffer(ring, { stage: 4 } as object);
   runOffer(lion, {});
+  runOffer(masks, { claim: { 1: 1 } });
+  runOffer(float, { claim: { 1: 1, 2: 0, 3: 1, 4: 1, 5: 1 } });
   runOffer(all, {});
   kuser.remote.apply({
     questActivity: Object.fromEntries([30, 4, -1, 60, 0, 12].map((progress, i) => [questId(lion, i + 1), [progress]])),
@@ -18,6 +20,9 @@ function carnival(tab: number): void {
 }
 
 export const carnivalRing = () => carnival(ring);
+export const carnivalMasks = () => carnival(masks);
 export const carnivalLion = () => carnival(lion);
+export const carnivalFloat = () => carnival(float);
 
-for (const sample of [carnivalRing, carnivalLion]) Object.assign(sample, { seenAfter: 1500 });
+for (const sample of [carnivalRing, carnivalMasks, carnivalLion, carnivalFloat])
+  Object.assign(sample, { seenAfter: 1500 });
