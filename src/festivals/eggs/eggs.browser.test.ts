@@ -9,7 +9,7 @@ import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { PanelSmashEgg2 } from './panelSmashEgg2.ts';
-import { PanelSmashEgg2From } from './panelSmashEgg2From.ts';
+import { PanelSmashEgg2From, type TabSmashEgg2Quest } from './panelSmashEgg2From.ts';
 import './smashEgg2.ts';
 
 const { eggs, quests, packages } = moonEggIds;
@@ -70,9 +70,7 @@ test('without a hammer one is shown where they come from', () => {
   change({ hcnt: 0, egg: [0, 0, 0] });
   screen.tap(panel.gpTouch0);
   screen.game.settle();
-  expect([screen.asked, screen.toasts().length, director.scene.findViews(PanelSmashEgg2From).length]).toEqual([
-    [],
-    1,
-    1,
-  ]);
+  const [sources] = director.scene.findViews(PanelSmashEgg2From);
+  const page = sources.viewStack.contentOf(0) as TabSmashEgg2Quest;
+  expect([screen.asked, screen.toasts().length, page.lsQuest.rows.length > 0]).toEqual([[], 1, true]);
 });

@@ -44,6 +44,7 @@ export class PanelSmashEgg2From extends panel('PanelSmashEgg2From', { scaleMode:
       if (activity) tabs.addTabPage({ dot: activity.up, icon }, Page, false, null, [activity]);
     }
     tabs.validNow();
+    tabs.onSelect(0);
   }
 }
 

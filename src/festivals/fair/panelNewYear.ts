@@ -54,6 +54,7 @@ export class PanelNewYear extends panel('PanelNewYear') {
       tabs.addTabPage(stall, Page, i === tab, null, [member], () => mark(stall));
     }
     tabs.validNow();
+    if (tabs.selectedIndex < 0) tabs.onSelect(0); // the one that was asked for is not there
     this.registerActTimer(activity.endTime, this.lbTime, 'lbOutTime', true, duration2dhms);
   }
 }
