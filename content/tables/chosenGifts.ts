@@ -15,9 +15,12 @@ const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, I
 
 const SMALL = 3;
 
+/** What one of them is worth is no whole number of diamonds. */
+const MANY = 100;
+
 /** As many of each thing as are worth that in diamonds, so that no choice is a wrong one. */
 const worth = (diamonds: number, ...things: number[]): ItemCount[] =>
-  things.map((thing) => [thing, Math.max(1, Math.round(diamonds / priceOf([thing, 1])))]);
+  things.map((thing) => [thing, Math.max(1, Math.round((MANY * diamonds) / priceOf([thing, MANY])))]);
 
 const bag = (great: number, small: number): Pick<Offer, 'reward' | 'selectReward' | 'selectCnt'> => ({
   reward: worth(great, ITEM_HERO_RECRUIT, ITEM_EQUIP_RECRUIT, boxId(5)),

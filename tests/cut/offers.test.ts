@@ -8,7 +8,7 @@ const FIRST_WEEK = 9001;
 cutAtEachMessage(
   {
     'a tier of a sum': [DEALS, 'lsItem/0', 'btnClaim'],
-    'a lamp': [DEALS, 'lsItem/1', '0/ls/2/bnClaim'],
+    'a lamp': [DEALS, 'lsItem/2', '0/ls/2/bnClaim'],
     'a general with his luggage': [FIRST_DEALS, 'lsItem/0', 'bnBuy'],
     'a parcel': [FIRST_DEALS, 'lsItem/1', 'ls/2/bnBuy'],
   },

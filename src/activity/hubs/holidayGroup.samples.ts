@@ -10,4 +10,6 @@ function page(title: string, ...banners: string[]): PanelHolidayGroup {
 const deals = (...names: string[]) => page('title_deals_png', ...names.map((name) => `deal_${name}_sign_png`));
 
 export const dealsOfTheFirstWeek = () => deals('recruits', 'market', 'granary', 'lampTree');
+export const dealsToChoose = () => deals('conjurer', 'rice', 'coupons');
+export const dealsOfTheThirdWeek = () => deals('cloths', 'threads', 'gong', 'visits');
 export const dealsOfTwo = () => deals('woodenOx', 'jewels');
