@@ -115,6 +115,8 @@ const boardId = (day: number): number => 2910 + day;
 const aimsId = (day: number): number => 2920 + day;
 const stallId = (day: number): number => 2930 + day;
 const giftsId = (day: number): number => 2970 + day;
+/** The last day has the stalls of three. */
+const isLate = (day: number): boolean => day > LAST - 3;
 /** Its board on a day. */
 export const raceOf = (day: number): string => `race${day}`;
 
@@ -180,8 +182,8 @@ function dayOf(day: Day, i: number): TableSource[] {
       { id: aimsId(number), clientType: 'openServerTask', name: '今日目标', runs: days(number, LAST) },
       {
         ...{ id: stallId(number), clientType: 'exchange_discount', name: '锦帆', data: stallId(number) },
-        clientRes: ['pirate_title_png', 'event-counter_png'],
-        ...{ runs: days(number, number), relateActs: number === LAST ? [stallId(number)] : undefined },
+        ...{ clientRes: ['pirate_title_png', 'event-counter_png'], runs: days(number, isLate(number) ? LAST : number) },
+        relateActs: number === LAST ? [LAST, LAST - 1, LAST - 2].map(stallId) : undefined,
       },
       { id: giftsId(number), clientType: 'themeGiftOpenServer', name: '礼包', runs: days(number, number) },
     ]),

@@ -9,6 +9,9 @@ import type { ItemCount } from '#ui/rows/items';
 
 const pairs = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
+/** It was taken away at midnight. */
+const OVER = 21851;
+
 /** Of those on offer. */
 const giftOf = (activity: number, { claim = {} }: ThemeRecord, id: unknown) =>
   Object.hasOwn(claim, Number(id)) ? giftsOf(activity).find((gift) => gift.id === Number(id)) : undefined;
@@ -28,7 +31,8 @@ for (const clientType of ['themeGiftCoceral', 'themeGiftShop', 'themeGiftGrow', 
   answerActivity(clientType, whole, ({ row, activity, document, payload: { args: id } }) => {
     const record: ThemeRecord = activity.record ?? {};
     const gift = giftOf(row.id, record, id);
-    if (!gift || gift.rids) return { code: code.FAIL };
+    if (!gift) return { code: OVER };
+    if (gift.rids) return { code: code.FAIL };
     if ((record.claim?.[id] ?? 0) < 1) return { code: SOLD_OUT };
     const short = spend(document, pairs(gift.cost));
     if (short) return short;

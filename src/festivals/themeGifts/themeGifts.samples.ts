@@ -2,6 +2,9 @@ import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import type { Activity } from '#activity/model/activity';
 import { runOffer } from '#activity/offers/offerSample';
 import { themeIds } from '#content/tables/ids';
+import { PanelStore } from '#shop/store/panelStore';
+import { NEWACERSHOP } from '#shop/store/shops';
+import { TypeTab } from '#shop/store/storeTabs';
 import { PanelThemeGift, PanelThemeGiftAlone } from './panelThemeGift.ts';
 import { PanelThemeGiftEntry } from './themeGiftManager.ts';
 
@@ -18,4 +21,8 @@ export const themeEntry = () => {
   for (const id of [themeIds.hub, themeIds.market]) run(id, {});
   return new PanelThemeGiftEntry();
 };
-for (const sample of [themeGift, growthGifts, themeEntry]) Object.assign(sample, { seenAfter: 1200 });
+export const marketGifts = () => {
+  run(themeIds.market, { 1: 1, 2: 0, 3: 1 });
+  return new PanelStore(NEWACERSHOP, TypeTab.theme);
+};
+for (const sample of [themeGift, growthGifts, themeEntry, marketGifts]) Object.assign(sample, { seenAfter: 1200 });
