@@ -21,6 +21,7 @@ import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { getTargetLocalVec2, removeSelf, spanScreen } from '#ui/placing';
+import { setPressBigger } from '#ui/pressBigger';
 import { itemTap, tap, tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { challenge } from './challenge.ts';
@@ -129,6 +130,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     });
     tap(this.bnBoard, () => director.scene.push(new PanelHdBoard(type)));
     tap(this.bnShop, () => director.scene.push(new PanelHdShop(type)));
+    setPressBigger(this.gpMaxFlag, this.gpMaxFlag2);
     tapAloud(this.gpMaxFlag, () => this.goToFront());
     tap(this.btnFight, () => this.prepareFight());
   }
@@ -143,7 +145,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     const needed = this.starsFor(difficulty);
     const isNew = difficulty !== this.difficulty;
     if (isNew && this.starSum < needed) {
-      toast(str('lbHistoryDungeonIsNotStar', needed));
+      toast('lbHistoryDungeonIsNotStar', needed);
       return;
     }
     this.gpDfSelect.visible = false;

@@ -9,7 +9,6 @@ import { row, widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { addEventListener, removeEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import { str } from '#framework/strings';
 import { getHeroIdle } from '#hero/figures/heroIdle';
 import { emptyBox } from '#ui/emptyBox';
 import { toast } from '#ui/messages/toast';
@@ -58,8 +57,8 @@ export class WidgetHdnEnemy extends widget('WidgetHduEnemy') {
     if (!this.island) return;
     const { cdata, lock } = this.island;
     if (!lock) this.choose?.(cdata.id);
-    else if (kuser.remote.fetch('level', 1) < cdata.level) toast(str('dungeonLevelNot', cdata.level));
-    else toast(str('historyPassUp'));
+    else if (kuser.remote.fetch('level', 1) < cdata.level) toast('dungeonLevelNot', cdata.level);
+    else toast('historyPassUp');
   }
 }
 

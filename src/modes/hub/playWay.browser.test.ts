@@ -10,6 +10,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { FakeScreen } from '#player/fakeScreen';
 import { Gladiator } from '../arena/gladiator.ts';
+import { HistoryDungeon } from '../campaign/historyDungeon.ts';
 import { Dungeon } from '../dungeon/dungeon.ts';
 import { Training } from '../training/training.ts';
 import { type BattlefieldAct, getBattlefield } from './acts.ts';
@@ -27,6 +28,7 @@ const open = (...keys: string[]) => {
     'historyDungeon',
     'killGeneral',
     'maze',
+    'abyssDungeon',
     'heroesCome',
     `activity-${campsId}`,
   ]) {
@@ -40,6 +42,7 @@ beforeEach(async () => {
   const managers = {
     'inventory.Inventory': Inventory,
     'dungeon.Dungeon': Dungeon,
+    'hdun.HistoryDungeon': HistoryDungeon,
     'gladiator.Gladiator': Gladiator,
     'ktrain.Training': Training,
     'playWay.PlayWayManage': PlayWayManage,
@@ -62,10 +65,10 @@ test('open modes come first, and a tap leads to theirs or says when it opens', (
   addEventListener(def.OPEN_MAZE, heard);
   const panel = show(1);
   const [there, coming] = entriesOf(panel);
-  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 6, true]);
+  expect([there.length, coming.length, coming[0].lbLevel.showing]).toEqual([2, 7, true]);
   screen.tap(there[1]);
   expect(heard).toHaveBeenCalledOnce();
-  expect([2, 8, 9].map((id) => panel.getGuideIndex(id))).toEqual([0, 5, -1]);
+  expect([2, 8, 10].map((id) => panel.getGuideIndex(id))).toEqual([0, 5, -1]);
 });
 
 test('the line between open and closed modes goes with the last closed one', () => {
@@ -100,7 +103,7 @@ test('the arena counts what was stored, and what has been fought', () => {
 
 test('the boss of the guild is for members', () => {
   open('legion');
-  changeRow('playWay', [1, 8], { event: def.OPEN_CORPSPVEMAP });
+  changeRow('playWay', [1, 9], { event: def.OPEN_CORPSPVEMAP });
   const heard = vi.fn();
   addEventListener(def.OPEN_CORPSPVEMAP, heard);
   const [[entry]] = entriesOf(show(1));
