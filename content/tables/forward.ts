@@ -30,6 +30,7 @@ export const go = {
   world: 417,
   dungeon: 430,
   tower: 431,
+  abyss: 432,
   arena: 436,
 } as const;
 
@@ -115,6 +116,10 @@ const rows = [
   {
     ...{ id: go.tower, event: def.OPEN_KILLGENERAL, icon: 'icon-tower_png', title: '千层塔' },
     ...{ desc: '层层有守将，看你能上几层', functionOpen: 13 },
+  },
+  {
+    ...{ id: go.abyss, event: def.OPEN_ABYSS_DUNGEON, icon: 'icon-gem-amethyst_png', title: '深渊地牢' },
+    ...{ desc: '一关深过一关，囚徒等人来赎', functionOpen: 42 },
   },
   { id: go.tasks, event: 'openRoutine', icon: 'icon-scroll_png', title: '每日任务', desc: '完成任务，攒活跃开宝箱' },
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },

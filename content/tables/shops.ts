@@ -4,6 +4,7 @@ import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops
 import type { ItemCount } from '#ui/rows/items';
 import { originals } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
+import { go } from './forward.ts';
 import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, wineId } from './ids.ts';
 import { lvbu, type Whole, zhaoyun } from './shards.ts';
 import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
@@ -280,7 +281,10 @@ export default [
   table('levelShop2', gifts),
   table('item', [
     currency(STAR_COIN, '星辉币', 'summon', 5, '星光凝成的钱币，可在集市的星辉铺里使用。'),
-    currency(ABYSS_COIN, '深渊晶', 'gem-amethyst', 5, '深渊中拾得的晶石，可在集市的深渊铺里使用。'),
+    {
+      ...currency(ABYSS_COIN, '深渊晶', 'gem-amethyst', 5, '深渊中拾得的晶石，可在集市的深渊铺里使用。'),
+      from: [go.abyss],
+    },
     currency(ITEM_EXPLOIT, '战功', 'honour', 4, '沙场上立下的功劳，可在集市的战功铺里使用。'),
   ]),
   texts(words),

@@ -4,6 +4,7 @@ export default {
   炎狱: 'Ember',
   冥宫: 'Shades',
   '第{0}关': 'Stage {0}',
+  '一关深过一关，囚徒等人来赎': 'Captives wait down there, stage by stage',
   先通过前一关: 'Clear the one before first',
   [`深渊共有三处，每处十关，逐关而下，胜者可得深渊晶。
 每日可战十次，三处合计，胜败皆算一次。

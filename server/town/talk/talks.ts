@@ -71,6 +71,14 @@ export const talks: readonly Talk[] = [
     ],
   ],
   [
+    ['赤壁打赢了，可倒了一个人，少一颗星。', 'I won at Red Cliffs, but one of mine fell, and there went a star.'],
+    ['回头再打一次，补上的星照样有赏。', 'Fight it again later. The missing star still pays.'],
+  ],
+  [
+    ['深渊底下锁着马超，谁去救救他？', 'Ma Chao is in chains at the bottom of the abyss. Will nobody help him?'],
+    ['攒够深渊晶就能解开，我还差一半。', 'Crystals open his chains. I have half of them.'],
+  ],
+  [
     ['塔上那位名将守着第十层，怎么打？', 'A famous general holds the tenth floor of the Pagoda. How do you beat him?'],
     ['先过前九层，奖励够你再升几级。', 'Take the nine below him. What they pay is worth a few levels.'],
     ['上不去就扫荡，魂玉不嫌少。', 'And if you are stuck, sweep. Nobody has too many souls.'],
