@@ -21,7 +21,11 @@ export class PanelTraining extends panel(
   override readonly type = this.cdata.id;
   override readonly season = this.cdata.season;
 
-  constructor(readonly cdata: TrainingRow) {
+  /** `beaten`: from whom the player has just come back. */
+  constructor(
+    readonly cdata: TrainingRow,
+    private beaten?: string,
+  ) {
     super({ title: cdata.title });
   }
 
@@ -34,7 +38,10 @@ export class PanelTraining extends panel(
     const slots = [this.widgetPlayer0, this.widgetPlayer1, this.widgetPlayer2];
     for (const [i, slot] of slots.slice(0, this.maxSlot).entries()) {
       slot.visible = i < opponents.length;
-      if (slot.visible) slot.setData(opponents[i]);
+      if (!slot.visible) continue;
+      slot.setData(opponents[i]);
+      if (opponents[i].uid === this.beaten) slot.fall();
     }
+    this.beaten = undefined;
   }
 }

@@ -38,6 +38,12 @@ const raid = (type: LadderKind, winNum: number, claimed: number, beaten: number)
 export const ladderFresh = raid(1, 0, 0, 0);
 export const ladderHalf = raid(2, 12, 2, 2);
 export const ladderBeaten = raid(1, 50, 8, 3);
+/** `npm run film tentFalls 0 24 100` */
+export const tentFalls = seen(() => {
+  fought(1, 5, 1, 1);
+  const [beaten] = Object.keys(kuser.remote.data.training?.[1]?.enemyDict ?? {});
+  return new PanelTraining(rowOf(1, 1), beaten);
+});
 export const ladderBoats = seen(() => {
   fought(3, 12, 2, 2);
   return new PanelTraining3(1, 3);

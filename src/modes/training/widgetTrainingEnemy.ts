@@ -3,8 +3,10 @@ import { BattleResultState, PanelBattleResult } from '#battle/results/panelBattl
 import { ScenePVPBattle } from '#battle/scenes/scenePVPBattle';
 import { fetchScenery } from '#battle/view/tileWorld2';
 import { toCity } from '#battle/view/toCity';
+import type { Box } from '#engine/display/box';
 import { createByName } from '#engine/registry';
 import { widget } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
@@ -27,6 +29,8 @@ import { rivalOf } from './records.ts';
 /** seconds */
 const FRESH = 600;
 const FIGURE = 0.58;
+/** How long a beaten rival's tent still stands, how long it falls, and from where. */
+const [STANDS, FALLS, HEIGHT] = [600, 160, 40];
 /** on which the cards will lie */
 const TABLE = 'ladder-inside_jpg';
 
@@ -65,6 +69,20 @@ export class WidgetTrainingEnemy extends widget('WidgetTrainingEnemy') {
     if (cid) this.gpAvatar.addChild(createUIDisplay(cid, getHeroQuality(cid) ?? 0, FIGURE, star));
   }
 
+  /** The player sees the tent of whom he has just beaten fall shut. */
+  fall(): void {
+    const { imgFought, gpAvatar } = this;
+    gpAvatar.visible = true;
+    Object.assign(imgFought, { alpha: 0, y: -HEIGHT });
+    tween<Box>(imgFought)
+      .wait(STANDS)
+      .to({ alpha: 1, y: 0 }, FALLS, 'quadIn')
+      .call(() => {
+        gpAvatar.visible = false;
+      });
+    this.once('leaveStage', () => removeTweens(imgFought));
+  }
+
   onTapAvatar(): void {
     const { uid = '' } = this.item ?? {};
     if (uid !== kuser.remote.data.userId) showOthersEmbattle(uid);
@@ -82,13 +100,13 @@ export class WidgetTrainingEnemy extends widget('WidgetTrainingEnemy') {
     attack(item, { userId: uid, ...enemy }, (record, reward, reply) => ({
       scene: (end) => new ScenePVPBattle(robBattleMapId, record, uid, end),
       result: () => (record.win ? tableOf(item, reward, reply) : lost(reward)),
-      back: () => changeScene(season, type),
+      back: () => changeScene(season, type, record.win ? uid : undefined),
     }));
   }
 }
 
 const lost = (reward: readonly ItemCount[]) => new PanelBattleResult(BattleResultState.FailChallenge, reward);
 
-function changeScene(season: number, type: LadderKind): void {
-  toCity(() => director.scene.push(createByName<View>('ktrain.PanelTraining', rowOf(season, type))));
+function changeScene(season: number, type: LadderKind, beaten?: string): void {
+  toCity(() => director.scene.push(createByName<View>('ktrain.PanelTraining', rowOf(season, type), beaten)));
 }
