@@ -38,6 +38,8 @@ const TURN = 5000;
 const MEET = 500;
 const GROW = 500;
 const HELD_BACK = 700;
+/** Long enough to read what lies there. */
+const SEEN = 1000;
 const CARDS = 3;
 
 export interface SpoilsTable extends Parts<'PanelRunicRobSuccess'> {}
@@ -80,11 +82,15 @@ export class SpoilsTable extends View {
 
   onSelectCard(_card: WidgetRunicRobCard): void {}
 
+  protected shuffle(): void {
+    this.setTimeout(this.onPlayFlipBack, this, SEEN);
+  }
+
   /** All turn, meet in the middle, and part again: the eye can follow. */
   onPlayFlipBack(): void {
     const { cards } = this;
     let left = cards.length;
-    const shuffle = () => {
+    const mingle = () => {
       left--;
       if (left) return;
       for (const card of cards) {
@@ -97,7 +103,7 @@ export class SpoilsTable extends View {
           });
       }
     };
-    for (const card of cards) card.playFlipBack(shuffle);
+    for (const card of cards) card.playFlipBack(mingle);
   }
 
   animOver(): void {
@@ -144,7 +150,7 @@ export class PanelRunicRobSuccess extends panel('PanelRunicRobSuccess', LOOK, Sp
     this.lay(this.shown, this.reward, this.score, this.isAll);
     this.imCost.showing = false;
     this.lbTips.text = str('lbRobVipRewardText');
-    this.playSign(() => (this.isAll ? this.openAll() : this.onPlayFlipBack()));
+    this.playSign(() => (this.isAll ? this.openAll() : this.shuffle()));
   }
 
   override onSelectCard(card: WidgetRunicRobCard): void {
@@ -197,7 +203,7 @@ export class PanelRunicRobSuccess2 extends panel('PanelRunicRobSuccess', LOOK, S
   override onCreate(): void {
     this.lay(this.shown, this.reward, this.score);
     this.updateCost();
-    this.playSign(() => this.onPlayFlipBack());
+    this.playSign(() => this.shuffle());
   }
 
   /** One at a time. Who cannot have it may go. */

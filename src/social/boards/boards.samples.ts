@@ -5,7 +5,6 @@ import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
 import { PanelRank } from './panelRank.ts';
 import { PanelRankWorship } from './panelRankWorship.ts';
 import type { TabRankPower } from './tabRankPower.ts';
-import { TabRankRunicRob } from './tabRankRunicRob.ts';
 import { WidgetRankNull } from './widgetRankNull.ts';
 
 /** As the server answers for this board. */
@@ -40,15 +39,7 @@ export const worship = () => {
   return new PanelRankWorship(kuser.powerBoard);
 };
 
-/** A training ladder, which nobody can climb yet. */
-export const boardLadder = () => {
-  const { userId } = kuser.remote.data;
-  const own = { uid: userId, pos: 2, val: 1340 };
-  const page = new TabRankRunicRob(answering(kuser.historyDungeonBoard1, [{ ...own, pos: 1, val: 1620 }, own], [own]));
-  Object.assign(page, { width: 672, height: 1036 });
-  page.onSelect();
-  return page;
-};
+export const boardLadder = () => new PanelRank('training1');
 
 export const vacantPlaces = () => {
   const column = Object.assign(new Group(), { flow: 'column', gap: 8 });
