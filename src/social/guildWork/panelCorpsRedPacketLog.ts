@@ -2,6 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -89,6 +90,7 @@ export class WidgetCorpsRedPacketLog extends row<PacketLine | null>()('WidgetCor
 function outcomeOf({ claimType, reward = [] }: PacketLine): string {
   if (claimType === Outcome.noTime) return str('lbCorpsRedPacketRecordNoTime');
   if (claimType === Outcome.missed) return str('lbCorpsRedPacketRecordDontGet');
-  const things = reward.map(([id, count]) => `${num2str(count)}${table.get('item', id).name}`);
+  const gap = pub.language === pub.Language.en ? ' ' : '';
+  const things = reward.map(([id, count]) => `${num2str(count)}${gap}${table.get('item', id).name}`);
   return str('lbCorpsRedPacketRecordTx', things.join(','));
 }
