@@ -11,6 +11,6 @@ export default {
   deal_conjurer_sign_png: festival('conjurer', '随心宝匣\n匣中宝物，任您挑选', true),
   deal_rice_sign_png: festival('rice', '指仓相赠\n花费越多，所赠越厚', true),
   deal_cloths_sign_png: festival('cloths', '锦绣三重礼\n一层更比一层厚', true),
-  deal_threads_sign_png: festival('threads', '红线牵将\n累计充值，迎一位神将', true),
+  deal_threads_sign_png: festival('threads', '红线牵将\n迎来一位神将', true),
   deal_gong_sign_png: festival('gong', '鸣锣特卖\n锣声一落，摊位即收', true),
 } satisfies Names;

@@ -10,7 +10,7 @@ export default {
   '随心宝匣\n匣中宝物，任您挑选': 'Casket of Wishes\nYou say what lies in it',
   '指仓相赠\n花费越多，所赠越厚': 'Open Granary\nSpend, and get some back',
   '锦绣三重礼\n一层更比一层厚': 'Brocade Gifts\nEach more than the last',
-  '红线牵将\n累计充值，迎一位神将': 'Red Threads\nRecharge for a great hero',
+  '红线牵将\n迎来一位神将': 'Red Threads\nWin a great hero',
   '鸣锣特卖\n锣声一落，摊位即收': 'Gong Sale\nHalf price till it fades',
   '南中双雄，一同来投': 'The two rulers of the south',
   锦绣三重礼: 'Brocade Gifts',
