@@ -40,11 +40,12 @@ test('three festivals: lanterns lit, money shaken from a tree, a picture uncover
   await game.tap(FEASTS);
   await game.tap('lsItem/0');
   await game.see(HUBS.third);
-  await game.tap('viewStack/0/0/btnGo');
-  await claim(HUBS.third, 'viewStack/1/0/btnClaim');
+  await game.tap('tabBar/1');
+  await game.tap('viewStack/1/0/btnGo');
+  await claim(HUBS.third, 'viewStack/2/0/btnClaim');
   expect(countOf(document, guanyu.shard)).toBe(tokens + promised);
-  await game.tap('tabBar/2');
-  await claim(HUBS.third, 'viewStack/2/0/lsItem/1/btnClaim');
+  await game.tap('tabBar/3');
+  await claim(HUBS.third, 'viewStack/3/0/lsItem/1/btnClaim');
   await game.goHome();
 
   const { puzzle } = dragonBoatIds;

@@ -16,9 +16,10 @@ cutAtEachMessage(
     "a good of the pirate's": ['gpTop1/__dic/ord9013', 'lsItem/1', 'btnBuy'],
     'a theme gift in the market': [{ event: def.OPEN_THEME_GIFT }, 'bnGoto2', 'lsItem/0/btnBuy'],
   },
-  ({ document }) => {
-    document.inventory[SPARE] = newHero(heroNamed('pangtong'), { cnt: 4 });
-  },
+  (player, world) =>
+    world.change(player, ({ inventory }) => {
+      inventory[SPARE] = newHero(heroNamed('pangtong'), { cnt: 4 });
+    }),
   [
     9014,
     9013,
