@@ -46,4 +46,5 @@ export const filmEgg = () => {
   return panel;
 };
 
-for (const sample of [eggsWhole, hammerQuests, hammerPackages]) Object.assign(sample, { seenAfter: 1500 });
+for (const sample of [eggsWhole, eggsBroken, eggsWithoutHammer, hammerQuests, hammerPackages])
+  Object.assign(sample, { seenAfter: 1500 });
