@@ -84,7 +84,7 @@ export const talks: readonly Talk[] = [
     ['上不去就扫荡，魂玉不嫌少。', 'And if you are stuck, sweep. Nobody has too many souls.'],
   ],
   [
-    ['庙会上张飞的价钱，怎么才肯让？', 'That butcher at the New Year Fair: what makes him come down?'],
+    ['庙会上张飞的价钱，怎么才肯让？', 'That butcher at the Temple Fair: what makes him come down?'],
     ['拿酒去。做完庙会的任务就有。', 'Wine. The tasks of the fair bring it.'],
     ['挑一样砍到底，别每样都砍一刀。', 'Choose one thing and go to the end. Do not waste a jug on each.'],
   ],
