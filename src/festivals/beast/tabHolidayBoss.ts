@@ -12,6 +12,8 @@ import { WidgetHolidayBoss } from './widgetHolidayBoss.ts';
 
 const HEIGHT = 1132;
 const SLIDE = 500;
+/** than the stage, so that no edge shows */
+const WIDER = 1.02;
 
 /** A page for each beast, side by side. */
 export class TabHolidayBoss extends widget('TabHolidayBoss') {
@@ -30,6 +32,7 @@ export class TabHolidayBoss extends widget('TabHolidayBoss') {
 
   onCreate(): void {
     layInMiddle(this, HEIGHT);
+    this.imStreet.scaleX = this.imStreet.scaleY = WIDER / this.scaleX;
     this.setLoading(true);
     this.query();
     const { activity } = this;
@@ -67,7 +70,7 @@ export class TabHolidayBoss extends widget('TabHolidayBoss') {
     const bosses = bossesOf(activity);
     for (const boss of bosses) {
       const page = gpContent.addChild(new WidgetHolidayBoss(activity, boss));
-      page.x = DESIGN_WIDTH * pages.length;
+      Object.assign(page, { x: DESIGN_WIDTH * pages.length, top: 0, bottom: 0 });
       pages.push(page);
     }
     const alive = bosses.findIndex(({ id }) => activity.isBossAlive(id));
