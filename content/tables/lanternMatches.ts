@@ -58,15 +58,11 @@ export default [
     })),
   }),
   grouped('actExchangeHero', {
-    [shop]: goods.map(([thing, times], i) => ({
-      ...{
-        id: i + 1,
-        actId: shop,
-        times,
-        cost: [[lanternCoinId, priceOf(thing, DISCOUNT)]],
-        fixedReward: [[...thing]],
-      },
-    })),
+    [shop]: goods.map(([[thing, count], times], i) => {
+      const cost: [number, number][] = [[lanternCoinId, priceOf([thing, count], DISCOUNT)]];
+      const fixedReward: [number, number][] = [[thing, count]];
+      return { id: i + 1, actId: shop, times, cost, fixedReward };
+    }),
   }),
   table('item', [
     {
