@@ -32,7 +32,7 @@ test('two players fell a beast and both claim; a match on the lantern bridge, an
   await game.see(HUB);
   const herd = beastsOf(game.server.world, 1, table.get('activity', beast), document.activity[beast]);
   const id = Object.values(herd).findIndex(({ hp }) => hp > 0) + 1;
-  const page = `viewStack/0/gpContent/${id - 1}`;
+  const page = `viewStack/0/0/gpContent/${id - 1}`;
   await expect.poll(() => game.read(`${page}/gpButton/visible`)).toBe(true);
 
   // the other one strikes: a number flies, and the bar falls
@@ -48,7 +48,7 @@ test('two players fell a beast and both claim; a match on the lantern bridge, an
   expect((document.activity[beast].record as BossRecord).fightTimes).toBe(2);
   await closeTop();
   await game.see(HUB);
-  await game.tap(`viewStack/0/gpContent/${id}/bnKillReward`);
+  await game.tap(`viewStack/0/0/gpContent/${id}/bnKillReward`);
   await game.see('campaign.PanelHolidayBossKill');
   await game.tap('bnGet');
   await game.see('inventory.PanelAlertReward');

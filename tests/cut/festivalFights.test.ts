@@ -17,7 +17,7 @@ function fight(player: Player): void {
 
 cutAtEachMessage(
   {
-    'the gifts for a fallen beast': [FEASTS, 'lsItem/0', 'viewStack/0/gpContent/1/bnKillReward', 'bnGet'],
+    'the gifts for a fallen beast': [FEASTS, 'lsItem/0', 'viewStack/0/0/gpContent/1/bnKillReward', 'bnGet'],
     'a gift of the lantern track': [NEXT_FEASTS, 'lsItem/0', 'gpCom/1/wgtFree'],
     'lanterns lit again': [NEXT_FEASTS, 'lsItem/0', 'bnClear'],
   },

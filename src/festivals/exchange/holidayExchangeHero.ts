@@ -10,7 +10,6 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { str_t } from '#framework/strings';
-import { table } from '#framework/table';
 import { network } from '#net/network';
 import { route } from '#net/route';
 import type { Announcement } from '#social/banners/records';
@@ -19,7 +18,7 @@ import { emptyBox } from '#ui/emptyBox';
 import type { TabClass } from '#ui/tabs/tabPageManager';
 import type { View } from '#ui/view';
 import { festivalPage } from '../hubs/festivalPage.ts';
-import type { ExchangeRow } from './records.ts';
+import { exchangesOf } from './offers.ts';
 import { WidgetHoliday2ExchangeHero } from './widgetHoliday2ExchangeHero.ts';
 
 const TOLD = 'holidayExchangeHero';
@@ -70,21 +69,12 @@ export class TabHoliday2ExchangeHero extends festivalPage('TabHoliday2ExchangeHe
   override onCreate(): void {
     super.onCreate();
     this.lsItem.itemRenderer = WidgetHoliday2ExchangeHero;
-    this.showOffers();
+    this.lsItem.data = exchangesOf(this.activity.id); // from now on each stays where it is
     addEventListener(def.events.ExchangeHero, this.updateLog, this);
     emptyBox(this.gpLog);
     this.told = 0;
     if (this.activity.logs) this.updateLog();
     else this.requestLog();
-  }
-
-  /** What is used up lies below; afterwards each offer stays where it is. */
-  private showOffers(): void {
-    const { id } = this.activity;
-    const made = this.activity.fetch<Record<string, number>>('record.claim', {});
-    const isGone = (offer: ExchangeRow) => Number((made[offer.id] ?? 0) >= offer.times);
-    const offers = Object.values(table.getGroup('actExchangeHero', id) ?? {});
-    this.lsItem.data = offers.sort((a, b) => isGone(a) - isGone(b) || a.id - b.id);
   }
 
   requestLog(): void {

@@ -6,6 +6,7 @@ import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import type { LanternFestivalHegemonyAct } from './lanternFestivalHegemonyAct.ts';
 import { PanelLanternFestivalHegemony } from './panelLanternFestivalHegemony.ts';
 import { PanelLanternFestivalHegemonyMatch } from './panelLanternFestivalHegemonyMatch.ts';
+import { PanelLanternFestivalHegemonyShop } from './panelLanternFestivalHegemonyShop.ts';
 import type { LanternRecord } from './records.ts';
 import { SceneLanternHegemonyBattle } from './sceneLanternHegemonyBattle.ts';
 
@@ -35,6 +36,10 @@ export const lanternTrackFull = track(
 export const lanternMatch = () => {
   meet({ winNum: 5 });
   return new PanelLanternFestivalHegemonyMatch(match);
+};
+export const lanternShop = () => {
+  meet({});
+  return new PanelLanternFestivalHegemonyShop(shop);
 };
 export const lanternFight = () => {
   meet({ winNum: 5 });

@@ -1,6 +1,5 @@
 /** @namespace campaign */
 import type { Image } from '#engine/display/image';
-import { classByName } from '#engine/registry';
 import { numberedParts } from '#engine/skins/parts';
 import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
@@ -19,7 +18,7 @@ import { tap } from '#ui/tap';
 import { IrLanternFestivalHegemonyRewardGroup } from './irLanternFestivalHegemonyRewardGroup.ts';
 import type { LanternFestivalHegemonyAct } from './lanternFestivalHegemonyAct.ts';
 import { PanelLanternFestivalHegemonyMatch } from './panelLanternFestivalHegemonyMatch.ts';
-import { OFFER, PanelLanternFestivalHegemonyShop } from './panelLanternFestivalHegemonyShop.ts';
+import { PanelLanternFestivalHegemonyShop } from './panelLanternFestivalHegemonyShop.ts';
 import { type LanternRecord, LIVES, resetCostOf, rewardsOf } from './records.ts';
 import { filledTo, trackWidth } from './track.ts';
 
@@ -61,7 +60,6 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
       const [shop = 0] = activity.cdata.relateActs ?? [];
       director.scene.push(new PanelLanternFestivalHegemonyShop(shop));
     });
-    this.bnShop.visible = !!classByName(OFFER);
     tap(this.bnClear, () => this.reset());
     sc.on('scrollEnd', () => this.showHint());
     this.showTrack();
