@@ -63,11 +63,10 @@ export default [
       cost: [[lanternCoinId, priceOf(thing, DISCOUNT)]],
     })),
   }),
-  }),
   table('item', [
     {
       ...{ id: lanternCoinId, name: '花灯币', class: 1, quality: 5, desc: '灯桥会上赢来的灯币，可在灯市里换礼物。' },
-      ...icon: 'icon-lantern_png', mIcon: 'icon-lantern_png' ,
+      ...{ icon: 'icon-lantern_png', mIcon: 'icon-lantern_png' },
     },
   ]),
   table('const', value: [5, 10] ),
