@@ -69,15 +69,16 @@ export default [
       ...{ icon: 'icon-lantern_png', mIcon: 'icon-lantern_png' },
     },
   ]),
-  table('const', value: [5, 10] ),
-  texts(
+  table('const', { HEGEMONY_MATCH_TIME: { value: [5, 10] } }),
+  texts({
     lbWinNum: '已胜{0}场',
     lbWinNum1: '再胜{0}场',
     exchangeTime: '兑换剩余{0}',
     lbLfHegemonyTx1: '胜{0}场可领',
     lbLfHegemonyTx2: '胜{0}场，并累计充值{1}元可领',
     lanternHegemonyRule:
-      '在灯桥上与其他主公切磋。每胜一场，灯路向前一步，路上的礼物可以领取；累计充值到数，另有一份。\n每败一场熄一盏灯，三盏全熄便不能再战；花费元宝可以重新点亮。\n切磋结束后，灯市再开两日。',),
+      '在灯桥上与其他主公切磋。每胜一场，灯路向前一步，路上的礼物可以领取；累计充值到数，另有一份。\n每败一场熄一盏灯，三盏全熄便不能再战；花费元宝可以重新点亮。\n切磋结束后，灯市再开两日。',
+  }),
   table('msg', [
     toast(32330, '三盏灯都还亮着'),
     toast(32331, '三盏灯都已熄灭，请先重燃'),
