@@ -123,3 +123,18 @@ test('a quest that asks whether something is reached goes to 1, and is claimed o
   expect([document.questActivity?.[2], await claim(2)]).toEqual([[1], 0]);
   await end();
 });
+
+test('a place in the arena is reached by whoever stands there or before it', async () => {
+  const { document, end } = await visitAs('midway');
+  const row = { actId: EVENT, type: QuestKind.PLACE, reach: 'arenaPlace' } as const;
+  const places = [200, 188, 187, 100];
+  changeRow('activity', EVENT, { id: EVENT, clientType: 'event' });
+  for (const [i, count] of places.entries()) changeRow('activityReward', [EVENT, i + 1], { ...row, id: i + 1, count });
+  const reached = () => places.map((_, i) => document.questActivity?.[i + 1]?.[0]);
+  beginActivity(document, EVENT);
+  expect(reached()).toEqual([1, 1, 0, 0]);
+  document.gladiator = { topRank: 120 };
+  did(document, 'arena');
+  expect(reached()).toEqual([1, 1, 1, 0]);
+  await end();
+});

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
-import { carnivalChestId, carnivalId } from '#content/tables/ids';
+import { boxId, carnivalChestId, carnivalId } from '#content/tables/ids';
+import { letterIds } from '#content/tables/social/mail';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf } from './bag.ts';
+import { lettersOf } from './letters.ts';
 import { visitAs } from './testing.ts';
+import type { Player } from './world.ts';
 
 const { ITEM_DIAMOND } = itemIds;
 /** Of the first day. */
@@ -50,6 +53,26 @@ test('each day opens at midnight; gifts, packs and chests are given once', async
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
   expect([1, 4, 5].map(isOpen)).toEqual([true, true, false]);
   expect(await claim(sign + 30, 1)).toEqual([0, 20]);
+  await end();
+});
+
+test('chests that nobody has opened by the end come by letter, also after an absence', async () => {
+  let now = Date.UTC(2027, 0, 4, 4);
+  const { server, guest, document, end } = await visitAs('early', { now: () => now }, '3');
+  document.activity[carnivalChestId].record = { cnt: 145, claim: { 1: 1 } };
+  const letters = () => {
+    const { players } = server.world;
+    const box = lettersOf(players.get(document.userId) as Player);
+    return [...box.values()].filter(({ template }) => template === letterIds.unclaimed);
+  };
+  now += 10 * OneDay;
+  for (let i = 0; i < 2; i++) await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect(letters().map(({ attach }) => attach)).toEqual([
+    [
+      [ITEM_DIAMOND, 50],
+      [boxId(1), 3],
+    ],
+  ]);
   await end();
 });
 

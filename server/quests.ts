@@ -7,6 +7,7 @@ import { ITEM_CLASS } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY } from '#items/records';
+import { NO_RANK } from '#modes/arena/arenas';
 import type { Deed } from './deeds.ts';
 
 const CLAIMED = -1;
@@ -39,6 +40,8 @@ export const reaches = {
   gems: (document) => wornOf(document, ITEM_CLASS.Gem).length,
   runes: (document) => wornOf(document, ITEM_CLASS.Runic).length,
   assists: ({ assist }) => Object.keys(assist.main_1 ?? {}).length,
+  /** the best that he has ever held: what is asked for is that place, or one before it */
+  arenaPlace: ({ gladiator }) => gladiator?.topRank ?? NO_RANK,
 } satisfies Record<string, (document: PlayerDocument) => number>;
 
 export type Reach = keyof typeof reaches;
@@ -57,7 +60,8 @@ const targetOf = ({ count, isAllOrNothing }: Goal): number => (isAllOrNothing ? 
 export function startOf({ reach, count, isAllOrNothing }: Goal, document: PlayerDocument): [number] {
   if (!reach) return [0];
   const reached = reaches[reach](document);
-  return [isAllOrNothing ? Number(reached >= count) : Math.min(count, reached)];
+  if (!isAllOrNothing) return [Math.min(count, reached)];
+  return [Number(reach === 'arenaPlace' ? reached <= count : reached >= count)];
 }
 
 /** What a deed adds to goals that are open. */

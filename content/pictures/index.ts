@@ -253,6 +253,7 @@ export const groups: Record<string, string[]> = {
       ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
     ),
   ],
-  // one after the other: the city's signs and buttons, then what every screen behind it shows
-  afterwards: ['words-city_json', 'words-entries_json', 'icons_json', 'coms2_json', 'heads_json'],
+  // one after the other: the city's signs and buttons, what every screen behind it shows, then the lanterns of pages that
+  // would open without them
+  afterwards: ['words-city_json', 'words-entries_json', 'icons_json', 'coms2_json', 'heads_json', 'fortnight_json'],
 };

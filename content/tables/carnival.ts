@@ -94,7 +94,7 @@ const week: Day[] = [
       ['heroLevel', 30],
       ['idleLoot', 6],
       ['tower', 5],
-      ['levy', 15],
+      ['place', 50],
       ['enhanced', 30],
       ['passed', 50],
     ],

@@ -32,6 +32,10 @@ const goals = {
     name: ['一件装备强化至{0}级', 'Enhance gear to level {0}'],
   },
   level: { reach: 'level', type: QuestKind.REACH, name: ['主公升至{0}级', 'Reach lord level {0}'], forward: go.stages },
+  place: {
+    ...{ reach: 'arenaPlace', type: QuestKind.PLACE, forward: go.arena },
+    name: ['演武场进入前{0}名', 'Reach the top {0} of the Arena'],
+  },
   // counted by the stage that comes next
   passed: {
     reach: 'nextStage',

@@ -61,7 +61,13 @@ const week: Day[] = [
   { asks: [[...town, ['level', 37]], growth], good: [ITEM_ARMOR_STUFF, 20] },
   { asks: [[...fights, ['passed', 54]], luck], good: [ITEM_EQUIP_RECRUIT, 1] },
   { asks: [[...growth, ['enhanced', 35]], town], good: [gemId(1, 2), 2] },
-  { asks: [[...luck, ['level', 38]], fights], good: [gemId(2, 2), 2] },
+  {
+    asks: [
+      [...luck, ['level', 38]],
+      [...fights, ['place', 20]],
+    ],
+    good: [gemId(2, 2), 2],
+  },
   { asks: [[...town, ['passed', 55]], growth], good: [ITEM_HERO_RECRUIT, 2] },
 ];
 

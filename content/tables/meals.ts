@@ -12,7 +12,7 @@ const meal = {
   clientType: 'ActFoodWing',
   customCfg: {
     rewards: [
-      [ITEM_DIAMOND, 5],
+      [ITEM_DIAMOND, 2],
       [ITEM_HERO_SOUL, 1],
     ] as const,
   },

@@ -10,12 +10,12 @@ const { ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP } = itemIds;
 
 const ID = 2961;
 
-/** Minutes, and what they bring: half an hour's worth on a day. */
+/** Minutes, and what they bring: a third of an hour's worth on a day. */
 const gifts: [minutes: number, ...ItemCount[]][] = [
   [5, [ITEM_GOLD, hourly(20).gold / 10]],
   [15, [ITEM_HERO_EXP, hourly(20).heroExp / 10]],
-  [30, [ITEM_DIAMOND, 3]],
-  [60, [ITEM_DIAMOND, 5]],
+  [30, [ITEM_DIAMOND, 2]],
+  [60, [ITEM_DIAMOND, 4]],
 ];
 
 export default [

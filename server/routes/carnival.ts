@@ -6,7 +6,9 @@ import { answerActivity } from '#server/activities';
 import { watchForQuests } from '#server/activityQuests';
 import { answerAdvert } from '#server/adverts';
 import { grant, type ItemPair, keepElsewhere, spend } from '#server/bag';
+import { whenOver } from '#server/calendar';
 import { fields, nothing, oneOf, whole } from '#server/checks';
+import { sendRest } from '#server/purchases';
 import { rankingReply } from '#server/rankings';
 import type { ItemCount } from '#ui/rows/items';
 
@@ -35,6 +37,18 @@ answerActivity('carnival_progress', fields({ act: oneOf('claim'), id: whole }), 
   const reward = listed(chest.reward);
   grant(document, reward);
   return { reward };
+});
+
+/** What his score has opened is his, also when he never looked. */
+whenOver('carnival_progress', ({ player, row, activity, now }) => {
+  const { cnt = 0, claim = {} }: Claimed = activity.record ?? {};
+  const chests = Object.values(table.getGroup('process', row.id) ?? {});
+  const waiting = chests.filter(({ id, progress }) => progress <= cnt && !claim[id]);
+  sendRest(
+    player,
+    waiting.flatMap(({ reward }) => listed(reward)),
+    now,
+  );
 });
 
 answerActivity('carnival_sign', whole, ({ activity, row, document, payload: { args: id } }) => {

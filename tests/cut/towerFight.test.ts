@@ -18,6 +18,11 @@ let reconnects = 0;
 const kept = () => game.server.world.players.get('100001')?.document as PlayerDocument;
 const top = () => game.page.evaluate(topView);
 const floor = () => kept().killGeneral?.[1]?.layers ?? 1;
+const souls = () => countOf(kept(), itemIds.ITEM_HERO_SOUL);
+const soulsOf = (floor: number): number => {
+  const { rewardShow } = table.getFromGroup('killGeneral', 1, floor);
+  return rewardShow.find(([id]) => id === itemIds.ITEM_HERO_SOUL)?.[1] ?? 0;
+};
 
 beforeAll(async () => {
   const onHandled = (name: string) => {
@@ -40,7 +45,7 @@ test.each<[string, Misbehaviour, 'no fight' | 'won unseen' | 'seen']>([
   async (_, wish, outcome) => {
     await game.see(TOWER);
     const before = floor();
-    const souls = countOf(kept(), itemIds.ITEM_HERO_SOUL);
+    const held = souls();
     reconnects = 0;
     if (!wish.drop) game.server.misbehave(wish);
     await game.tap('gpItem/3/bnFight');
@@ -60,11 +65,22 @@ test.each<[string, Misbehaviour, 'no fight' | 'won unseen' | 'seen']>([
     await game.see(TOWER);
     const isWon = outcome !== 'no fight';
     expect(floor()).toBe(before + Number(isWon));
-    const [, reward] = table
-      .getFromGroup('killGeneral', 1, before)
-      .rewardShow.find(([id]) => id === itemIds.ITEM_HERO_SOUL) ?? [0, 0];
-    expect(countOf(kept(), itemIds.ITEM_HERO_SOUL) - souls).toBe(isWon ? reward : 0);
+    expect(souls() - held).toBe(isWon ? soulsOf(before) : 0);
     expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   },
   180_000,
 );
+
+test('who logs out in the middle of a fight has his floor and its reward when he is back, once', async () => {
+  const [before, held] = [floor(), souls()];
+  await game.see(TOWER);
+  await game.tap('gpItem/3/bnFight');
+  await game.tap('~/embattle.PanelEmbattleKillGeneral/btnFight');
+  await game.see(SCENE);
+  await game.page.evaluate('com.logout()');
+  await game.enter();
+  expect([floor(), souls()]).toEqual([before + 1, held + soulsOf(before)]);
+  await game.tap('widgetMainTower/gpBuilding13');
+  await game.see(TOWER);
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+}, 180_000);

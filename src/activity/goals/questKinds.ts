@@ -50,6 +50,8 @@ export interface Standing {
 }
 
 const CLAIMED = -1;
+/** Who has never held a place. */
+const NOWHERE = '-';
 
 export function standingOf(quest: Kind, progress: number): Standing {
   const target = targetOf(quest);
@@ -69,6 +71,6 @@ export function tellStanding(
 ): string {
   if (shown < 0 && shown !== CLAIMED) return getCStr('lbQuestRunicNotReward', '');
   if (shown < 0 || shown >= target) return str('lbComplete');
-  if (isPlace) return `${getCStr('lbCurrentRank', '')}${kuser.remote.fetch<string>('gladiator.topRank', 0)}`;
+  if (isPlace) return `${getCStr('lbCurrentRank', '')}${kuser.remote.fetch<string>('gladiator.topRank', NOWHERE)}`;
   return tell(shown, target);
 }

@@ -6,7 +6,9 @@ import { PanelBattleResult } from '#battle/results/panelBattleResult';
 import type { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
 import { campsId, ladderIds } from '#content/tables/ids';
 import { lvbu } from '#content/tables/shards';
+import { countLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
+import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
@@ -82,4 +84,41 @@ test('the same for a camp, and behind its last stage nobody is challenged', () =
   expect([camps().lsCountry.selectedIndex, camps().ls.items.length]).toEqual([1, 1]);
   camps().lsCountry.tapItem(0);
   expect([camps().bnChallenge.visible, camps().gpOver.visible, camps().lbName.text]).toEqual([false, true, '曹操']);
+});
+
+test('two quick taps fight once, and after a cut line he may try again', () => {
+  kuser.remote.receive({ [`activity.${ladderIds.lvbu}.record`]: { stage: 2 } });
+  const hall = screen.push(new PanelHeroesCome(1, lvbu.id));
+  const challenge = () => {
+    screen.tap(pageOf(hall).bnChallenge);
+    screen.game.settle();
+    const { btnFight } = [...director.scene.findViews(PanelEmbattleStage)][0];
+    screen.asked = [];
+    screen.tap(btnFight);
+    screen.tap(btnFight);
+    return screen.asked.map(([, payload]) => payload);
+  };
+  const asked = [{ actId: ladderIds.lvbu, args: 'battle' }];
+  expect(challenge()).toEqual(asked);
+  screen.answer({ code: code.NETWORK_CLOSED });
+  for (const cards of [...director.scene.findViews(PanelEmbattleStage)]) cards.close();
+  screen.game.settle();
+  expect(challenge()).toEqual(asked);
+});
+
+test('leafing through the ladders leaves nothing behind', () => {
+  const hall = screen.push(new PanelHeroesCome(1));
+  const leaf = () => {
+    for (const row of hall.tab.rows) {
+      screen.tap(row);
+      screen.game.settle();
+    }
+  };
+  leaf();
+  watchLive(true);
+  leaf();
+  const once = countLive();
+  for (let i = 0; i < 20; i++) leaf();
+  expect(countLive()).toEqual(once);
+  watchLive(false);
 });

@@ -3,7 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
-import type { DataSource } from '#framework/values/dataSource';
+import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import '#items/cells/widgetItem'; // the rows have one
@@ -41,26 +41,21 @@ export class PanelCreateRecruit extends panel('PanelCreateRecruit', {
       SETTLES,
     );
     tap(this.bnClose, () => this.close());
-    tap(this.bnClaim, () => this.claim());
-    this.updateClaim();
+    tap(this.bnClaim, () => requestOnce(route.claimAquest, { id: this.current }));
+    this.bindWithFunc(kuser.remote.source('aquest', {}) as AnySource, () => this.updateClaim());
   }
 
+  /** What is claimed gives way to the next order, also when the answer was lost with the line. */
   updateClaim(): void {
-    const { current, lbConditioin, bnClaim } = this;
+    const { lbConditioin, bnClaim } = this;
+    while (progressOf(this.current) < 0) this.current++;
+    const { current } = this;
     const isOver = current > (recruitTasks().at(-1) ?? 0);
     const { count = 0, desc = '' } = isOver ? {} : table.get('aquest', current);
     const isReached = progressOf(current) >= count;
     bnClaim.visible = !isOver && isReached;
     lbConditioin.visible = !isOver && !isReached;
     lbConditioin.text = desc;
-  }
-
-  private claim(): void {
-    requestOnce(route.claimAquest, { id: this.current }, ({ code }) => {
-      if (code) return;
-      this.current++;
-      if (!this.destroyed) this.updateClaim();
-    });
   }
 }
 
