@@ -102,7 +102,7 @@ export class WidgetCountryTraining extends campaignPage('WidgetCountryTraining')
 
   private showTime(): void {
     const isRunning = tellTime(this.activity, this.lbTime);
-    this.bnChallenge.visible = isRunning && !!this.stage;
+    for (const part of [this.bnChallenge, this.gpLight]) part.visible = isRunning && !!this.stage;
   }
 
   private challenge(): void {

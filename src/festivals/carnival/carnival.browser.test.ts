@@ -9,7 +9,7 @@ import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import '#items/cells/rewardCells';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
-import { PanelSevenCarnival2 } from './panelSevenCarnival2.ts';
+import { type IrSevenCarnivalDay2, PanelSevenCarnival2 } from './panelSevenCarnival2.ts';
 import { PanelSevenCarnival2ProgressBox } from './progressBox.ts';
 import type { SevenCarniavl } from './sevenCarnival.ts';
 import './sevenCarnival.ts';
@@ -77,6 +77,16 @@ test('a day that has not come stays closed; the gift of another one is taken onc
   kuser.remote.apply({ [`activity.${carnivalId + 11}.record`]: { claim: { 1: 1 } } });
   expect(screen.answer()).toEqual([route.claimActivity, { actId: carnivalId + 11, args: 1 }]);
   expect([page.wgt1.imClaimed.visible, page.wgt1.imDot.visible, box()]).toEqual([true, false, null]);
+});
+
+test('at midnight the next day opens before his eyes, and he stays where he is', async () => {
+  const panel = await open(3);
+  const lit = () => (panel.lsDay.rows as IrSevenCarnivalDay2[]).map(({ imCur }) => Number(imCur.visible)).indexOf(1);
+  kuser.remote.apply({ activity: running(4) });
+  screen.game.settle();
+  expect([lit(), panel.imRankingNow.visible]).toEqual([2, false]);
+  screen.tap(panel.lsDay.rows[3]);
+  expect([lit(), panel.imRankingNow.visible, screen.toasts()]).toEqual([3, true, []]);
 });
 
 test('quests show how far they are, and keep their places while they are claimed', async () => {

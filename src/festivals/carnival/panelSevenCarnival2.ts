@@ -11,7 +11,7 @@ import { duration2dhms } from '#framework/time/durations';
 import type { AnySource } from '#framework/values/dataSource';
 import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
-import { spanScreen } from '#ui/placing';
+import { shrinkPage } from '#ui/placing';
 import { type TabClass, TabPageManager } from '#ui/tabs/tabPageManager';
 import { itemTap, tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
@@ -48,19 +48,19 @@ export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeK
 
   override resize(): void {
     super.resize();
-    spanScreen(this.gpUI);
+    shrinkPage(this.gpUI);
   }
 
   override onCreate(): void {
     const { carnival } = this;
     tap(this.bnClose, () => this.close());
-    this.days = carnival.getTabDay();
-    this.today = Math.max(
-      0,
-      this.days.findIndex(({ args }) => args.isToday),
-    );
     this.lsDay.itemRenderer = IrSevenCarnivalDay2;
-    this.lsDay.data = this.days;
+    this.listDays();
+    // the next one may open while he looks
+    for (const { id } of carnival.days) {
+      const day = kuser.activityMan.getActivity(id);
+      if (day) this.bindWithFunc(day.open, () => this.listDays(), false);
+    }
     itemTap(this.lsDay, ({ itemIndex }: ItemTap) => this.choose(itemIndex));
     this.lsTab.itemRenderer = BtnSevenCarnivalTab;
     this.tabs = new TabPageManager(this.lsTab, this.viewStack);
@@ -118,18 +118,33 @@ export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeK
 
   // The days
 
+  private listDays(): void {
+    const { carnival, selected } = this;
+    this.days = carnival.getTabDay();
+    this.today = Math.max(
+      0,
+      this.days.findIndex(({ args }) => args.isToday),
+    );
+    this.mark(selected);
+  }
+
+  private mark(selected: number): void {
+    for (const [i, entry] of this.days.entries()) entry.select = i === selected;
+    this.lsDay.data = [...this.days];
+    this.imRankingNow.visible = selected === this.carnival.getToday();
+  }
+
   private choose(index: number): void {
     if (index > this.today) showMessage(NOT_YET);
     else this.select(index);
   }
 
   private select(index: number): void {
-    const { carnival, days, tabs } = this;
+    const { carnival, tabs } = this;
     const day = carnival.days[index];
     if (index === this.selected || !day || !tabs) return;
     this.selected = index;
-    for (const [i, entry] of days.entries()) entry.select = i === index;
-    this.lsDay.data = [...days];
+    this.mark(index);
     tabs.clear();
     const activities = kuser.activityMan.getActivity(day.id)?.cdata.relateActs ?? [];
     for (const [i, name] of day.name.entries()) {
@@ -137,7 +152,6 @@ export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeK
       const page = activity && pages[activity.clientType];
       if (page) tabs.addTabPage({ name, redotSrc: activity.up }, page, false, null, activity);
     }
-    this.imRankingNow.visible = index === carnival.getToday();
     tabs.validNow();
   }
 }

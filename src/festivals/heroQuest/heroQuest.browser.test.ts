@@ -6,6 +6,7 @@ import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { Inventory } from '#items/bag/inventory';
+import '#items/cells/widgetItem';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import type { HeroQuest } from './heroQuest.ts';

@@ -100,7 +100,8 @@ export class WidgetHeroesCome extends widget('WidgetHeroesCome') {
 
   private showTime(): void {
     const isRunning = tellTime(this.activity, this.lbTime);
-    this.bnChallenge.visible = isRunning && !!this.stage?.army;
+    const mayFight = isRunning && !!this.stage?.army;
+    for (const part of [this.bnChallenge, this.gpLight]) part.visible = mayFight;
   }
 
   private challenge(): void {

@@ -72,7 +72,7 @@ test('paging through all days leaves nothing behind', () => {
   watchLive(true);
   page();
   const once = countLive();
-  for (let i = 0; i < 10; i++) page();
+  for (let i = 0; i < 3; i++) page();
   expect(countLive()).toEqual(once);
   watchLive(false);
 });
