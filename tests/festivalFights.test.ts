@@ -6,6 +6,7 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import { beastsOf } from '#server/beasts';
+import { isFollowed } from '#server/channels';
 import { connect } from '#server/testing';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
@@ -34,6 +35,8 @@ test('two players fell a beast and both claim; a match on the lantern bridge, an
   const id = Object.values(herd).findIndex(({ hp }) => hp > 0) + 1;
   const page = `viewStack/0/0/gpContent/${id - 1}`;
   await expect.poll(() => game.read(`${page}/gpButton/visible`)).toBe(true);
+
+  await expect.poll(() => isFollowed(game.server.world, 1, `boss2@${beast}`)).toBe(true);
 
   // the other one strikes: a number flies, and the bar falls
   const before = await game.read(`${page}/lbHpText/text`);
