@@ -11,14 +11,16 @@ const BOX = 'sevenCarnival.PanelSevenCarnival2ProgressBox';
 
 const openPanel = () => game.page.evaluate("kstd.dispatchEvent('openSevenCarnival')");
 
-test('the city greets with the race, then with the carnival: signed, a quest claimed, a chest opened', async () => {
+test('the city greets with gifts, the race, then the carnival: signed, a quest claimed, a chest opened', async () => {
   game = await openGame({ query: { user: 'early' }, isGreeted: true });
   const [{ document, userData }] = game.server.world.account('early').players.values();
   // the first recharge has had its turn today
   Object.assign(userData, { popFirstRechargeTime: Date.now(), popFirstRechargeCount: 1 });
-  await game.enter();
-  await game.see('campaign.PanelOpenServerRank3');
-  await game.page.evaluate('com.logout()');
+  for (const greeting of ['campaign.PanelDailyGift', 'campaign.PanelOpenServerRank3']) {
+    await game.enter();
+    await game.see(greeting);
+    await game.page.evaluate('com.logout()');
+  }
   await game.enter();
   await game.see(PANEL);
 

@@ -77,7 +77,8 @@ test.each<[string, Misbehaviour, isFought: boolean]>([
   }
   await expect.poll(() => reconnects, PATIENCE).toBe(1);
   await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
-  expect(await top()).toBe('dungeon.PanelDifficulty');
+  // the grades close as soon as he wants to fight
+  expect(await top()).toBe(isFought ? 'dungeon.PanelDifficulty' : 'main.SceneMainTower');
   expect([attempts() - before[0], gold() - before[1]]).toEqual(isFought ? [1, goldOfFight()] : [0, 0]);
   await expectSameDocument();
 });

@@ -21,7 +21,7 @@ function begin(player: Player): void {
     const { count } = table.getFromGroup('activityReward', activity, quest);
     document.questActivity = { ...document.questActivity, [quest]: [count] };
   }
-  document.aquest = { ...document.aquest, [ORDER]: [table.get('aquest', ORDER).count], [ORDER + 1]: [0] };
+  document.aquest = { ...document.aquest, [ORDER]: [table.get('aquest', ORDER).count] };
   for (const id of Object.values(ladderIds)) document.activity[id].record = { stage: 1 };
   document.activity[campsId].record = { stage: { 1: 1, 2: 1, 3: 1, 4: 1 } };
   player.connection?.push({ remote: patch() });

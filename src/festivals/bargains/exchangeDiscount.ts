@@ -71,6 +71,9 @@ export class ExchangeDiscountActivity extends NoopActivity {
   }
 }
 
+/** So many stand on a shelf. */
+const ABREAST = 4;
+
 const groupOf = ({ id, cdata }: Activity): number => cdata.data ?? id;
 
 export class PanelExchangeDiscount extends panel('PanelExchangeDiscount') {
@@ -114,6 +117,7 @@ export class PanelExchangeDiscountBase extends campaignPage('PanelExchangeDiscou
     const { agent, counter } = this;
     if (scene) this.imgBg.source = getIcon(scene);
     agent.clearBind();
+    this.currentState = bargainsOf(groupOf(activity)).length > ABREAST ? 'many' : 'few';
     counter.show(activity, groupOf(activity));
     agent.bindWithFunc(kuser.remote.source('vip', 0), () => counter.refresh(), false);
     agent.bindWithFunc(activity.source('record.claim', {}), () => counter.refresh(), false);

@@ -8,6 +8,7 @@ import { kuser } from '#framework/kuser';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { OneSecond } from '#framework/time/serverTime';
 import { createUIDisplay } from '#hero/figures/figures';
@@ -95,7 +96,7 @@ export class WidgetCountryTraining extends campaignPage('WidgetCountryTraining')
     this.gpHero.addChild(createUIDisplay(id, quality, FIGURE));
     for (const label of [this.lbName, this.lbName2]) {
       label.text = name;
-      setItemQualityColor(label, quality);
+      setItemQualityColor(label, quality, Ground.picture);
     }
     for (const flag of [this.imgContry, this.imgContry2]) flag.source = getCountryFlagByHid(id);
   }

@@ -35,7 +35,7 @@ const pages: Record<string, TabClass | undefined> = {
   carnival_ranking: WgtSevenCarnival2Ranking,
 };
 
-export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeKey: def.EXCLUDE_PANEL }) {
+export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeKey: def.EXCLUDE_PANEL, bottom: 0 }) {
   private days: DayEntry[] = [];
   private today = 0;
   private selected = -1;

@@ -30,7 +30,7 @@ const LOCKED = 0.5;
 
 const stateOf = (item: QuestItem): QuestActivityState => standingOf(questOf(item), item.progress).state;
 
-export class PanelHalfMonth extends panel('PanelHalfMonth', { tapOutsideClose: true }) {
+export class PanelHalfMonth extends panel('PanelHalfMonth', { tapOutsideClose: true, bottom: 0 }) {
   private readonly activity = kuser.activityMan.getActivity(HALF_MONTH) as HalfMonth;
   private day = this.activity.dayCount || FIRST_DAY;
   private tab = 0;

@@ -4,6 +4,7 @@ import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { duration2dhms } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource } from '#framework/values/dataSource';
@@ -23,7 +24,7 @@ const HEROES: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.StarHero];
 const CLAIMED = -1;
 
 /** The quests, and the hero who comes along after the last one. */
-export class PanelHeroQuest extends panel('PanelHeroQuest', { tapOutsideClose: true }) {
+export class PanelHeroQuest extends panel('PanelHeroQuest', { tapOutsideClose: true, bottom: 0 }) {
   constructor(private readonly activity: HeroQuest) {
     super();
   }
@@ -59,7 +60,7 @@ export class PanelHeroQuest extends panel('PanelHeroQuest', { tapOutsideClose: t
     const { id, source, star, quality, name } = item;
     this.gpAni.addChild(createUIDisplay(source || id, quality, 1, star));
     this.lbName.text = name;
-    setItemQualityColor(this.lbName, quality);
+    setItemQualityColor(this.lbName, quality, Ground.picture);
     this.widgetStar.setStar(quality);
     tap(this.btnLook, () => openNewHeroDetail(source || id, star ?? 0, item));
   }

@@ -48,7 +48,7 @@ const EXPLAINS = 'ombret';
 const lastDay = (): number => Math.min(DAYS, kuser.openDay);
 
 /** A day of the race: its leader, its board and what else it has. */
-export class PanelOpenServerRank3 extends panel('PanelOpenServerRank3') {
+export class PanelOpenServerRank3 extends panel('PanelOpenServerRank3', { bottom: 0 }) {
   readonly tabs = new TabPageManager(this.lsTab, this.viewStack);
   private day = 0;
   private activity?: Activity;

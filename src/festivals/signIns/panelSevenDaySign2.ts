@@ -47,7 +47,7 @@ const faces = (mode: SignMode): [sign: string, shop: string] =>
     : ['qiri_btn_denglu02_png', 'qiri_btn_tehui01_png'];
 
 /** Seven lanterns: one is lit each day, and each has a package. */
-export class PanelSevenDaySign2 extends panel('PanelSevenDaySign2') {
+export class PanelSevenDaySign2 extends panel('PanelSevenDaySign2', { bottom: 0 }) {
   private type?: SignMode;
   private lanterns: Lantern[] = [];
   private price?: PayRow;
