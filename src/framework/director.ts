@@ -116,7 +116,8 @@ export class Director extends Screen {
 
   override resize(): void {
     super.resize();
-    this.scene?.resize();
+    // one that is on its way was made for the size of before
+    for (const scene of [this.scene, this._newScene]) scene?.resize();
   }
 
   /** Lives as long as the client: for what outlasts scenes. */

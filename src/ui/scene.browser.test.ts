@@ -188,6 +188,13 @@ test('a view on another layer takes its new place, and the screen its new size',
   expect(director.scene.findLastView(Bag)?.height).toBe(1600);
 });
 
+test('a scene that is on its way when the screen changes comes in the new size', () => {
+  director.changeScene(new City(), true);
+  game.resize(400, 800);
+  const bag = open(new Bag(full));
+  expect([director.scene.display.height, bag.height, bag.y]).toEqual([1600, 1600, 0]);
+});
+
 test('typing ends when another view comes over the field, but not for a bar', () => {
   const shop = open(new Shop());
   const input = shop.addChild(Object.assign(new TextInput(), { width: 200, height: 40 }));
