@@ -182,7 +182,10 @@ function dayOf(day: Day, i: number): TableSource[] {
       { id: aimsId(number), clientType: 'openServerTask', name: '今日目标', runs: days(number, LAST) },
       {
         ...{ id: stallId(number), clientType: 'exchange_discount', name: '锦帆', data: stallId(number) },
-        ...{ clientRes: ['pirate_title_png', 'event-counter_png'], runs: days(number, isLate(number) ? LAST : number) },
+        ...{
+          clientRes: ['pirate_title_png', isLate(number) ? 'event-pirate_png' : 'event-counter_png'],
+          runs: days(number, isLate(number) ? LAST : number),
+        },
         relateActs: number === LAST ? [LAST, LAST - 1, LAST - 2].map(stallId) : undefined,
       },
       { id: giftsId(number), clientType: 'themeGiftOpenServer', name: '礼包', runs: days(number, number) },
