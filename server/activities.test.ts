@@ -68,14 +68,18 @@ test('an event with quests and a shop, from its first day to the morning after i
 
   const diamonds = countOf(document, ITEM_DIAMOND);
   const codes = [(await buy(1, 3)).code, (await buy(1, 2)).code, (await buy(1)).code, (await buy(2)).code];
-  expect(codes).toEqual([4204, 0, 4204, code.FAIL]);
+  expect(codes).toEqual([4204, 0, 4204, code.SELL_OUT]);
   expect(diamonds - countOf(document, ITEM_DIAMOND)).toBe(20);
   expect(document.activity[EVENT].record).toEqual({ eggs: 1, day: 1, shops: { 1: { count: 0 } } });
 
   now += OneDay;
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
   expect(document.questActivity).toMatchObject({ 701: [-1], 702: [1] });
-  expect([await claim(702), (await buy(1)).code, (await buy(2)).code]).toEqual([0, code.FAIL, code.VIP_NOET_ENOUGH]);
+  expect([await claim(702), (await buy(1)).code, (await buy(2)).code]).toEqual([
+    0,
+    code.SELL_OUT,
+    code.VIP_NOET_ENOUGH,
+  ]);
 
   now += OneDay;
   expect([await claim(702), (await buy(2)).code]).toEqual([code.ACTIVITY_END, code.ACTIVITY_END]);

@@ -115,6 +115,10 @@ interface Stock {
   shops?: Record<string, { count: number }>;
 }
 
+/** Whoever taps at midnight still sees yesterday's. */
+const isOfOtherDay = (activity: number, shopId: number): boolean =>
+  Object.values(table.getGroup('activityShop', activity) ?? {}).some((goods) => Object.hasOwn(goods, shopId));
+
 const purchase = fields({ shopId: whole, count: optional(whole) });
 type Purchase = Claim<Passed<typeof purchase>> & { bundle: Bundle };
 
@@ -141,6 +145,7 @@ export function sellBundles(clientType: string, refuse?: (purchase: Purchase) =>
       const { day = 1, shops = {} }: Stock = activity.record ?? {};
       const bundle = bundlesOf(row.id, day).find(({ id }) => id === shopId);
       const left = Object.hasOwn(shops, shopId) ? shops[shopId].count : 0;
+      if (!bundle && isOfOtherDay(row.id, shopId)) return { code: code.SELL_OUT };
       if (!bundle || count < 1) return { code: code.FAIL };
       if (count > left) return { code: SOLD_OUT };
       const { minLv = 0, maxLv = document.level, vipLimit = 0, price } = bundle;

@@ -2,8 +2,10 @@
 import { ITEM_CLASS } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
+import { growing } from '#hero/growth/refunds';
 import { getOrginCid } from '#hero/origin';
 import type { AnyRecord } from '#items/records';
+import type { Cost } from '#ui/costs/costLists';
 import type { ItemPair } from './bag.ts';
 
 type Pairs = readonly Readonly<ItemPair>[] | undefined;
@@ -36,6 +38,11 @@ export function growthOf(record: AnyRecord): ItemPair[] {
       ...upTo(star).map((at) => table.getFromGroup('heroStar', quality, at, null)?.backward),
       ...upTo(awakenLv).map((at) => table.getFromGroup('heroAwaken', getOrginCid(cid), at, null)?.downGain),
     ]);
+  }
+  if (kind === ITEM_CLASS.Runic) {
+    const eaten: Cost[] = [];
+    growing[kind].add(eaten, record);
+    return sumUp([eaten]);
   }
   if (kind !== ITEM_CLASS.EQUIP) return [];
   const levels = below(enhanceLevel).map((at) => table.getFromGroup('enhanceCost', quality, at, null)?.cost);

@@ -1,16 +1,17 @@
 import { afterEach, expect, test } from 'vitest';
 import { bundlesOf } from '#activity/bundles';
 import { heroNamed } from '#content/tables/cast';
-import { midAutumnIds, moonGiftIds, pirateId, themeIds } from '#content/tables/ids';
+import { midAutumnIds, moonGiftIds, pirateId, runeSandId, runicId, themeIds } from '#content/tables/ids';
 import { payFor } from '#content/tables/packagePrices';
 import { giftsOf } from '#festivals/themeGifts/records';
 import { code } from '#framework/code';
-import { itemIds } from '#framework/def/items';
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { changeRow } from '#framework/fakeTables';
 import { table } from '#framework/table';
 import { OneDay, OneSecond } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { SOLD_OUT } from '#server/activities';
-import { countOf, grant, newHero } from '#server/bag';
+import { countOf, grant, newHero, newThing } from '#server/bag';
 import { type Visit, visitAs } from '#server/testing';
 
 /** In China it is ten in the morning. */
@@ -47,7 +48,7 @@ test('a seal breaks for what is done on its day, and yesterday’s goods are not
   visit.document.counter.sysScore = { [sType]: score };
   expect([await buy(), await buy()]).toEqual([0, SOLD_OUT]);
   await wait(1);
-  expect([visit.document.counter.sysScore, await buy()]).toEqual([{}, code.FAIL]);
+  expect([visit.document.counter.sysScore, await buy()]).toEqual([{}, code.SELL_OUT]);
 });
 
 test('a hamper and a theme gift are sold once, for their own price and no other', async () => {
@@ -79,6 +80,22 @@ test('the pirate sells each good once, some behind the one before, some to the h
   expect(codes).toEqual([code.CANT_CLAIM, 0, SOLD_OUT, 0, code.VIP_NOET_ENOUGH, code.FAIL]);
   const [first, second] = [1, 2].map((id) => table.getFromGroup('exchangeDiscount', pirateId, id).cost[0][1]);
   expect(before - diamonds()).toBe(first + second);
+});
+
+test('a rune that is exchanged gives back what it has eaten', async () => {
+  const { exchange } = midAutumnIds;
+  await enter(exchange); // the server binds the world's own tables
+  const [offer] = Object.values(table.getGroup('actExchangeHero', exchange) ?? {});
+  const given = runicId(5, 1, 1);
+  changeRow('actExchangeHero', [exchange, offer.id], {
+    ...{ toCostType: ITEM_CLASS.Runic, toCostHero: [], toCostSame: [[given, 1]] },
+    fixedReward: [[itemIds.ITEM_DIAMOND, 1]],
+  });
+  const { document } = visit;
+  document.inventory[99001] = { ...newThing(given), level: 3 };
+  const sand = countOf(document, runeSandId(1));
+  expect(await claim(exchange, { id: offer.id, heros: { 99001: 1 } })).toBe(0);
+  expect(countOf(document, runeSandId(1))).toBeGreaterThan(sand);
 });
 
 test('an exchange takes who fits, gives back what he has learnt, and is told to everybody', async () => {
