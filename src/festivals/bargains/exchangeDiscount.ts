@@ -76,7 +76,7 @@ const ABREAST = 4;
 
 const groupOf = ({ id, cdata }: Activity): number => cdata.data ?? id;
 
-export class PanelExchangeDiscount extends panel('PanelExchangeDiscount') {
+export class PanelExchangeDiscount extends panel('PanelExchangeDiscount', { bottom: 0 }) {
   private readonly counter = new Counter(this, WidgetExchangeDiscount);
 
   constructor(private readonly activity: ExchangeDiscountActivity) {

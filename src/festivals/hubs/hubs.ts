@@ -39,7 +39,7 @@ export class WidgetHolidayBtn extends skinned(TabItem<TabNews & { icon: string }
   }
 }
 
-export class PanelHoliday extends panel('PanelHoliday') {
+export class PanelHoliday extends panel('PanelHoliday', { bottom: 0 }) {
   constructor(private readonly manager: Activity) {
     super();
   }
@@ -73,7 +73,7 @@ export class WidgetHolidayBtn2 extends skinned(TabItem<TabNews & { name: string 
 }
 
 /** Some of its pages have rules. */
-export class PanelHoliday2 extends panel('PanelHoliday2', { tapOutsideClose: true }) {
+export class PanelHoliday2 extends panel('PanelHoliday2', { tapOutsideClose: true, bottom: 0 }) {
   private rule?: string | undefined;
 
   /** `place`: which of the tabs that are to be seen opens. */

@@ -81,7 +81,7 @@ export class PanelThemeGift extends widget('PanelThemeGift') {
   }
 }
 
-export class PanelThemeGiftAlone extends panel('PanelThemeGiftAlone') {
+export class PanelThemeGiftAlone extends panel('PanelThemeGiftAlone', { bottom: 0 }) {
   private readonly offer = new Offer(this, this, () => this.close());
 
   constructor(private readonly activity: Activity) {
