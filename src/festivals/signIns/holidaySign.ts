@@ -8,6 +8,8 @@ import { HolidayAct } from '#activity/model/groups';
 import type { HubTabData, TabDescriptor } from '#activity/model/tabs';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { getServerBeginOfDay } from '#framework/time/serverDay';
+import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
 import type { TabClass } from '#ui/tabs/tabPageManager';
@@ -15,6 +17,9 @@ import { PanelSevenDaySign } from './panelSevenDaySign.ts';
 import { PanelSevenDaySign2 } from './panelSevenDaySign2.ts';
 import type { SignRecord } from './records.ts';
 import { TabHolidaySign, TabHolidaySignNew } from './tabHolidaySign.ts';
+
+/** Until then every client has heard of the new day. */
+const CHANGE_OF_DAY = OneMinute;
 
 export class HolidaySignManager extends HolidayAct {
   constructor(id: number) {
@@ -38,9 +43,12 @@ export class HolidaySignManager extends HolidayAct {
     return !!this.dsRecord.value.claim?.[day];
   }
 
-  /** Today's reward: there is no way to any other. */
+  /** Today's reward: there is no way to any other. As a day begins, its number comes first, and what was seen may be gone. */
   sign(): void {
-    this.requestOnce(undefined);
+    const seen = this.today;
+    const claim = () => seen === this.today && this.requestOnce(undefined);
+    if (getServerTime() - getServerBeginOfDay() < CHANGE_OF_DAY) kuser.syncServer(claim);
+    else claim();
   }
 
   override getTabClass(): TabClass {

@@ -4,6 +4,7 @@ import { ActivityMan } from '#activity/model/activityMan';
 import { lanternShopId, lanternSignId, weekSignId } from '#content/tables/ids';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { localTimeZone, OneDay, OneSecond, setServerTime } from '#framework/time/serverTime';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
@@ -24,7 +25,10 @@ beforeEach(async () => {
   const managers = { 'inventory.Inventory': Inventory, 'campaign.ActivityMan': ActivityMan };
   screen = await FakeScreen.open({ activity }, managers);
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  screen.close();
+  setServerTime(Date.now(), localTimeZone);
+});
 
 const open = (id: number) => {
   (kuser.activityMan.getActivity(id) as HolidaySignManager).openPanel();
@@ -50,6 +54,20 @@ test('today is signed once; at midnight the next day begins before the player’
   expect([days(), dot(weekSignId), page.bnClaim.enabled]).toEqual([[[1, 2, 3], [3]], 0, false]);
   kuser.remote.receive({ [`activity.${weekSignId}.record.day`]: 4 });
   expect([days()[1], page.bnClaim.enabled]).toEqual([[4], true]);
+});
+
+test('a tap as the day changes signs for no other day than was seen', () => {
+  setServerTime(OneDay + 3 * OneSecond, 0);
+  open(weekSignId);
+  const [view] = director.scene.findViews(PanelCampainEmpty);
+  const { bnClaim } = view.children[0] as PanelSevenDaySign;
+  screen.asked = [];
+  screen.tap(bnClaim);
+  kuser.remote.receive({ [`activity.${weekSignId}.record.day`]: 4 });
+  expect([screen.answer()[0], screen.asked]).toEqual([route.sync, []]);
+  screen.tap(bnClaim);
+  screen.answer();
+  expect(screen.answer()).toEqual([route.claimActivity, { actId: weekSignId }]);
 });
 
 test('only today’s lantern can be lit, and only what is on sale is sold', () => {
