@@ -16,9 +16,13 @@ const HUBS = { first: 'campaign.PanelHoliday', second: 'campaign.PanelHoliday2',
 
 const openFestival = (id: number) => game.page.evaluate(`kstd.dispatchEvent('openActivity', ${id})`);
 
-/** Taps it in the hub, and has the reward shown. */
-async function claim(hub: string, path: string): Promise<void> {
+/** Taps it in the hub, and has the reward shown. Whoever has never been there steps out of his light first. */
+async function claim(hub: string, path: string, isNewHero = false): Promise<void> {
   await game.tap(path);
+  if (isNewHero) {
+    await game.see('hero.PanelNewHero');
+    await game.tap('btnBack');
+  }
   await game.see('inventory.PanelAlertReward');
   await game.page.evaluate('director.getTopView().close()');
   await game.see(hub);
@@ -61,18 +65,18 @@ test('three festivals: lanterns lit, money shaken from a tree, a picture uncover
   const [[rare]] = offer.fixedReward;
   await openFestival(hub);
   await game.see(HUBS.second);
-  await claim(HUBS.second, 'viewStack/0/0/lsItem/0/btnClaim');
+  await claim(HUBS.second, 'viewStack/0/0/lsItem/0/btnClaim', true);
   expect(countOf(document, rare)).toBe(1);
   await game.tap('tabBar/1');
   await claim(HUBS.second, 'viewStack/1/0/lsItem/0/btnClaim');
   await game.tap('tabBar/2');
   await claim(HUBS.second, 'viewStack/2/0/lsItem/0/btnClaim');
-  await game.tap('tabBar/3');
-  await claim(HUBS.second, 'viewStack/3/0/lsItem/0/bnBuy');
+  await game.tap('tabBar/3'); // pages are counted through all tabs, also those that are closed
+  await claim(HUBS.second, 'viewStack/5/0/lsItem/0/bnBuy');
   await game.goHome();
   await openFestival(moonGiftIds.hub);
   await game.see(HUBS.second);
-  await claim(HUBS.second, 'viewStack/0/0/lsItem/0/bnBuy');
+  await claim(HUBS.second, 'viewStack/3/0/lsItem/0/bnBuy');
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
@@ -85,6 +89,6 @@ test('three festivals: lanterns lit, money shaken from a tree, a picture uncover
   await game.see(HUBS.second);
   await expect.poll(() => game.read('viewStack/0/0/lsItem/0/lbProgress/text')).toBe('1/2');
   await game.tap('tabBar/3');
-  await expect.poll(() => game.read('viewStack/3/0/lsItem/0/imSellOut/visible')).toBe(true);
+  await expect.poll(() => game.read('viewStack/5/0/lsItem/0/imSellOut/visible')).toBe(true);
   expect(game.errors).toEqual([]);
 }, 180_000);

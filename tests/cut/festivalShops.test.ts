@@ -11,8 +11,8 @@ const [MOON, GIFTS] = ['gpTop1/__dic/ord9014', 'lsItem/1'];
 cutAtEachMessage(
   {
     'an exchange of heroes': [MOON, 'lsItem/0', 'viewStack/0/0/lsItem/0/btnClaim'],
-    'a good of the day': [MOON, 'lsItem/0', 'tabBar/2', 'viewStack/2/0/lsItem/0/bnBuy'],
-    'a hamper for money': [MOON, GIFTS, 'viewStack/0/0/lsItem/0/bnBuy'],
+    'a good of the day': [MOON, 'lsItem/0', 'tabBar/2', 'viewStack/5/0/lsItem/0/bnBuy'],
+    'a hamper for money': [MOON, GIFTS, 'viewStack/3/0/lsItem/0/bnBuy'],
     "a good of the pirate's": ['gpTop1/__dic/ord9013', 'lsItem/1', 'btnBuy'],
     'a theme gift in the market': [{ event: def.OPEN_THEME_GIFT }, 'bnGoto2', 'lsItem/0/btnBuy'],
   },
