@@ -3,12 +3,20 @@ import { code } from '#framework/code';
 import { route } from '#net/route';
 import { familyOf, runningActivity } from '#server/activities';
 import { claimQuest, countQuests } from '#server/activityQuests';
-import { answer, type Routes } from '#server/answer';
+import { answer, type Call, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { data, optional, whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
+import { tell } from '#server/telling';
 
 countDeeds('activities', countQuests);
+
+/** Who has lost his line before the reply came sees what he has got when he is back. */
+function showLater<Reply extends { reward?: unknown }>({ connection, player }: Call<unknown>, reply: Reply): Reply {
+  const { reward } = reply;
+  if (reward) connection.afterReply(() => connection.isOpen || tell(player, { reward }));
+  return reply;
+}
 
 export default {
   /** Refused while it does not run. */
@@ -17,15 +25,18 @@ export default {
     const running = runningActivity(call.document, actId, call.world.now());
     if (!running) return { code: code.ACTIVITY_END };
     const family = familyOf(running.row.clientType, args);
-    return family?.answer({ ...call, payload: { actId, args }, ...running }) ?? { code: code.FAIL };
+    if (!family) return { code: code.FAIL };
+    return showLater(call, family.answer({ ...call, payload: { actId, args }, ...running }));
   }),
 
-  [route.claimQuestActivity]: answer({ actId: whole, qid: whole }, ({ payload: { actId, qid }, document, world }) => {
+  [route.claimQuestActivity]: answer({ actId: whole, qid: whole }, (call) => {
+    const { payload, document, world } = call;
+    const { actId, qid } = payload;
     if (!runningActivity(document, actId, world.now())) return { code: code.ACTIVITY_END };
     const row = claimQuest(document, actId, qid);
     if (!row) return { code: code.CANT_CLAIM };
     const reward = (row.fixedReward ?? []).map(([id, count]): ItemPair => [id, count]);
     grant(document, reward);
-    return { reward };
+    return showLater(call, { reward });
   }),
 } satisfies Routes;

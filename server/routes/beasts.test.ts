@@ -1,13 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
-import { newYearIds } from '#content/tables/ids';
+import { boxId, newYearIds } from '#content/tables/ids';
 import { type Blow, type BossData, type BossRecord, bossesOf } from '#festivals/beast/records';
 import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { beastsOf, fallenAfter } from '../beasts.ts';
 import { fightFor } from '../fight/fightFor.ts';
+import { lettersOf } from '../letters.ts';
 import { connect, type Guest, type Visit, visitAs } from '../testing.ts';
 import type { Player } from '../world.ts';
 
@@ -63,6 +65,41 @@ test('the realm fells them one after the other within the week, and each morning
   expect(fallenAfter(2.5)).toBeGreaterThan(1);
   expect(fallenAfter(2.5)).toBeLessThan(2);
   expect(fallenAfter(7 - OneHour / OneDay)).toBeGreaterThan(3);
+});
+
+test('what he has not claimed when the festival ends comes by letter', async () => {
+  let now = Date.now();
+  visit = await visitAs('midway', { runs: [beast], now: () => now });
+  const { guest, document, server } = visit;
+  const { damageLimits } = ((await ask(guest, { act: 'query' })) as { boss2: BossData }).boss2;
+  document.activity[beast].record = { damage: damageLimits[2], damageClaims: { 1: 1 }, killClaims: { 1: 1, 3: 1 } };
+  now += 7 * OneDay;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: -480 });
+  const letters = [...lettersOf(server.world.players.get(document.userId) as Player).values()];
+  expect(letters.map(({ attach }) => attach)).toContainEqual([
+    [itemIds.ITEM_DIAMOND, 70],
+    [itemIds.ITEM_HERO_SOUL, 4],
+    [itemIds.ITEM_ARMOR_STUFF, 6],
+    [boxId(2), 1],
+  ]);
+});
+
+test('who loses his line before he hears what he has won sees it when he is back, once', async () => {
+  visit = await visitAs('midway', { runs: [beast] });
+  const { guest, document, server } = visit;
+  document.activity[beast].record = { fightTimes: 0 };
+  server.misbehave({ loseReply: route.claimActivity });
+  void ask(guest, { act: 'fight', isAuto: false });
+  await expect.poll(() => recordIn(document).fightTimes).toBe(1);
+  const rewards = [];
+  for (let i = 0; i < 2; i++) {
+    const back = await connect(server);
+    await back.ask(route.reconnect, { id: 'midway', zone: '1' });
+    await back.ask(route.queryEntry);
+    rewards.push(...back.pushes.flatMap(({ reward }) => (reward ? [reward] : [])));
+    back.client.disconnect();
+  }
+  expect(rewards).toEqual([[[itemIds.ITEM_HERO_SOUL, 1]]]);
 });
 
 test('while somebody looks, the people of the realm strike, too', async () => {

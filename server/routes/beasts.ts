@@ -1,15 +1,18 @@
 /** The fights with the beasts of a festival, and what everybody gets for them. */
+import type { ActivityRow } from '#activity/records';
 import type { BossRecord } from '#festivals/beast/records';
-import { bossesOf, tiersOf } from '#festivals/beast/records';
+import { bossesOf, type DamageTier, tiersOf } from '#festivals/beast/records';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { answerActivity } from '#server/activities';
 import { grant, type ItemPair } from '#server/bag';
 import { beastsOf, FAMILY, limitsFor, nextOf, tellBlow, tellFall } from '#server/beasts';
+import { whenOver } from '#server/calendar';
 import { fields, flag, oneOf, optional, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { eachFestivalDay } from '#server/festivals';
 import { fightFor } from '#server/fight/fightFor';
+import { sendRest } from '#server/purchases';
 import { getRewardByIds } from '#ui/common/rewards';
 import { addInCost, type Cost } from '#ui/costs/costLists';
 
@@ -87,20 +90,35 @@ answerActivity(
   'kill',
 );
 
+/** Tiers whose gift waits. */
+function reachedTiers(row: ActivityRow, level: number, { damage = 0, damageClaims = {} }: BossRecord): DamageTier[] {
+  const limits = limitsFor(row, level);
+  return tiersOf({ cdata: row }).filter(({ id }) => damage >= limits[id] && !damageClaims[id]);
+}
+
 answerActivity(
   FAMILY,
   fields({ act: oneOf('claimDamage'), id: optional(whole) }),
   ({ activity, row, document, payload }) => {
-    const { damage = 0, damageClaims = {}, ...rest }: BossRecord = activity.record ?? {};
-    const limits = limitsFor(row, document.level);
-    const wanted = tiersOf({ cdata: row }).filter(({ id }) => (payload.args.id ?? id) === id);
-    const reached = wanted.filter(({ id }) => damage >= limits[id] && !damageClaims[id]);
+    const { damageClaims = {}, ...rest }: BossRecord = activity.record ?? {};
+    const waiting = reachedTiers(row, document.level, { ...rest, damageClaims });
+    const reached = waiting.filter(({ id }) => (payload.args.id ?? id) === id);
     if (!reached.length) return { code: code.CANT_CLAIM };
     const claimed = Object.fromEntries(reached.map(({ id }) => [id, 1]));
-    activity.record = { ...rest, damage, damageClaims: { ...damageClaims, ...claimed } };
+    activity.record = { ...rest, damageClaims: { ...damageClaims, ...claimed } };
     const reward = giftsOf(reached.flatMap(({ reward }) => reward));
     grant(document, reward);
     return { reward };
   },
   'damage',
 );
+
+/** All of them have fallen by then. */
+whenOver(FAMILY, ({ player, row, activity, now }) => {
+  if (!player) return;
+  const record: BossRecord = activity.record ?? {};
+  const kills = bossesOf({ cdata: row }).filter(({ id }) => !record.killClaims?.[id]);
+  const tiers = reachedTiers(row, player.document.level, record);
+  const waiting = [...kills.flatMap(({ killReward }) => killReward), ...tiers.flatMap(({ reward }) => reward)];
+  sendRest(player, giftsOf(waiting), now);
+});

@@ -8,6 +8,7 @@ import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf, grant } from '../bag.ts';
 import { fightFor } from '../fight/fightFor.ts';
+import { lettersOf } from '../letters.ts';
 import { type Visit, visitAs } from '../testing.ts';
 import { peopleNear } from '../town/people.ts';
 import type { Player } from '../world.ts';
@@ -50,6 +51,11 @@ test('three defeats close the bridge until the lanterns are lit again, and after
   ]);
   await guest.ask(route.pay, { id: 1, channel: 'default', chargeType: 'undefined' });
   expect(await claim(1)).toBe(0);
+
+  now += 2 * OneDay; // the shop has closed
+  await guest.ask(route.sync, { timeStamp: now, timeZone: -480 });
+  const letters = [...lettersOf(visit.server.world.players.get(document.userId) as Player).values()];
+  expect(letters.map(({ attach }) => attach)).toContainEqual([[itemIds.ITEM_HERO_SOUL, 5]]);
 });
 
 test.each(['midway', 'a player of level 20'])(

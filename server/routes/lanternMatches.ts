@@ -1,14 +1,16 @@
 /** Matches on the lantern bridge, against people of the realm, and the gifts of its track. */
 import { StateEnum, stateAt } from '#activity/model/activityTimes';
 import { lanternCoinId } from '#content/tables/ids';
-import { type LanternRecord, LIVES, resetCostOf, rewardsOf } from '#festivals/matches/records';
+import { type LanternRecord, type LanternReward, LIVES, resetCostOf, rewardsOf } from '#festivals/matches/records';
 import { code } from '#framework/code';
 import { exact } from '#framework/helpers/numbers';
 import { answerActivity, runningOf } from '#server/activities';
 import { grant, type ItemPair, spend } from '#server/bag';
+import { whenOver } from '#server/calendar';
 import { fields, oneOf, optional, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
+import { sendRest } from '#server/purchases';
 import { eachSale } from '#server/selling';
 import { strengthOf } from '#server/strength';
 import { peopleNear } from '#server/town/people';
@@ -76,24 +78,41 @@ answerActivity(
   'reset',
 );
 
+type Gift = 'freeClaimd' | 'chargeClaimd';
+
+const isReached = (step: LanternReward, gift: Gift, { winNum = 0, chargeNum = 0 }: LanternRecord): boolean =>
+  winNum >= step.winNum && (gift === 'freeClaimd' || chargeNum >= step.rechargeNum);
+
+const thingsOf = (step: LanternReward, gift: Gift): ItemPair[] =>
+  (gift === 'freeClaimd' ? step.freeReward : step.rechargeReward).map(([id, count]) => [id, count]);
+
 answerActivity(
   FAMILY,
   fields({ opt: oneOf('claim'), id: whole, isFree: optional(whole) }),
   ({ activity, row, document, payload }) => {
     const record: LanternRecord = activity.record ?? {};
-    const { winNum = 0, chargeNum = 0 } = record;
     const { id, isFree } = payload.args;
-    const kept = isFree ? 'freeClaimd' : 'chargeClaimd';
+    const gift: Gift = isFree ? 'freeClaimd' : 'chargeClaimd';
     const step = rewardsOf(row.id).find((step) => step.id === id);
-    if (!step || winNum < step.winNum || (!isFree && chargeNum < step.rechargeNum)) return { code: code.CANT_CLAIM };
-    if (record[kept]?.[id]) return { code: code.ALREADY_CLAIMED };
-    activity.record = { ...record, [kept]: { ...record[kept], [id]: 1 } };
-    const reward = (isFree ? step.freeReward : step.rechargeReward).map(([id, count]): ItemPair => [id, count]);
+    if (!step || !isReached(step, gift, record)) return { code: code.CANT_CLAIM };
+    if (record[gift]?.[id]) return { code: code.ALREADY_CLAIMED };
+    activity.record = { ...record, [gift]: { ...record[gift], [id]: 1 } };
+    const reward = thingsOf(step, gift);
     grant(document, reward);
     return { reward };
   },
   'claim',
 );
+
+whenOver(FAMILY, ({ player, row, activity, now }) => {
+  const record: LanternRecord = activity.record ?? {};
+  const waiting = (['freeClaimd', 'chargeClaimd'] as const).flatMap((gift) =>
+    rewardsOf(row.id)
+      .filter((step) => isReached(step, gift, record) && !record[gift]?.[step.id])
+      .flatMap((step) => thingsOf(step, gift)),
+  );
+  sendRest(player, waiting, now);
+});
 
 /** Also while only the shop is open: the gifts wait until its end. */
 eachSale(FAMILY, ({ document, now, row: { pay } }) => {

@@ -63,13 +63,18 @@ function showPlace(part: PlaceRow, showCard: (card: UserBasic) => unknown): void
   });
 }
 
+/** @namespace global */
 export class IrHolidayBossRank extends row<Place>()('IrHolidayBossRank') {
   override dataChanged(): void {
     showPlace(this, () => {});
   }
 }
 
-/** With the head of whoever stands there. */
+/**
+ * With the head of whoever stands there.
+ *
+ * @namespace global
+ */
 export class IrHolidayBossRank2 extends row<Place>()('IrHolidayBossRank2') {
   constructor() {
     super();

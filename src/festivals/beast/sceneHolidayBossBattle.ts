@@ -1,4 +1,8 @@
-/** The fight with a beast of the festival, what it has done to it, and the way back to its hub. */
+/**
+ * The fight with a beast of the festival, what it has done to it, and the way back to its hub.
+ *
+ * @namespace global
+ */
 import { enemyOfArmy } from '#activity/fights/enemy';
 import type { BattleRecord } from '#battle/record/record';
 import { BossResult } from '#battle/results/bossResult';

@@ -31,7 +31,11 @@ const BLOW = { size: 30, bold: true, stroke: 4, strokeColor: 0x140c10, textColor
 /** of the figure */
 const SIZE = 1.4;
 
-/** One of the beasts: its life, who has wounded it most, and the way to the fight. */
+/**
+ * One of the beasts: its life, who has wounded it most, and the way to the fight.
+ *
+ * @namespace global
+ */
 export class WidgetHolidayBoss extends widget('WidgetHolidayBoss') {
   protected readonly agent = new ViewAgent(this);
   private readonly dots: readonly Redot[];

@@ -18,6 +18,7 @@ export class IrLanternFestivalHegemonyReward extends widget('IrLanternFestivalHe
   }
 }
 
+/** @namespace global */
 export class IrLanternFestivalHegemonyRewardGroup extends row<LanternReward>()('IrLanternFestivalHegemonyRewardGroup') {
   private readonly agent = new ViewAgent(this);
 

@@ -41,6 +41,13 @@ export const lanternShop = () => {
   meet({});
   return new PanelLanternFestivalHegemonyShop(shop);
 };
+/** Three lights are lit again. */
+export const filmLanterns = () => {
+  const panel = track({ winNum: 5, loseNum: 3 })();
+  const changes = { [`activity.${match}.record.loseNum`]: 0 };
+  panel.once('enterStage', () => panel.setTimeout(() => kuser.remote.apply(changes), null, 900));
+  return panel;
+};
 export const lanternFight = () => {
   meet({ winNum: 5 });
   return new SceneLanternHegemonyBattle(decode(duel()), '1', [], match);

@@ -102,6 +102,7 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
 
   private match(): void {
     const { loseNum = 0 } = this.record;
+    if (this.isMatching) return;
     if (this.isOver) showMessage(NO_MATCHES);
     else if (loseNum >= LIVES) showMessage(NO_LIGHT);
     else {
