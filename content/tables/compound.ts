@@ -74,7 +74,7 @@ export default [
     RUNIC_RECYNEED: { value: [3, 4, 5, 6] },
   }),
   table('msg', [
-    toast(360, '祈福尚未开放'),
+    toast(360, '时候未到，尚未开放'),
     toast(27041, '请先放入材料'),
     toast(32251, '正在上阵、助战或已培养的武将不能消耗'),
     toast(32252, '穿戴中或已培养的装备不能消耗'),

@@ -17,7 +17,7 @@ export default {
   金乌灵蛋: 'Sun Egg',
   '孕育将星之蛋。武将升品时，可替代同品质的任意武将。':
     'A star sleeps inside. Replaces any hero of its quality in a promotion.',
-  祈福尚未开放: 'Blessings are not open yet',
+  '时候未到，尚未开放': 'Not open yet',
   请先放入材料: 'Add materials first',
   '正在上阵、助战或已培养的武将不能消耗': "Heroes who fight, assist or have been trained can't be used",
   穿戴中或已培养的装备不能消耗: "Gear that is worn or has been trained can't be used",
