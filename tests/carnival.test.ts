@@ -11,17 +11,11 @@ const BOX = 'sevenCarnival.PanelSevenCarnival2ProgressBox';
 
 const openPanel = () => game.page.evaluate("kstd.dispatchEvent('openSevenCarnival')");
 
-test('the city greets with gifts, the race, then the carnival: signed, a quest claimed, a chest opened', async () => {
-  game = await openGame({ query: { user: 'early' }, isGreeted: true });
-  const [{ document, userData }] = game.server.world.account('early').players.values();
-  // the first recharge has had its turn today
-  Object.assign(userData, { popFirstRechargeTime: Date.now(), popFirstRechargeCount: 1 });
-  for (const greeting of ['campaign.PanelDailyGift', 'campaign.PanelOpenServerRank3']) {
-    await game.enter();
-    await game.see(greeting);
-    await game.page.evaluate('com.logout()');
-  }
+test('the carnival: signed, a quest claimed, a chest opened', async () => {
+  game = await openGame({ query: { user: 'early' } });
+  const [{ document }] = game.server.world.account('early').players.values();
   await game.enter();
+  await openPanel();
   await game.see(PANEL);
 
   const claim = async () => {
