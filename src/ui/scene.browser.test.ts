@@ -188,10 +188,11 @@ test('a view on another layer takes its new place, and the screen its new size',
   expect(director.scene.findLastView(Bag)?.height).toBe(1600);
 });
 
-test('a scene that is on its way when the screen changes comes in the new size', () => {
+test('what is on its way when the screen changes comes in the new size', () => {
+  const bag = new Bag(full);
   director.changeScene(new City(), true);
   game.resize(400, 800);
-  const bag = open(new Bag(full));
+  open(bag);
   expect([director.scene.display.height, bag.height, bag.y]).toEqual([1600, 1600, 0]);
 });
 

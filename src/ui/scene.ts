@@ -203,6 +203,7 @@ export class Scene extends Entity {
       if (holder !== view) holder?.close();
       this.exclusive.set(key, view);
     }
+    view.fitAgain();
     view.create();
   }
 

@@ -77,6 +77,8 @@ export class View extends Component {
   private uiScale = 1;
   /** as large as the design, and therefore always as large as the screen */
   private fillsScreen = false;
+  /** the height of the screen to which it was fitted last */
+  private fittedTo = 0;
   private inScene: Scene | undefined;
   private tweenClosing = false;
   private scaleClosing = false;
@@ -128,6 +130,7 @@ export class View extends Component {
 
   /** Fits the view to the screen, which has a new size or shows it for the first time. */
   resize(): void {
+    this.fittedTo = director.height;
     switch (this.resolvedScaleMode()) {
       case ScaleMode.FULL_SCREEN:
         this.width = director.width;
@@ -142,6 +145,11 @@ export class View extends Component {
         this.setScale(director.UIFitDesign);
         break;
     }
+  }
+
+  /** Before it opens: the screen may have changed since it was made. */
+  fitAgain(): void {
+    if (this.fittedTo !== director.height) this.resize();
   }
 
   private resolvedScaleMode(): ScaleMode | 0 | undefined {
