@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
-import { type Guild, guildOf } from '#server/guilds/guilds';
+import { type Guild, guildOf, leave } from '#server/guilds/guilds';
 import { bossesOf } from '#server/guilds/hunt';
+import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
@@ -51,6 +52,17 @@ async function doTheDaysWork(): Promise<void> {
   await expect.poll(() => game.read('lbHpText/text')).toBe(`${Number(((100 * hp) / hpMax).toFixed(2))}%`);
 }
 
+/** His leader dismisses him while he looks at his own card, among the members, in the hall. */
+async function sendAway(): Promise<void> {
+  const { world } = game.server;
+  await open('openCorps');
+  await game.tap('bnManage');
+  await game.tap('~/corps.PanelCorpsManage/lsCom/1');
+  await game.see('player.PanelPlayer');
+  leave(world, guildOf(world, '11') as Guild, world.players.get('100001') as Player, { isExpelled: true });
+  await game.see('main.SceneMainTower');
+}
+
 test('he finds a guild, is a member at once, does the work of a day, and all of it stands after the next login', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
@@ -69,5 +81,7 @@ test('he finds a guild, is a member at once, does the work of a day, and all of 
   await game.page.waitForFunction(isOpen);
   await game.enter();
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+
+  await sendAway();
   expect(game.errors).toEqual([]);
 }, 180_000);

@@ -118,5 +118,5 @@ export const residents: readonly Resident[] = [
     ],
     manner: 'proud',
   },
-  { nickName: '云游客', level: 36, hero: 'zuoci', hours: [[8, 9]], manner: 'warm', daysAway: 9 },
+  { nickName: '云游客', level: 36, hero: 'zuoci', hours: [[8, 9]], manner: 'warm', daysAway: 3 },
 ];

@@ -122,8 +122,8 @@ test('wrong guesses narrow the number down for everybody; who finds it gets twic
   expect(document.corps?.guess).toEqual({ 1: { num: 7 } });
   const { reward } = await ask(route.claimCorpGuessReward, { index: 1 });
   expect(reward).toEqual([
-    [2, 6],
-    [27, 6],
+    [2, 2],
+    [27, 4],
   ]);
   expect(await codes([1, 2].map((index) => [route.claimCorpGuessReward, { index }]))).toEqual([code.FAIL, code.FAIL]);
 });

@@ -15,8 +15,8 @@ const levels = Array.from({ length: LEVELS }, (_, i) => {
     // a day for the first level, three weeks for the last one
     groupExp: DAILY * level,
     bagReward: [
-      [ITEM_DIAMOND, 2 + Math.floor(level / 4)],
-      [ITEM_CORPSCONTRI, 3],
+      [ITEM_DIAMOND, 1 + Math.floor(level / 6)],
+      [ITEM_CORPSCONTRI, 2],
     ] as const,
   };
 });

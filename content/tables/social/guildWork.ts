@@ -7,7 +7,7 @@ import { troops } from '../fights/troops.ts';
 import { guildArmyId, packetRewardId } from '../ids.ts';
 import { grouped, type TableSource, table, texts, toast } from '../table.ts';
 
-const { ITEM_CORPSCONTRI, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_SOUL } = itemIds;
+const { ITEM_CORPSCONTRI, ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 
 // Donations
 
@@ -15,7 +15,7 @@ const [COINS, SMALL, LARGE] = [1, 2, 3];
 const HOUR = 3600;
 
 const donations = table('corpsDonate', {
-  [COINS]: { name: '铜钱一囊', coin: 8000, exp: 100, grade: 10, contribution: 20 },
+  [COINS]: { name: '铜钱一囊', coin: 8000, exp: 100, grade: 10, contribution: 15 },
   [SMALL]: {
     ...{ name: '小红包', gold: 20, exp: 150, grade: 15, contribution: 30 },
     ...{ packet: 5, continuedTime: 10 * HOUR, reward: packetRewardId(SMALL) },
@@ -37,18 +37,15 @@ const LEVELS = 20;
 /** Four members open the first box, a dozen the last one. */
 const MARKS = [40, 80, 120, 150];
 
+/** What the guild pays in a day, all of it together, is worth an hour and a half of loot. */
 function boxesAt(level: number) {
-  const more = Math.floor(level / 5);
   const rewards: ItemCount[][] = [
-    [[ITEM_GOLD, 2000 + 500 * level]],
+    [[ITEM_GOLD, 1000 + 200 * level]],
+    [[ITEM_CORPSCONTRI, 2]],
+    [[ITEM_GOLD, 1500 + 250 * level]],
     [
-      [ITEM_CORPSCONTRI, 3],
-      [ITEM_HERO_SOUL, 1],
-    ],
-    [[ITEM_GOLD, 3000 + 500 * level]],
-    [
-      [ITEM_DIAMOND, 3 + more],
-      [ITEM_CORPSCONTRI, 3],
+      [ITEM_DIAMOND, 2 + Math.floor(level / 10)],
+      [ITEM_CORPSCONTRI, 2],
     ],
   ];
   return MARKS.map((grade, i) => ({ grade, fixedReward: rewards[i] }));
@@ -80,9 +77,8 @@ const bosses = [
       Army: guildArmyId(i + 1),
       map: fieldId(field),
       fixReward: [
-        [ITEM_DIAMOND, 5 + 5 * i],
-        [ITEM_CORPSCONTRI, 5 + 5 * i],
-        [ITEM_HERO_SOUL, 1 + i],
+        [ITEM_DIAMOND, 5],
+        [ITEM_CORPSCONTRI, 5 + i],
       ] as ItemCount[],
     })),
   ),

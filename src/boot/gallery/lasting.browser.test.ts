@@ -45,7 +45,17 @@ const MEETINGS = [
   ...['friends/friends/friends', 'friends/friends/recommended', 'friends/friends/call', 'friends/friends/farewell'],
 ];
 
-const seenOften = [...SALES.map((name) => `shop/${name}`), ...MEETINGS.map((name) => `social/${name}`)];
+/** What moves while it opens, in a guild. */
+const GUILD = [
+  ...['guild/guild/guildHall', 'guild/guild/guildMembers', 'guildWork/guildWork/guildDonations'],
+  ...['guildWork/guildWork/redPacketOpened', 'guildWork/guildWork/luckyBag', 'guildWork/guildWork/luckyBagWrong'],
+  ...['guildWork/guildWork/luckyBagFound', 'guildWork/guildWork/leaderVote', 'guildWork/guildWork/guildBoss'],
+];
+
+const seenOften = [
+  ...SALES.map((name) => `shop/${name}`),
+  ...[...MEETINGS, ...GUILD].map((name) => `social/${name}`),
+];
 
 /** They stay open for a different while each time, so that some leave in mid-air. */
 test.each(seenOften)('%s leaves nothing behind when it was seen fifty times', async (name) => {

@@ -25,6 +25,7 @@ import { toast } from '#ui/messages/toast';
 import { modifyLanguageKey } from '#ui/texts/tableReferences';
 import type { View } from '#ui/view';
 import { getDismissedCorp } from './dismissed.ts';
+import type { PanelCorpsMain } from './panelCorpsMain.ts';
 import {
   Default_ATTR,
   type GuildBoss,
@@ -140,8 +141,8 @@ export class Corps extends GuildRequests {
   private openInHall(name: string, refusal?: string): void {
     if (!checkIsOpen(def.OpenKey.Legion, true)) return;
     if (this.ownId) {
-      show('corps.PanelCorpsMain');
-      show(name);
+      const hall = show('corps.PanelCorpsMain') as PanelCorpsMain | undefined;
+      hall?.openNamed(name);
     } else if (refusal) toast(refusal);
   }
 
@@ -152,7 +153,7 @@ export class Corps extends GuildRequests {
     this.lastId = this.ownId;
     if (!this.lastId) {
       // what has been opened in the old guild goes with it
-      if (!closeCard()) (panelManage() as View | null)?.closeAll();
+      if (!closeCard()) ((panelManage() as View | null) ?? openPanel('corps.PanelCorpsMain'))?.closeAll();
       this.clearCorps();
       return;
     }
@@ -369,9 +370,11 @@ function resolved(guild: ToldGuild): ToldGuild {
   return guild;
 }
 
-function show(name: string): void {
+function show(name: string): View | undefined {
   const Panel = classByName(name) as (new () => View) | undefined;
-  if (Panel) director.scene.push(new Panel());
+  const view = Panel && new Panel();
+  if (view) director.scene.push(view);
+  return view;
 }
 
 /** The card of somebody, with the list of members that it was opened from. */

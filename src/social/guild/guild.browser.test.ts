@@ -14,6 +14,7 @@ import { Friend } from '../friends/friend.ts';
 import { Corps } from './corps.ts';
 import { PanelEditCorpsNotice } from './editors.ts';
 import { PanelCorpsList, type WidgetCorps } from './panelCorpsList.ts';
+import { PanelCorpsLog } from './panelCorpsLog.ts';
 import { PanelCorpsMain } from './panelCorpsMain.ts';
 import { PanelCorpsManage } from './panelCorpsManage.ts';
 import type { GuildRecord } from './records.ts';
@@ -108,6 +109,28 @@ test('whoever is sent away loses all that he had opened there', () => {
     false,
     false,
   ]);
+});
+
+test('he leaves the hall also when he has opened something else there', () => {
+  join();
+  const hall = screen.push(new PanelCorpsMain());
+  screen.tap(hall.bnLog);
+  screen.game.frames(60);
+  answerAll();
+  expect(isOpen(PanelCorpsLog)).toBe(true);
+  kuser.remote.receive({ corps: { quitTime: 5 } });
+  screen.game.frames(60);
+  expect([PanelCorpsLog, PanelCorpsMain].map((panel) => isOpen(panel as never))).toEqual([false, false]);
+});
+
+test('of a hundred members only those in sight have a row', () => {
+  const others = Array.from({ length: 99 }, (_, i) => [String(100 + i), member(i ? 4 : 1, i)]);
+  join(record({ members: { ...Object.fromEntries(others), [me]: member(4) } }));
+  const panel = screen.push(new PanelCorpsManage());
+  answerAll(record({ members: { ...Object.fromEntries(others), [me]: member(4) } }));
+  screen.game.frames(10);
+  expect(panel.lsCom.items).toHaveLength(100);
+  expect(panel.lsCom.rows.length).toBeLessThan(12);
 });
 
 test('what waits in the guild is counted from the last answer', () => {

@@ -86,11 +86,13 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
     });
   }
 
+  /** Whoever is sent away from the hall leaves what he has opened there, too. */
   private open(view: View): void {
+    this.byClose(() => view.parent && view.close());
     director.scene.push(Object.assign(view, { initiator: this }));
   }
 
-  private openNamed(name: string): void {
+  openNamed(name: string): void {
     const Panel = classByName(name) as (new () => View) | undefined;
     if (Panel) this.open(new Panel());
     else toast('lbCorpsFunctionNoOpen');

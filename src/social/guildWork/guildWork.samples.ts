@@ -94,7 +94,8 @@ export const redPacketMissed = () => on({}, new PanelCorpsRedPacket('2'));
 export const redPacketLedger = () => on({}, new PanelCorpsRedPacketLog());
 
 export const luckyBag = () => on({}, new PanelCorpsLuckybag());
-export const luckyBagWrong = () => new PanelCorpsLuckybagFail(36, 53);
+/** It stays until somebody taps it: by itself it would be gone before its picture is taken. */
+export const luckyBagWrong = () => Object.assign(new PanelCorpsLuckybagFail(36, 53), { setTimeout: () => 0 });
 export const luckyBagFound = () => new PanelLuckybagDoubleReward();
 export const luckyBagGuesses = () => on({}, new PanelQuizLog());
 
