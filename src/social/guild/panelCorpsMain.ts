@@ -30,6 +30,7 @@ const MUSIC = 100_018;
 const BACK_BAR = -1;
 /** On lower screens, such as tablets, they would sit before the flag. */
 const ROOM_FOR_GUESTS = 1280;
+const LOW_FLAG = 0.75;
 
 /** What the hall shows. */
 const ATTRIBUTES = [
@@ -50,7 +51,9 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
 }) {
   override resize(): void {
     super.resize();
-    this.gpGuests.visible = this.height >= ROOM_FOR_GUESTS;
+    const hasRoom = this.height >= ROOM_FOR_GUESTS;
+    this.gpGuests.visible = hasRoom;
+    this.gpFlag.scaleX = this.gpFlag.scaleY = hasRoom ? 1 : LOW_FLAG;
   }
 
   override onCreate(): void {
