@@ -5,7 +5,7 @@ import { cutAtEachMessage } from './cutAtEachMessage.ts';
 
 const DONATIONS = { event: 'openCorpsDonate' };
 const HALL = { event: 'openCorps' };
-const WORK = ['buildExp', 'todayContri', 'guess', 'packets', 'exp', 'level', 'log'] as const;
+const WORK = ['name', 'buildExp', 'todayContri', 'guess', 'packets', 'exp', 'level', 'log'] as const;
 
 let before: Partial<Guild> | undefined;
 
@@ -28,6 +28,14 @@ cutAtEachMessage(
     'a box that the guild has filled': [DONATIONS, '~/corps.PanelCorpsDonate/gpBox1'],
     'a guess': [HALL, 'bnQuiz', '~/corps.PanelCorpsLuckybag/bnQuiz'],
     'a red packet': ['~/corps.WidgetRedPacket/gpOut'],
+    'a new name': [
+      HALL,
+      'bnManage',
+      '~/corps.PanelCorpsManage/bnChangeName',
+      ['~/corps.PanelEditCorps/ti1', '江东旧部'],
+      '~/corps.PanelEditCorps/bnFound',
+      '~/PanelAlert/bnOk',
+    ],
     'a fight against the beast': [{ event: 'openCorpsDungeon' }, '~/corps.PanelCorpsDungeon2/bnFight'],
   },
   beginDay,

@@ -3,7 +3,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import { getServerTime, OneDay, OneHour } from '#framework/time/serverTime';
+import { getServerTime, localTimeZone, OneDay, OneHour, OneSecond, setServerTime } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
@@ -121,6 +121,19 @@ test('he leaves the hall also when he has opened something else there', () => {
   kuser.remote.receive({ corps: { quitTime: 5 } });
   screen.game.frames(60);
   expect([PanelCorpsLog, PanelCorpsMain].map((panel) => isOpen(panel as never))).toEqual([false, false]);
+});
+
+test('at midnight the guild is asked once what the new day brings', async () => {
+  screen.close();
+  const midnight = Date.UTC(2026, 4, 6);
+  setServerTime(midnight - 2 * OneSecond, 0);
+  await open({ corpId: '5' });
+  answerAll();
+  setServerTime(midnight + 2 * OneSecond, 0);
+  screen.game.frames(400);
+  const asked = screen.asked.map(([to]) => to);
+  setServerTime(Date.now(), localTimeZone);
+  expect(asked).toEqual([route.queryCorp]);
 });
 
 test('of a hundred members only those in sight have a row', () => {
