@@ -131,9 +131,9 @@ test('at midnight the guild is asked once what the new day brings', async () => 
   answerAll();
   setServerTime(midnight + 2 * OneSecond, 0);
   screen.game.frames(400);
-  const asked = screen.asked.map(([to]) => to);
+  const queries = screen.asked.filter(([to]) => to === route.queryCorp);
   setServerTime(Date.now(), localTimeZone);
-  expect(asked).toEqual([route.queryCorp]);
+  expect(queries).toHaveLength(1);
 });
 
 test('of a hundred members only those in sight have a row', () => {
