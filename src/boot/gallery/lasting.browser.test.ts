@@ -52,10 +52,7 @@ const GUILD = [
   ...['guildWork/guildWork/luckyBagFound', 'guildWork/guildWork/leaderVote', 'guildWork/guildWork/guildBoss'],
 ];
 
-const seenOften = [
-  ...SALES.map((name) => `shop/${name}`),
-  ...[...MEETINGS, ...GUILD].map((name) => `social/${name}`),
-];
+const seenOften = [...SALES.map((name) => `shop/${name}`), ...[...MEETINGS, ...GUILD].map((name) => `social/${name}`)];
 
 /** They stay open for a different while each time, so that some leave in mid-air. */
 test.each(seenOften)('%s leaves nothing behind when it was seen fifty times', async (name) => {
