@@ -11,6 +11,9 @@ export const wallClock = (time: number): number => time - TIME_ZONE * OneMinute;
 
 export const dayNumber = (time: number): number => Math.floor(wallClock(time) / OneDay);
 
+/** Whether a Monday has begun within so many days. The first day of 1970 was a Thursday. */
+export const isNewWeek = (now: number, passed = 1): boolean => (dayNumber(now) + 3) % 7 < passed;
+
 /** Whole days since then, the first one being 1. */
 export const dayOf = (begin: number, now: number): number => dayNumber(now) - dayNumber(begin) + 1;
 

@@ -5,7 +5,7 @@ import { table } from '#framework/table';
 import type { ItemCount } from '#ui/rows/items';
 import { sendLetter } from '../letters.ts';
 import { eachMidnight } from '../town/clock.ts';
-import { dayNumber } from '../wallClock.ts';
+import { isNewWeek } from '../wallClock.ts';
 import type { World } from '../world.ts';
 import { allGuilds, type Guild, nameOf, note, tellMembers } from './guilds.ts';
 import { bossesOf, endHunt, standing, strike } from './hunt.ts';
@@ -21,12 +21,9 @@ export function hit(world: World, guild: Guild, boss: string, id: string, damage
   tellMembers(world, guild, isDead ? { dungeon, buildExp: guild.buildExp } : { dungeon }, id);
 }
 
-/** The first day of 1970 was a Thursday. */
-const isMonday = (time: number): boolean => (dayNumber(time) + 3) % 7 === 0;
-
 /** The beasts come back, and chests that nobody has opened come by letter. */
 eachMidnight('guildHunt', ({ world, time }) => {
-  if (!isMonday(time)) return;
+  if (!isNewWeek(time)) return;
   for (const guild of allGuilds(world)) {
     const dead = Object.entries(bossesOf(world, guild)).filter(([, { hp }]) => !hp);
     for (const id of Object.keys(guild.members)) {

@@ -4,6 +4,7 @@ import { code } from '#framework/code';
 import { OneDay } from '#framework/time/serverTime';
 import { NO_FIGHT_LEFT, stagesOf } from '#modes/abyss/records';
 import { route } from '#net/route';
+import type { LadderEntry } from '#player/boards/records';
 import { countOf } from '#server/bag';
 import { visitAs } from '#server/testing';
 
@@ -21,6 +22,31 @@ test('a victory leads one stage down; ten fights a day are all, won or lost', as
   now += OneDay;
   expect((await fight()).code).toBe(0);
   expect(document.counter.today.abyssDungeon).toEqual({ challengeTimes: 1 });
+  await end();
+});
+
+test('who has cleared an abyss meets its last guards again each Monday, and keeps his place', async () => {
+  const monday = Date.UTC(2027, 0, 4, 4);
+  let now = monday - OneDay;
+  const { guest, document, end } = await visitAs('midway', { now: () => now });
+  const cleared = { stage: 10, claims: { 3: true } };
+  document.abyssDungeon = { 1: cleared, 2: cleared, 3: { stage: 4 } };
+  const look = async () => {
+    const { mine } = await guest.ask(route.queryLeaderboard, { board: 'abyssDungeon2' });
+    const [own] = mine as LadderEntry[];
+    await guest.ask(route.abyssDungeonChallenge, { type: 3 }); // as anything else that asks for the day
+    return [1, 2, 3].map((type) => document.abyssDungeon?.[type].stage).concat(Number(own.val));
+  };
+  const seen = [await look()];
+  now = monday + 2 * OneDay; // he was away
+  seen.push(await look());
+  now += OneDay;
+  seen.push(await look());
+  expect(seen).toEqual([
+    [10, 10, 4, 10],
+    [10, 9, 4, 10],
+    [10, 9, 4, 10],
+  ]);
   await end();
 });
 

@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { ABYSSES, dailyFights, NO_FIGHT_LEFT, opensOn } from '#modes/abyss/records';
+import { ABYSSES, dailyFights, NO_FIGHT_LEFT, opensOn, stagesOf } from '#modes/abyss/records';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
@@ -11,8 +11,8 @@ import { oneOf, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
 import { isFeatureOpen } from '#server/opening';
-import { todayOf } from '#server/today';
-import { dayOf } from '#server/wallClock';
+import { eachMorning, todayOf } from '#server/today';
+import { dayOf, isNewWeek } from '#server/wallClock';
 import type { ItemCount } from '#ui/rows/items';
 
 const abyss = oneOf(...ABYSSES);
@@ -25,7 +25,21 @@ const isOpen = (document: PlayerDocument, type: number, now: number): boolean =>
   isFeatureOpen('abyssDungeon', document) &&
   ABYSSES.every((each) => each > type || dayOf(document.openTime, now) >= opensOn(each));
 
-for (const type of ABYSSES) board(`abyssDungeon${type}`, ({ document }) => clearedBy(document, type) || undefined);
+for (const type of ABYSSES) {
+  board(`abyssDungeon${type}`, ({ document: { abyssDungeon } }) => {
+    const { stage = 0, deepest = stage } = abyssDungeon?.[type] ?? {};
+    return deepest || undefined;
+  });
+}
+
+/** So that crystals never end: each Monday the last guards are back, in the deepest abyss that he has cleared. */
+eachMorning('abyss', (document, now, passed) => {
+  const type = ABYSSES.findLast((each) => clearedBy(document, each) === stagesOf(each).length);
+  if (!type || !isNewWeek(now, passed)) return;
+  const deepest = clearedBy(document, type);
+  const descent = { ...document.abyssDungeon?.[type], stage: deepest - 1, deepest };
+  document.abyssDungeon = { ...document.abyssDungeon, [type]: descent };
+});
 
 export default {
   /** Won or lost, it is one of the day's fights. */
@@ -57,8 +71,9 @@ export default {
     if (claims?.[stage]) return { code: code.ALREADY_CLAIMED };
     const short = spend(document, paid(prisonerCost.slice(0, 1)));
     if (short) return short;
-    const descent = { stage: clearedBy(document, type), claims: { ...claims, [stage]: true } };
-    document.abyssDungeon = { ...document.abyssDungeon, [type]: descent };
+    const { [type]: descent = { stage: 0 } } = document.abyssDungeon ?? {};
+    const claimed = { ...descent, claims: { ...claims, [stage]: true } };
+    document.abyssDungeon = { ...document.abyssDungeon, [type]: claimed };
     const reward = paid(prisonerReward);
     grant(document, reward);
     return { reward };

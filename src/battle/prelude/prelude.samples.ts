@@ -25,14 +25,10 @@ function stage(armies: number[]): void {
 export const beforeStage = () => stage([1]);
 export const beforeStageOfTwo = () => stage([1, 2]);
 
-/** As long as no mode has brought its tables. */
-function provide(name: string, rows: object): void {
-  if (!table.getAll(name)) table.bind(name, rows);
-}
-
-function historyDungeon(stage: number) {
-  provide('hdStage', { 1: { Army: [1] }, 2: { Army: [1, 2] } });
-  return new PanelEmbattleHistoryDungeon(2, { stageId: 7, stages: [stage] }, () => {});
+function historyDungeon(teams: number) {
+  const stages = Object.entries(table.getAll('hdStage') ?? {});
+  const [id] = stages.find(([, { Army: armies }]) => armies.length === teams) ?? [];
+  return new PanelEmbattleHistoryDungeon(2, { stageId: 7, stages: [Number(id)] }, () => {});
 }
 export const beforeHistoryDungeon = () => historyDungeon(1);
 export const beforeHistoryDungeonOfTwo = () => historyDungeon(2);

@@ -50,6 +50,16 @@ test('only the next stage can be fought for, as long as the day has fights left'
   expect([...director.scene.findViews(PanelEmbattleStage)]).toEqual([]);
 });
 
+test('no light calls him down when nobody is left to fight', () => {
+  const light = () => kuser.redot.abyssDungeon?.value;
+  const lights = [light()];
+  for (const stage of [10, 9]) {
+    kuser.remote.receive({ abyssDungeon: { 1: { stage }, 2: { stage: 10 }, 3: { stage: 10 } } });
+    lights.push(light());
+  }
+  expect(lights).toEqual([10, 0, 10]);
+});
+
 test('a captive is paid for once, and is shown when his chains have burst', () => {
   const panel = open();
   screen.asked = [];

@@ -24,7 +24,7 @@ import { type Captive, captiveOf } from './captives.ts';
 import { IrAbyssDungeonStage } from './irAbyssDungeonStage.ts';
 import { PanelAbyssDungeonRank } from './panelAbyssDungeonRank.ts';
 import { queryDepths } from './ranks.ts';
-import { ABYSSES, type AbyssStageRow, clearedIn, dailyFights, opensOn, stagesOf } from './records.ts';
+import { type AbyssStageRow, clearedIn, dailyFights, openAbysses, stagesOf } from './records.ts';
 import { showAbysses } from './tabs.ts';
 
 const BACK_BAR = -1;
@@ -34,12 +34,6 @@ const FIGURE = 0.9;
 const [ENOUGH, TOO_LITTLE] = [0xe8decc, 0xff4800];
 /** Where the way that lies behind the player is listed too: so many stages before him. */
 const AHEAD = 2;
-
-/** An abyss that is not open yet closes those behind it. */
-function openAbysses(): number[] {
-  const closed = ABYSSES.findIndex((type) => kuser.openDay < opensOn(type));
-  return closed < 0 ? ABYSSES : ABYSSES.slice(0, closed);
-}
 
 /** The abyss: the way down, stage by stage, and captives on it who can be bought free. */
 export class PanelAbyssDungeon extends panel('PanelAbyssDungeon', {

@@ -17,8 +17,10 @@ export interface AbyssStageRow {
 }
 
 interface Descent {
-  /** the deepest one that was won */
+  /** the deepest one that was won, and whose guards have not come back */
   stage: number;
+  /** where he has been before they did */
+  deepest?: number;
   /** by stage: its captive is free */
   claims?: Record<string, boolean>;
 }
@@ -56,5 +58,11 @@ export const dailyFights = (): number => getConst('ABYSS_DAILY_TIMES', 10);
 
 /** The day of the realm on which it opens. */
 export const opensOn = (type: number): number => getConst(`ABYSS_DIFFICULTY_OEPN_${type}`, 0);
+
+/** One that is not open yet closes those behind it. */
+export function openAbysses(): number[] {
+  const closed = ABYSSES.findIndex((type) => kuser.openDay < opensOn(type));
+  return closed < 0 ? ABYSSES : ABYSSES.slice(0, closed);
+}
 
 export const clearedIn = (type: number): number => kuser.remote.fetch(`abyssDungeon.${type}.stage`, 0);
