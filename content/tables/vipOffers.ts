@@ -16,7 +16,7 @@ const SUM = 328;
 
 const boxes: [name: string, quality: number, desc: string, rewards: ItemCount[]][] = [
   [
-    '青木匣',
+    '青铜匣',
     4,
     '内藏将魂。',
     [
@@ -25,7 +25,7 @@ const boxes: [name: string, quality: number, desc: string, rewards: ItemCount[]]
     ],
   ],
   [
-    '紫檀匣',
+    '青木匣',
     5,
     '内藏神兵令。',
     [
@@ -33,9 +33,9 @@ const boxes: [name: string, quality: number, desc: string, rewards: ItemCount[]]
       [ITEM_ARMOR_STUFF, 64],
     ],
   ],
-  ['赤金匣', 6, '内藏招贤令。', [[ITEM_HERO_RECRUIT, 8]]],
+  ['紫檀匣', 6, '内藏招贤令。', [[ITEM_HERO_RECRUIT, 8]]],
   [
-    '云纹匣',
+    '赤金匣',
     7,
     '内藏宝箱。',
     [

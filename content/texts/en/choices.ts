@@ -7,7 +7,7 @@ const charged = [6, 30, 68, 98];
 export default {
   // signs and tabs
   '飞笺献礼\n演武得笺，凭笺换礼': 'Coupons\nWin them in duels',
-  '随心宝匣\n匣中宝物，任您挑选': 'Casket of Wishes\nYou say what lies in it',
+  '随心宝匣\n匣中宝物，任您挑选': 'Your Choice\nYou say what lies in it',
   '指仓相赠\n花费越多，所赠越厚': 'Open Granary\nSpend, and get some back',
   '锦绣三重礼\n一层更比一层厚': 'Brocade Gifts\nEach more than the last',
   '红线牵将\n迎来一位神将': 'Red Threads\nWin a great hero',
@@ -38,7 +38,7 @@ export default {
   '赤罗裹神兵，一层厚过一层': 'Arms in gauze: richer and richer',
   '整套 {0}': 'All for {0}',
   至尊等级不足: 'Your SVIP level is too low',
-  '活动期间充值{0}元': '{0} recharged meanwhile',
+  '活动期间充值{0}元': '¥{0} recharged meanwhile',
 
   // heroes
   ...Object.fromEntries(threads),
@@ -46,12 +46,12 @@ export default {
   每次充值都会增长至尊经验: 'Each recharge brings SVIP experience',
   '只能迎一位武将，选定之后不可更换。就迎他入营吗？':
     'You can welcome only one hero, and not change him later. Is it him?',
-  '充值{0}元可得': 'Yours for {0} more',
+  '充值{0}元可得': 'Yours for ¥{0} more',
 
   // days, slips, shops
-  '一日一充，日日有礼\n天数不必相连': 'A gift for each day on which you recharge.\nDays may lie between',
+  '一日一充，日日有礼\n天数不必相连': 'A gift a day when you recharge.\nDays may lie between',
   '累计{0}天': 'Days: {0}',
-  '当日充值{0}元': '{0} on that day',
+  '当日充值{0}元': '¥{0} on that day',
   元宝笺: 'Diamond Slip',
   将魂笺: 'Soul Slip',
   将魂小笺: 'Small Soul Slip',
@@ -59,7 +59,7 @@ export default {
   招贤笺: 'Hero Slip',
   神兵笺: 'Arms Slip',
   '无需充值，凭笺即领': 'Yours for the slip alone',
-  ...Object.fromEntries(charged.map((sum) => [`持笺充值${sum}元可得`, `With a recharge of ${sum}`])),
+  ...Object.fromEntries(charged.map((sum) => [`持笺充值${sum}元可得`, `With a recharge of ¥${sum}`])),
   前往演武赢取飞笺: 'Win slips in the arena',
   去赢取: 'Win one',
   '可换 {0}': '{0} left',

@@ -80,7 +80,7 @@ export class WidgetCoupons extends row<Slip>()('WidgetCoupons') {
     const [[thing, count] = [0, 0]] = rewards;
     this.imgIcon.source = getIcon(icon);
     this.lbTitle.text = title;
-    this.lbDiamond.text = `${count}${table.get('item', thing).name}`;
+    this.lbDiamond.text = `${count} ${table.get('item', thing).name}`;
     this.lbDesc.text = desc;
     this.agent.present(() => {
       this.agent.clearBind();
