@@ -29,7 +29,7 @@ import { isOpen } from './opening.ts';
 import { tell } from './telling.ts';
 import { eachEvening } from './today.ts';
 import { eachMidnight, often } from './town/clock.ts';
-import { isHere, personOf, rivalsOf } from './town/people.ts';
+import { isHere, peopleNear, personOf, rivalsOf } from './town/people.ts';
 import { type Player, stateOf, type World } from './world.ts';
 
 const openKeys: Record<ArenaType, string> = { 1: OpenKey.Gladiator, 2: OpenKey.Gladiator2 };
@@ -51,11 +51,20 @@ interface Arena {
 
 const arenas = stateOf('arenas', (_world: World) => new Map<string, Arena>());
 
+/** In a young realm: when somebody may enter, others are as far by then. Of so many levels, so many each. */
+const FOLLOWERS = { levels: 5, step: 10 };
+
+function followers(zone: number, least: number): string[] {
+  const { levels, step } = FOLLOWERS;
+  const people = peopleNear(zone, { level: least + Math.floor(levels / 2) }, 100 * levels);
+  return people.filter((_, i) => i % step === 0).sort((a, b) => Number(b) - Number(a));
+}
+
 function open(zone: number, type: ArenaType): Arena {
   // whoever lives there is as far as his level says; the second arena asks for a second team
   const least = type === 1 ? 0 : (ruleOf(type)?.count ?? 0);
   const places = rivalsOf(zone).flatMap(({ id, level }) => (level >= least ? id : []));
-  return { zone, type, places };
+  return { zone, type, places: places.length ? places : followers(zone, least) };
 }
 
 function arenaIn(world: World, zone: number, type: ArenaType): Arena {

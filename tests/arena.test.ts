@@ -13,6 +13,9 @@ const patiently = { timeout: 20_000 };
 const playerOf = (id: string) => game.server.world.players.get(id) as Player;
 const places = () => placesIn(game.server.world, 1, 1);
 const rank = () => places().indexOf(ME) + 1;
+/** The client holds what the server does. */
+const agree = async (id: string) =>
+  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(playerOf(id).document)));
 
 /** He can't win against whoever comes. */
 function weaken(id: string): void {
@@ -73,7 +76,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.see('gladiator.PanelGladiator2');
   expect(rank()).toBe(target);
   await expect.poll(() => game.read('lbTimes/text'), patiently).toBe('今日剩余 3/5');
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(playerOf(ME).document)));
+  await agree(ME);
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
@@ -81,5 +84,35 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.page.evaluate("kstd.dispatchEvent('openRank', 'gladiator')");
   await game.see('rank.PanelRank');
   await expect.poll(() => game.page.evaluate('kuser.gladiatorBoard.myLadders[0]?.pos'), patiently).toBe(target);
+  expect(game.errors).toEqual([]);
+}, 180_000);
+
+test('both teams fight in the second arena; a line that is lost meanwhile changes nothing', async () => {
+  game = await openGame({ query: { user: 'rich' } });
+  await game.enter();
+  const { userId } = [...game.server.world.account('rich').players.values()][0].document;
+  const ladder = () => placesIn(game.server.world, 1, 2);
+  const [, rival] = ladder();
+  expect(ladder()[2]).toBe(userId);
+  weaken(rival);
+  await game.page.evaluate("kstd.dispatchEvent('openGladiator', 2)");
+  await game.see('gladiator.PanelGladiator2');
+  await expect.poll(() => game.read('lsRank/1/data/uid'), patiently).toBe(rival);
+  await game.tap(`${ROWS}/1/btnFight`);
+  await game.see('embattle.PanelEmbattlePvP');
+  await game.tap('btnFight');
+  await game.see('com.SceneBattle10V10pvp');
+  const line = playerOf(userId).connection;
+  game.server.misbehave({ drop: true });
+  await expect.poll(() => [undefined, line].includes(playerOf(userId).connection), patiently).toBe(false);
+  await game.tap('widgetSkip/bnSkip');
+  await leaveResult();
+  await game.see('gladiator.PanelGladiatorReward');
+  await game.tap('~/gladiator.PanelGladiatorReward');
+  await game.see('gladiator.PanelGladiator2');
+  await expect.poll(() => game.read('lbRankMine/text'), patiently).toBe('我的名次 2');
+  expect(ladder().slice(1, 3)).toEqual([userId, rival]);
+  expect(playerOf(userId).document.counter.today.gladiator2?.useCount).toBe(1);
+  await agree(userId);
   expect(game.errors).toEqual([]);
 }, 180_000);

@@ -7,8 +7,11 @@ import type { HeroRecord } from '#items/records';
 import type { ArenaView, FightEntry, Standing } from '#modes/arena/arenas';
 import { route } from '#net/route';
 import { arenaPasts } from '#server/accounts/arenas';
+import { heroesOf } from '#server/accounts/belongings';
+import { household } from '#server/accounts/household';
 import { placesIn } from '#server/arena';
 import { countOf } from '#server/bag';
+import { chanceOf } from '#server/fight/chance';
 import { fightFor } from '#server/fight/fightFor';
 import { strengthOf } from '#server/strength';
 import { connect, type Guest, type Visit, visitAs } from '#server/testing';
@@ -21,7 +24,7 @@ const look = async (guest: Guest, type = 1) =>
 const fight = (guest: Guest, { uid }: Standing, type = 1) =>
   guest.ask(route.gladiatorChallenge, { type, id: uid, count: null });
 
-const heroesOf = ({ inventory }: PlayerDocument) =>
+const heroesIn = ({ inventory }: PlayerDocument) =>
   Object.values(inventory).filter((thing): thing is HeroRecord => 'armors' in thing);
 
 /** Of three fights. */
@@ -60,21 +63,32 @@ test.each([
   await end();
 });
 
-test('who has just come stands behind the last one, and beats the first whom he meets', async () => {
-  const { server, guest, document, end } = await visitAs('someone', {
-    welcome: (fresh) => {
+/** As strong as people are who have come so far. */
+const grownTo = (level: number) => ({ level, ...household(heroesOf(level, 'zhaoyun', chanceOf(level)), []) });
+
+test.each([
+  ['1', 12, 1],
+  ['3', 12, 1],
+  // nobody there is as far yet
+  ['3', 45, 2],
+])(
+  'in realm %s, who enters at level %i stands last in arena %i, and beats the first whom he meets',
+  async (zone, level, type) => {
+    const welcome = (fresh: PlayerDocument) => {
       fresh.nickName = 'someone';
-    },
-  });
-  expect((await look(guest)).myRank).toBe(0);
-  document.level = 12;
-  const { myRank, opponentList } = await look(guest);
-  expect(myRank).toBe(placesIn(server.world, 1, 1).length);
-  const above = opponentList.filter(({ rank }) => Number(rank) < myRank);
-  expect(Number(above.at(-1)?.rank)).toBeGreaterThan(myRank - 10);
-  expect((await look(guest, 2)).myRank).toBe(0);
-  await end();
-});
+    };
+    const { server, guest, document, end } = await visitAs('someone', { welcome }, zone);
+    expect((await look(guest, type)).myRank).toBe(0);
+    Object.assign(document, grownTo(level));
+    const { myRank, opponentList } = await look(guest, type);
+    expect(myRank).toBe(placesIn(server.world, Number(zone), type as 1 | 2).length);
+    const player = server.world.players.get(document.userId) as Player;
+    const nearest = opponentList.findLast(({ rank }) => Number(rank) < myRank) as Standing;
+    expect(Number(nearest.rank)).toBeGreaterThan(myRank - 10);
+    expect(wins(server.world, player, nearest, type === 2)).toBeGreaterThan(1);
+    await end();
+  },
+);
 
 test('a victory over somebody higher takes his place, and pays for the best one ever', async () => {
   const { server, guest, document, end } = await visitAs('rich');
@@ -83,7 +97,7 @@ test('a victory over somebody higher takes his place, and pays for the best one 
   const places = [...placesIn(server.world, 1, 1)];
   // he puts up nobody
   const first = server.world.players.get(places[0]) as Player;
-  for (const hero of heroesOf(first.document))
+  for (const hero of heroesIn(first.document))
     Object.assign(hero, { level: 1, star: 0, armors: {}, gem: {}, treasure: {} });
   const diamonds = countOf(document, itemIds.ITEM_DIAMOND);
   const won = await fight(guest, opponentList.find(({ rank }) => rank === '1') as Standing);
@@ -130,7 +144,7 @@ test('who is away for a night finds log, place and letter agreeing; and the same
     const { guest, server, document } = visit;
     await guest.ask(route.loginAck);
     const { myRank: before } = await look(guest);
-    for (const hero of heroesOf(document)) hero.armors = {};
+    for (const hero of heroesIn(document)) hero.armors = {};
     server.misbehave({ drop: true });
     now += 14 * OneHour;
     const again = await visitAgain(visit);

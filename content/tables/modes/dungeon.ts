@@ -154,6 +154,6 @@ export default [
     toast(code.DUNGEON_SWEEP_TIPS, '先亲自通关，才能扫荡'),
     toast(code.DUNGEON_COUNT_NO, '今日购买次数已用完'),
     toast(code.ARENA_BUY_SUCCESS, '购买成功'),
-    toast(code.ARENA_BUY_FAIL, '请输入购买次数'),
+    toast(code.ARENA_BUY_FAIL, '次数为零，未作购买'),
   ]),
 ];

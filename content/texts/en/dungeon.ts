@@ -11,5 +11,5 @@ export default {
   '先亲自通关，才能扫荡': 'Win here once before you sweep.',
   今日购买次数已用完: 'Nothing more to buy today.',
   购买成功: 'Bought',
-  请输入购买次数: 'Enter how many to buy.',
+  '次数为零，未作购买': 'The number is 0: nothing was bought.',
 };

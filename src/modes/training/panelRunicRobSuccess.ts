@@ -10,7 +10,10 @@ import type { Box } from '#engine/display/box';
 import type { Parts } from '#engine/skins/parts';
 import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
+import { addEventListener, removeEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { randomInt } from '#framework/helpers/random';
+import { kuser } from '#framework/kuser';
 import { isDiamondVersion } from '#framework/plat/editions';
 import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
@@ -184,6 +187,8 @@ export class PanelRunicRobSuccess extends panel('PanelRunicRobSuccess', LOOK, Sp
 /** Card by card, as often as the player likes to pay for another one. */
 export class PanelRunicRobSuccess2 extends panel('PanelRunicRobSuccess', LOOK, SpoilsTable) {
   private picked = 0;
+  /** the answer to this card was lost, and what he had before he touched it */
+  private lost?: { card: WidgetRunicRobCard; had: number[] };
 
   constructor(
     private readonly shown: ItemCount[],
@@ -214,13 +219,47 @@ export class PanelRunicRobSuccess2 extends panel('PanelRunicRobSuccess', LOOK, S
       this.animOver();
       return;
     }
+    const had = this.held();
     requestOnce(route.trainingSelectReward, { type }, (reply) => {
       const { code, reward } = reply;
       delete reply.reward; // it lies on the card
       if (this.destroyed) return;
-      if (!code) this.open(card, reward?.[0]);
-      else this.refuse(code);
+      if (!code) {
+        this.open(card, reward?.[0]);
+        return;
+      }
+      if (isLineLost(code)) this.waitForLine(card, had);
+      this.animOver();
     });
+  }
+
+  private held(): number[] {
+    return this.shown.map(([item]) => kuser.inventory.countItem(item));
+  }
+
+  /** Nobody knows whether the card was turned, nor what the next one costs. */
+  private waitForLine(card: WidgetRunicRobCard, had: number[]): void {
+    this.lost = { card, had };
+    this.gpCards.touchChildren = this.gpTips.visible = false;
+    addEventListener(evtd.RECONN_SUCCESS, this.goOn, this);
+  }
+
+  /** The bag tells what the lost answer would have said. */
+  private goOn(): void {
+    removeEventListener(evtd.RECONN_SUCCESS, this.goOn, this);
+    const { lost, shown } = this;
+    if (!lost) return;
+    const now = this.held();
+    const reward = shown.find(([, count], i) => now[i] - lost.had[i] === count);
+    this.lost = undefined;
+    this.gpCards.touchChildren = true;
+    if (reward) this.open(lost.card, reward);
+    else this.updateCost();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    removeEventListener(evtd.RECONN_SUCCESS, this.goOn, this);
   }
 
   open(card: WidgetRunicRobCard, reward?: ItemCount): void {
@@ -229,12 +268,6 @@ export class PanelRunicRobSuccess2 extends panel('PanelRunicRobSuccess', LOOK, S
     card.setReward(reward);
     card.playFlipFront(this.picked === 1 ? () => this.animOver() : undefined);
     this.updateCost();
-  }
-
-  /** After a lost answer nobody knows what the next card costs. */
-  private refuse(code: number): void {
-    if (isLineLost(code)) this.gpCards.touchChildren = this.gpTips.visible = false;
-    this.animOver();
   }
 
   updateCost(): void {

@@ -6,6 +6,7 @@ import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneDay } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
@@ -181,14 +182,31 @@ test('cards are turned one at a time; the way out comes with the first one', () 
 });
 
 test.each([
-  ['who cannot pay', [[[2, 99_999_999]]] as ItemCount[][], undefined, true],
-  ['who is refused', undefined, code.FAIL, true],
-  ['whose line is cut', undefined, code.BAD_NETWORK, false],
-])('%s may leave the cards', (_, prices, refusal, goesOn) => {
+  ['who cannot pay', [[[2, 99_999_999]]] as ItemCount[][], undefined],
+  ['who is refused', undefined, code.FAIL],
+])('%s may leave the cards', (_, prices, refusal) => {
   const panel = spread(prices);
   screen.tap(panel.cards[0]);
   if (refusal) screen.answer({ code: refusal });
-  expect([panel.btnClose.visible, panel.gpCards.touchChildren]).toEqual([true, goesOn]);
+  expect([panel.btnClose.visible, panel.gpCards.touchChildren]).toEqual([true, true]);
+});
+
+test.each([
+  ['nobody has heard of stays closed, and is still free', false, false],
+  ['was turned lies open, and the next one has its price', true, true],
+])('after a lost line, a card that %s', (_, isTurned, hasPrice) => {
+  const panel = spread([[], [[2, 6]]]);
+  const [card] = panel.cards;
+  screen.tap(card);
+  screen.answer({ code: code.BAD_NETWORK });
+  expect([panel.btnClose.visible, panel.gpCards.touchChildren]).toEqual([true, false]);
+  const [item, count] = shown[1];
+  const gold = kuser.inventory.countItem(item);
+  const [sid] = Object.entries(kuser.remote.data.inventory).find(([, { cid }]) => cid === item) ?? [];
+  if (isTurned) kuser.remote.receive({ [`inventory.${sid}.cnt`]: gold + count });
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect([panel.gpCards.touchChildren, card.selected, panel.gpTips.visible]).toEqual([true, isTurned, hasPrice]);
+  if (isTurned) expect(card.widgetReward.data).toEqual(shown[1]);
 });
 
 test('in other editions one card is turned, or all turn by themselves', () => {
