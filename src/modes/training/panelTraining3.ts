@@ -16,6 +16,8 @@ export class PanelTraining3 extends panel(
   { scaleMode: ScaleMode.FULL_SCREEN, zOrder: Z.PANEL, mask: false, title: 'wintreasure', bottom: 0, sound: MUSIC },
   LadderPanel,
 ) {
+  private taken?: string;
+
   constructor(
     override readonly season: number,
     override readonly type: LadderKind,
@@ -31,6 +33,14 @@ export class PanelTraining3 extends panel(
   }
 
   protected override showOpponents(opponents: readonly Opponent[]): void {
-    this.lsEnemy.data = opponents;
+    const { taken } = this;
+    this.taken = undefined;
+    this.lsEnemy.data = opponents.map((rival) => ({ ...rival, isNews: rival.uid === taken }));
+  }
+
+  /** The player comes from this boat. */
+  showTaken(uid: string): void {
+    this.taken = uid;
+    this.updateEnemy();
   }
 }

@@ -18,6 +18,8 @@ export interface Opponent {
   uid: string;
   season: number;
   type: LadderKind;
+  /** he has just been beaten, and the player is to see it */
+  isNews?: boolean;
 }
 
 type Reply = ReplyTo<typeof route.trainingBattle>;

@@ -8,6 +8,7 @@ import { dispatchEvent } from '#framework/events';
 import type { UserBasic } from '#player/records/playerRecords';
 import { getAvatarSource } from '#ui/pictures/playerImages';
 import type { ItemCount } from '#ui/rows/items';
+import type { PanelTraining3 } from './panelTraining3.ts';
 import { treasureResult } from './panelTraining3Win.ts';
 
 const MUSIC = 100007;
@@ -43,7 +44,8 @@ export class SceneWintreature extends SceneBattleCommon {
     const panel = treasureResult(battleData, reward, score);
     const enemy = { icon: getAvatarSource(defender), name: this.lbName2.text, lv: defender.level };
     panel.ibsd = { battleData, win: battleData.win, def: enemy };
-    panel.byClose(() => toCity(() => dispatchEvent(def.OPEN_WINTREASURE)));
+    const tell = (river: PanelTraining3) => battleData.win && river.showTaken(defender.userId);
+    panel.byClose(() => toCity(() => dispatchEvent(def.OPEN_WINTREASURE, tell)));
     director.scene.push(panel);
   }
 }

@@ -24,6 +24,7 @@ import { PanelTraining3 } from './panelTraining3.ts';
 import { PanelTraining3Win } from './panelTraining3Win.ts';
 import { PanelTraningBuyCount } from './panelTraningBuyCount.ts';
 import { Training } from './training.ts';
+import type { WidgetTraining3Enemy } from './widgetTraining3Enemy.ts';
 import type { WidgetTrainingEnemy } from './widgetTrainingEnemy.ts';
 
 const CARD = 19;
@@ -251,6 +252,19 @@ test('a box is claimed once it is reached, and the lower one leads to its card',
   expect(paid.imDot.visible).toBe(true);
   paid.onClaim();
   expect(screen.answer()).toEqual([route.trainingClaimPrivilege, { type: 1, id: 1 }]);
+});
+
+test('who comes from a boat that he has taken sees its lamps go out, once', () => {
+  kuser.remote.receive({ 'training.3.enemyDict': { 11: { score: 1030, dead: 1 }, 12: { score: 1060, dead: 1 } } });
+  dispatchEvent(def.OPEN_WINTREASURE, (river: PanelTraining3) => river.showTaken('12'));
+  screen.game.frames(10);
+  const [river] = viewsOf(PanelTraining3);
+  const lights = () => (river.lsEnemy.children as WidgetTraining3Enemy[]).map(({ imYijibai }) => imYijibai.alpha);
+  expect(lights()).toEqual([1, 0]);
+  screen.game.frames(90);
+  expect(lights()).toEqual([1, 1]);
+  river.updateEnemy();
+  expect(lights()).toEqual([1, 1]);
 });
 
 test.each([

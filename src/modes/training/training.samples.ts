@@ -48,6 +48,14 @@ export const ladderBoats = seen(() => {
   fought(3, 12, 2, 2);
   return new PanelTraining3(1, 3);
 });
+/** `npm run film boatDims 0 18 100` */
+export const boatDims = seen(() => {
+  fought(3, 12, 2, 1);
+  const panel = new PanelTraining3(1, 3);
+  const [taken] = Object.keys(kuser.remote.data.training?.[3]?.enemyDict ?? {});
+  panel.byCreate(() => panel.showTaken(taken));
+  return panel;
+});
 
 export const ladderPrizes = seen(() => new PanelTrainingRankReward(1, 1));
 export const ladderMoreFights = seen(() => new PanelTraningBuyCount(1, 1));

@@ -38,6 +38,8 @@ declare module '#framework/kuser' {
   }
 }
 
+/** Hears of the river as soon as it is there. */
+type Opened = (river: PanelTraining3) => unknown;
 type ByLadder<T> = Record<number, T>;
 
 /** Something that is reached waits to be taken. */
@@ -60,7 +62,7 @@ export class Training {
       this.lastSeasons[type] = lastSeasonOf(type);
       this.follow(type);
     }
-    addEventListener(def.OPEN_WINTREASURE, (done: () => unknown = noop) => this.openTreasure(done));
+    addEventListener(def.OPEN_WINTREASURE, (done: Opened = noop) => this.openTreasure(done));
     addEventListener(def.OPEN_ROB, (type: number = 1) => this.openRaid(type));
     Object.assign(kuser.redot, { rob1: this.ups[1], rob2: this.ups[2], wintreasure: this.ups[TREASURE] });
   }
@@ -110,12 +112,12 @@ export class Training {
     if (record) director.scene.push(new PanelTraining(rowOf(seasonOf(record, type), type)));
   }
 
-  private openTreasure(done: () => unknown): void {
+  private openTreasure(done: Opened): void {
     if (!checkIsOpen('trial', true)) return;
     const record = recordOf(TREASURE);
     if (!record) return;
     const panel = new PanelTraining3(seasonOf(record, TREASURE), TREASURE);
-    panel.byCreate(done);
+    panel.byCreate(() => done(panel));
     director.scene.push(panel);
   }
 }

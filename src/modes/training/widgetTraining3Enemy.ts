@@ -1,7 +1,8 @@
 /** @namespace global */
 import { fetchScenery } from '#battle/view/tileWorld2';
+import type { Box } from '#engine/display/box';
 import { row } from '#engine/skins/skinned';
-import { noop } from '#framework/helpers/shared';
+import { removeTweens, tween } from '#engine/tween';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -19,6 +20,8 @@ import { rivalOf } from './records.ts';
 import { SceneWintreature } from './sceneWintreature.ts';
 
 const ANY_AGE = -1;
+/** How long the lamps of a taken boat still burn, and how long they take to go out. */
+const [BURN, DIM] = [600, 500];
 
 /** A boat with its treasure; a taken one has lost its light. */
 export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy') {
@@ -31,13 +34,28 @@ export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy'
   }
 
   override dataChanged(): void {
-    const { uid, type } = this.data;
+    const { uid, type, isNews } = this.data;
     const { score, dead } = rivalOf(type, uid);
+    removeTweens(this.imYijibai);
+    this.imYijibai.alpha = 1;
     this.imYijibai.visible = !!dead;
     this.btnAttack.visible = !dead;
+    if (dead && isNews) this.goDark();
     this.lbScore.text = str('lbNumOneScore', score);
     this.updateUser();
     dbUserBasic.request([uid], ANY_AGE, () => this.destroyed || this.data?.uid !== uid || this.updateUser());
+  }
+
+  /** Once: the row may come into view again. */
+  private goDark(): void {
+    const { imYijibai, data } = this;
+    data.isNews = false;
+    imYijibai.alpha = 0;
+    tween<Box>(imYijibai).wait(BURN).to({ alpha: 1 }, DIM);
+    this.once('leaveStage', () => {
+      removeTweens(imYijibai);
+      imYijibai.alpha = 1;
+    });
   }
 
   updateUser(): void {
@@ -58,7 +76,7 @@ export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy'
       // it leads back by itself
       scene: () => new SceneWintreature(field, user, reward, record, winScore),
       result: () => treasureResult(record, reward, winScore),
-      back: noop,
+      back: () => record.win && this.data?.uid === uid && this.goDark(),
     }));
   }
 }
