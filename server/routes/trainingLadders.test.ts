@@ -86,6 +86,19 @@ test('a victory counts once and lays three cards, each of which is had once, for
   await end();
 });
 
+test('the free card that nobody could turn comes with the next raid, the cargo of a boat at once', async () => {
+  const { server, guest, document, end } = await visitAs('rich');
+  const brings = async (type: LadderKind) => {
+    const [id] = rivalsOf(document, type);
+    weaken(server.world, id);
+    return ((await raid(guest, id, type)).reward as ItemCount[]).length;
+  };
+  expect([await brings(1), await brings(1)]).toEqual([1, 2]);
+  await guest.ask(route.trainingSelectReward, { type: 1 });
+  expect([await brings(1), await brings(3)]).toEqual([1, 2]);
+  await end();
+});
+
 test('free fights go first, then tickets, which diamonds buy', async () => {
   const { guest, document, end } = await visitAs('rich');
   const { ticket } = trainingLadders[3];

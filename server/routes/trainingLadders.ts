@@ -4,7 +4,7 @@ import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
-import { LADDERS, type LadderKind, rowOf, seasonOf, stepsOf } from '#modes/training/ladders';
+import { LADDERS, type LadderKind, rowOf, seasonOf, stepsOf, TREASURE } from '#modes/training/ladders';
 import { route } from '#net/route';
 import { sameCards } from '#player/secondCards';
 import { deal, mayClimb } from '#server/accounts/trainingLadders';
@@ -28,6 +28,16 @@ const SPOILS = { won: 0.04, lost: 0.01 };
 
 /** What lies on the table of whoever was beaten last: each card once, until the next raid. */
 const tables = stateOf('spoils', (_player: Player) => new Map<LadderKind, { cards: ItemPair[]; turned: number }>());
+
+const takeOne = (cards: ItemPair[], chance: () => number): ItemPair[] =>
+  cards.splice(Math.floor(chance() * cards.length), 1);
+
+/** Whose line was lost before he could turn the free card finds it among what the next raid brings. */
+function clearTable(player: Player, type: LadderKind, chance: () => number): ItemPair[] {
+  const { cards, turned } = tables(player).get(type) ?? { cards: [], turned: 0 };
+  tables(player).delete(type);
+  return turned ? [] : takeOne(cards, chance);
+}
 
 const gold = ({ level }: PlayerDocument, share: number): ItemPair => [ITEM_GOLD, Math.ceil(hourly(level).gold * share)];
 
@@ -89,14 +99,16 @@ export default {
     if ('code' in fight) return fight;
     const short = payFight(document, type, now);
     if (short) return short;
-    const reward = [gold(document, fight.win ? SPOILS.won : SPOILS.lost)];
+    const { chance } = world;
+    const reward = [gold(document, fight.win ? SPOILS.won : SPOILS.lost), ...clearTable(player, type, chance)];
+    const cards = fight.win ? cardsFor(document, type, chance) : [];
+    // a boat has no table: its cargo comes at once
+    if (type === TREASURE) reward.push(...takeOne([...cards], chance));
     grant(document, reward);
-    tables(player).delete(type);
     if (!fight.win) return { data: fight.battle, reward };
     record.enemyDict[userId].dead = 1;
     record.winNum++;
-    const cards = cardsFor(document, type, world.chance);
-    if (rowOf(seasonIn(document, type), type).selectCost) tables(player).set(type, { cards: [...cards], turned: 0 });
+    if (type !== TREASURE) tables(player).set(type, { cards: [...cards], turned: 0 });
     const showRewardDict = Object.fromEntries(cards.map((card, i) => [i, { fixedReward: [card] }]));
     return { data: fight.battle, reward, showRewardDict };
   }),
@@ -107,7 +119,7 @@ export default {
     const price = rowOf(seasonIn(document, type), type).selectCost?.[table.turned] ?? [];
     const short = spend(document, price);
     if (short) return short as { code: number };
-    const reward = table.cards.splice(Math.floor(world.chance() * table.cards.length), 1);
+    const reward = takeOne(table.cards, world.chance);
     table.turned++;
     grant(document, reward);
     return { reward };
