@@ -8,7 +8,7 @@ import { duel } from '../fakeDuel.ts';
 import { simulated } from '../fakeSimulation.ts';
 import { armiesOf, type UnitRecord } from '../record/record.ts';
 import { getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
-import { SceneBattle10V10pve } from './multiplayer.ts';
+import { SceneBattle10V10pve, SceneBattle10V10pvp } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
 import { ArmyUpdateMethod, SceneBattleShow } from './sceneBattleShow.ts';
 import { ScenePVPBattle } from './scenePVPBattle.ts';
@@ -55,6 +55,12 @@ export function againstPlayer(): void {
   director.changeScene(new ScenePVPBattle(1, simulated([1], [2]), RIVAL), true);
 }
 againstPlayer.seenAfter = 7000;
+
+export function bothAgainstPlayer(): void {
+  meetRival();
+  director.changeScene(new SceneBattle10V10pvp(102, simulated([1, 2], [2, 1]), RIVAL), true);
+}
+bothAgainstPlayer.seenAfter = 7000;
 
 const teamOf = (units: readonly UnitRecord[]): OtherEmbattle =>
   Object.fromEntries(units.map(({ hid: cid, pos, level = 1, star = 0 }) => [pos, { cid, pos, level, star }]));
