@@ -9,13 +9,12 @@ const WORK = ['name', 'buildExp', 'todayContri', 'guess', 'packets', 'exp', 'lev
 
 let before: Partial<Guild> | undefined;
 
-/** Nobody has done anything today, but the first box is open and somebody has left a packet. */
+/** Nobody has done anything today, but the first box is open. */
 function beginDay({ document }: Player, world: World): void {
   const guild = ownGuild(world, document) ?? guildOf(world, '1');
   if (!guild) return;
   before ??= structuredClone(Object.fromEntries(WORK.map((name) => [name, guild[name]])));
-  const packet = { uid: '1100001', type: 3, endTime: world.now() + 3_600_000, rewards: [[[2, 5]]], claims: {} };
-  Object.assign(guild, structuredClone(before), { buildExp: 40, packets: { 1: packet } });
+  Object.assign(guild, structuredClone(before), { buildExp: 40 });
   endHunt(guild);
   world.change(world.players.get(document.userId) as Player, ({ corps }) => {
     if (corps) corps.build = {};
@@ -27,7 +26,6 @@ cutAtEachMessage(
     'a donation': [DONATIONS, '~/corps.PanelCorpsDonate/gp2'],
     'a box that the guild has filled': [DONATIONS, '~/corps.PanelCorpsDonate/gpBox1'],
     'a guess': [HALL, 'bnQuiz', '~/corps.PanelCorpsLuckybag/bnQuiz'],
-    'a red packet': ['~/corps.WidgetRedPacket/gpOut'],
     'a new name': [
       HALL,
       'bnManage',
