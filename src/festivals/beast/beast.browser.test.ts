@@ -115,6 +115,9 @@ test('nothing is known before the first answer: blows change nothing, and no ans
   director.scene.findViews(PanelHoliday3)[0].close();
   screen.game.settle();
   expect(loads).toBe(0);
+  const again = openHub(); // before the first answer has come
+  for (let i = 0; i < 2; i++) answer({ act: 'query' }, bosses(LIFE, LIFE, LIFE));
+  expect([loads, again.pages.length]).toEqual([0, 3]);
   director.showLoad = showLoad;
 });
 

@@ -7,6 +7,8 @@ import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { followChannel } from '#net/followChannel';
+import { network } from '#net/network';
+import { route } from '#net/route';
 import { LeaderBoard } from '#player/boards/leaderBoard';
 import { lasting, lastingWatch } from '#player/lasting';
 import type { TabClass } from '#ui/tabs/tabPageManager';
@@ -58,9 +60,9 @@ export class HolidayBossManager extends HolidayAct {
     return this.cdata.customCfg?.fightTimes ?? 0;
   }
 
-  /** `answered` hears of a refusal, too. */
+  /** `answered` hears of a refusal, too. Each page waits for its own answer, also when another one has just closed. */
   queryBoss(done: () => unknown, answered: () => unknown = noop): void {
-    this.requestOnce({ act: 'query' }, ({ code, boss2 }) => {
+    network.request(route.claimActivity, { actId: this.id, args: { act: 'query' } }, ({ code, boss2 }) => {
       answered();
       if (code) return;
       this.learn(boss2 as BossData);

@@ -126,7 +126,7 @@ export class WidgetHolidayBoss extends widget('WidgetHolidayBoss') {
     this.isAsking = true;
     const { activity, row } = this;
     const { hpMax, level } = this.boss;
-    activity.requestOnce({ act: 'fight', isAuto }, (reply) => {
+    const isAsked = activity.requestOnce({ act: 'fight', isAuto }, (reply) => {
       this.isAsking = false;
       if (reply.code || !this.onStage) return; // who has left sees his reward as all others are shown
       const reward: readonly ItemCount[] = reply.reward ?? [];
@@ -137,6 +137,7 @@ export class WidgetHolidayBoss extends widget('WidgetHolidayBoss') {
         new SceneHolidayBossBattle(FIELD, record, damage, hpMax, reward, activity, row.armyId, level),
       );
     });
+    if (!isAsked) this.isAsking = false; // a page that has closed meanwhile still waits
   }
 
   /** What somebody else has done to it flies up. */

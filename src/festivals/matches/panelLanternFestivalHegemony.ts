@@ -62,7 +62,7 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
     });
     tap(this.bnClear, () => this.reset());
     sc.on('scrollEnd', () => this.showHint());
-    this.showTrack();
+    this.bindWithFunc(activity.source('record.winNum', 0), () => this.isMatching || this.showTrack());
     this.bindWithFunc(activity.source('record.loseNum', 0), () => this.isMatching || this.showLights());
     this.bindWithFunc(activity.source('record.resetNum', 0), (resets) => {
       this.lbCost.text = String(resetCostOf(activity, resets)[1]);
