@@ -71,11 +71,12 @@ export class IrZoneLimitPackage extends row<RealmPackage>()('IrZoneLimitPackage'
     const { chargeId = [], discount = 0 } = offer;
     const [first] = costsOf(offer);
     this.gpCost.visible = isDiamondVersion();
+    this.lbDiscount.text = `${Math.round(exact(100 * (1 - discount)))}% off`;
     if (isDiamondVersion()) {
       this.imCost.source = first && getItemIcon(first[0], true);
       this.lbCost.text = String(first?.[1] ?? '');
-      this.lbDiscount.text = `${Math.round(exact(100 * (1 - discount)))}% off`;
-    } else {
+    } else if (discount >= 1) {
+      // a part of a price is none
       const price = getPayCdataByIds(chargeId);
       this.lbDiscount.text = price ? getPayCurrency(price, discount) : '';
     }

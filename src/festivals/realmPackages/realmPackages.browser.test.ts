@@ -61,8 +61,9 @@ test('sold for money, the last one of the realm closes it for everybody', () => 
   query.sdkName = 'ruvo';
   resetEdition();
   const panel = open({ 1: 99 });
-  const { btnBuy, gpCost } = first(panel);
+  const { btnBuy, gpCost, lbDiscount } = first(panel);
   expect([btnBuy.enabled, btnBuy.text, gpCost.visible]).toEqual([true, '68元', false]);
+  expect(lbDiscount.text).toBe('40% off'); // not a price of 0.6
   panel.tell({ 1: 100 });
   expect([btnBuy.enabled, btnBuy.text]).toEqual([false, '已售罄']);
 });

@@ -10,7 +10,7 @@ declare module '#activity/offers/offers' {
     totalTimes?: number;
     /** so many are gone before anybody looks */
     early?: number;
-    /** the former price in money; where things pay, what part of the price is left */
+    /** what part of the price is left, or, where money pays, the former price */
     discount?: number;
     /** the VIP level for the first purchase, the second one …; the last one holds for all that follow */
     vipNeeds?: readonly number[];
