@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { packageIds } from '#content/tables/ids';
+import { type OfferRecord, offersOf } from '#activity/offers/offers';
+import { choiceIds, packageIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { countOf } from '#server/bag';
@@ -10,6 +11,8 @@ const OFFERS = 'gpTop0/__dic/ord4';
 const TABS = 'viewStack/0/0/tabBar';
 const PAGES = 'viewStack/0/0/viewStack';
 const [DAY, HERO] = [2, 4];
+/** The page of the second week's deals. */
+const DEALS = 9004;
 const cell = (place: number) => `${PAGES}/${DAY}/0/gpItem/${place}`;
 
 let game: Game;
@@ -29,7 +32,7 @@ const closeReward = async () => {
 };
 
 beforeAll(async () => {
-  game = await openGame({ query: { user: 'midway' } });
+  game = await openGame({ query: { user: 'midway' }, server: { runs: [DEALS, choiceIds.chosen] } });
 });
 afterAll(() => game.close());
 
@@ -52,6 +55,38 @@ test('the free package of the day is taken, another one is bought, and both are 
   await openDay();
   await expect.poll(() => game.read(`${cell(3)}/gpClaim/visible`)).toBe(true);
   expect(await game.read(`${cell(0)}/gpClaim/visible`)).toBe(true);
+}, 120_000);
+
+test('a package that he puts together brings just that, and his choice is still there after a reload', async () => {
+  const openPackages = async () => {
+    await game.tap(`gpTop0/__dic/ord${DEALS}`);
+    await game.tap('lsItem/1');
+    await game.see('campaign.PanelChooseGift');
+  };
+  await game.goHome();
+  await openPackages();
+  await game.tap('ls/1/wgtLeft');
+  await game.see('campaign.PanelChooseGiftChoose');
+  for (const part of ['ls1/1', 'lsn/1', 'lsn/0', 'lsn/2', 'bnClose']) {
+    await game.tap(`~/campaign.PanelChooseGiftChoose/${part}`);
+  }
+  const [, { reward = [], selectReward = [] }] = offersOf(choiceIds.chosen);
+  const chosen = [reward[1], selectReward[1], selectReward[0], selectReward[2]];
+  const held = () => chosen.map(([id]) => countOf(kept(), id));
+  const before = held();
+  await game.tap('~/campaign.PanelChooseGift/ls/1/bnBuy');
+  await game.see('inventory.PanelAlertReward');
+  expect(held().map((count, i) => count - before[i])).toEqual(chosen.map(([, count]) => count));
+  expect(kept().activity[choiceIds.chosen].record).toMatchObject({ claim: { 2: 1 } } satisfies OfferRecord);
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await openPackages();
+  expect(await game.page.evaluate("director.findTargetByPath(['ls', '1', 'selectIdxsRight'])")).toEqual([1, 0, 2]);
+  await game.goHome();
+  await game.tap(OFFERS);
+  await game.see('campaign.PanelCoceral');
 }, 120_000);
 
 test('who has watched the hero fight is back where he can buy him', async () => {
