@@ -149,7 +149,7 @@ export function sellBundles(clientType: string, refuse?: (purchase: Purchase) =>
       if (!bundle || count < 1) return { code: code.FAIL };
       if (count > left) return { code: SOLD_OUT };
       const { minLv = 0, maxLv = document.level, vipLimit = 0, price } = bundle;
-      if (document.level <= minLv || document.level > maxLv) return { code: code.LEVEL_OPEN };
+      if (document.level < minLv || document.level > maxLv) return { code: code.LEVEL_OPEN };
       if (document.vip < vipLimit) return { code: code.VIP_NOET_ENOUGH };
       const refusal = refuse?.({ ...claim, bundle });
       if (refusal) return { code: refusal };

@@ -14,7 +14,7 @@ export interface Bundle {
   reward: readonly ItemCount[];
   /** how often it is sold to a player; once when it is not given */
   times?: number;
-  /** above the first level, up to the second one */
+  /** from the first level on (family `magicStore`: above it), up to the second one */
   minLv?: number;
   maxLv?: number;
   vipLimit?: number;
