@@ -1,11 +1,13 @@
 import { carnivalChestId, carnivalId } from '#content/tables/ids';
 import { clock } from '#engine/clock';
+import { List } from '#engine/lists/list';
+import { itemIds } from '#framework/def/items';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
-import { PanelSevenCarnival2 } from './panelSevenCarnival2.ts';
+import { BtnSevenCarnival, PanelSevenCarnival2 } from './panelSevenCarnival2.ts';
 import { PanelSevenCarnival2ProgressBox } from './progressBox.ts';
 import type { SevenCarniavl } from './sevenCarnival.ts';
 
@@ -44,3 +46,10 @@ export const carnivalPack = () => {
 
 /** The race of the day, with its leaders. */
 export const carnivalRanking = () => carnival(3, 150, 2);
+
+/** The days as buttons: two are open. */
+export const carnivalDays = () => {
+  const goods = [itemIds.ITEM_HERO_RECRUIT, itemIds.ITEM_EQUIP_RECRUIT, itemIds.ITEM_HERO_SOUL];
+  const days = goods.map((good, i) => ({ slot: i + 1, icon: table.get('item', good).icon, openValue: i < 2 }));
+  return Object.assign(new List(), { itemRenderer: BtnSevenCarnival, data: days });
+};

@@ -170,6 +170,22 @@ export class IrSevenCarnivalDay2 extends row<DayEntry>()('IrSevenCarnivalDay2') 
   }
 }
 
+/** A day on which the player can only look forward, until it comes. */
+export class BtnSevenCarnival extends row<Pick<DayEntry, 'icon' | 'openValue' | 'slot' | 'redotSrc'>>()(
+  'BtnSevenCarnival',
+) {
+  private readonly agent = new ViewAgent(this);
+
+  override dataChanged(): void {
+    const { icon, openValue, slot, redotSrc } = this.data;
+    this.imIcon.source = icon;
+    this.imgOpen.visible = this.touchEnabled = !!openValue;
+    this.imgNotOpen.visible = this.imgLock.visible = !openValue;
+    this.lbDay.text = str('lbSeriesDay2', slot);
+    followDot(this.agent, this.imDot, redotSrc);
+  }
+}
+
 export class BtnSevenCarnivalTab extends row<{ name: string; redotSrc?: AnySource }>()('BtnSevenCarnivalTab') {
   private readonly agent = new ViewAgent(this);
 
