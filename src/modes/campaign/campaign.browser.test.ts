@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { simulated } from '#battle/fakeSimulation';
+import { countLive, describeLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
@@ -27,7 +28,10 @@ beforeEach(async () => {
   screen = await FakeScreen.open(document, { ...modelManagers, 'hdun.HistoryDungeon': HistoryDungeon });
   kuser.historyDungeonBoard1 = new LeaderBoard('star');
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  watchLive(false);
+  screen.close();
+});
 
 const views = <V extends object>(View: new (...args: never[]) => V) =>
   [...director.scene.findViews(View as never)] as unknown as V[];
@@ -70,6 +74,19 @@ test.each([
     return isThere && isBehind ? [] : [`${id}: ${away} at ${scrollV} of ${endV}`];
   });
   expect(astray).toEqual([]);
+});
+
+test('a map that was opened twenty times leaves nothing behind', () => {
+  win(19);
+  const openAndClose = () => {
+    open(19, 0).panel.close(); // while its stars set off
+    screen.game.settle();
+  };
+  watchLive(true);
+  for (let i = 0; i < 2; i++) openAndClose();
+  const before = countLive();
+  for (let i = 0; i < 20; i++) openAndClose();
+  expect(countLive(), describeLive().slice(-5).join('\n\n')).toEqual(before);
 });
 
 test('new stars fly to the sum, and the map goes on to the next battle', () => {

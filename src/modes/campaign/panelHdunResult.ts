@@ -46,10 +46,13 @@ export class PanelHdunResult extends PanelBattleResult {
     return this.result === BattleResultState.Win;
   }
 
-  /** On a low screen the stars come closer to the sign. */
   override resize(): void {
     super.resize();
-    if (!this.gpStar) return; // it still wears the skin of all ends
+    if (this.gpStar) this.placeStars(); // it may still wear the skin of all ends
+  }
+
+  /** On a low screen the stars come closer to the sign. */
+  private placeStars(): void {
     const verticalCenter = Math.max(ARC, HALF_ARC - director.height / 2);
     for (const arc of [this.gpStar, this.gpPlaces]) arc.verticalCenter = verticalCenter;
   }
@@ -59,6 +62,7 @@ export class PanelHdunResult extends PanelBattleResult {
     if (isWon) lbNotice.text = ''; // the buttons lead on
     gpButton.showing = isWon;
     super.onCreate();
+    this.placeStars();
     tap(this.btnAgain, () => challenge(row, next, preStar));
     tap(this.btnNext, () => this.close());
     gpStar.children.forEach((star, i) => {
