@@ -39,8 +39,14 @@ export class WidgetRedPacket extends panel('WidgetRedPacket', {
     this.btnRed.touchEnabled = true;
     this.getTweenGroupControl(this.jump).loop();
     this.bindWithFunc(kuser.corps.packets, (ids) => {
-      if (!ids.length) this.getTweenGroupControl(this.back).play(0, (isBack) => isBack && this.close());
+      if (!ids.length) this.getTweenGroupControl(this.back).play(0, (isBack) => isBack && this.leave());
     });
+  }
+
+  /** Somebody may have left another one meanwhile. */
+  private leave(): void {
+    if (kuser.corps.packets.value.length) this.getTweenGroupControl(this.out).play(0);
+    else this.close();
   }
 
   private grab(): void {
