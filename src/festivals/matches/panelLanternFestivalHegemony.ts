@@ -13,6 +13,7 @@ import { emptyBox } from '#ui/emptyBox';
 import { ScaleMode } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
+import { spanScreen } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import { IrLanternFestivalHegemonyRewardGroup } from './irLanternFestivalHegemonyRewardGroup.ts';
@@ -69,6 +70,12 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
     });
     this.setInterval(this.onTimer, this, OneSecond);
     this.onTimer();
+  }
+
+  override resize(): void {
+    super.resize();
+    spanScreen(this.gpAll);
+    this.imBridge.scaleX = this.imBridge.scaleY = 1 / this.gpAll.scaleX;
   }
 
   override onDestroy(): void {
