@@ -62,7 +62,7 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
       director.scene.push(new PanelLanternFestivalHegemonyShop(shop));
     });
     tap(this.bnClear, () => this.reset());
-    sc.on('scrollEnd', () => this.showHint());
+    for (const event of ['scrollEnd', 'resize']) sc.on(event, () => this.showHint()); // a tablet shows all steps
     this.bindWithFunc(activity.source('record.winNum', 0), () => this.isMatching || this.showTrack());
     this.bindWithFunc(activity.source('record.loseNum', 0), () => this.isMatching || this.showLights());
     this.bindWithFunc(activity.source('record.resetNum', 0), (resets) => {
@@ -147,6 +147,7 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
     const steps = rewards.map(({ winNum }) => winNum);
     imp.clipRect = { x: 0, y: 0, width: filledTo(wins, steps, numbers[0]?.x ?? 0), height: imp.height };
     this.lbWinNum.text = str('lbWinNum', wins);
+    this.showHint();
   }
 
   private showHint(): void {
