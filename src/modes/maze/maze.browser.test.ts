@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock';
+import { layOutAll } from '#engine/display/box';
+import { countLive, describeLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -23,7 +26,10 @@ let screen: FakeScreen;
 beforeEach(async () => {
   screen = await FakeScreen.open({ level: 42, vip: 3 }, { ...modelManagers, 'maze.MazeManager': MazeManager });
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  watchLive(false);
+  screen.close();
+});
 
 const COLUMNS = 3;
 const WALK = 60; // frames that a step takes at most
@@ -128,6 +134,36 @@ test('the board is locked until the next layer lies there', () => {
   screen.game.frames(80);
   expect([board.moving, board.id, board.coln, board.imBlack.visible]).toEqual([false, 104, 2, false]);
   expect(cell(1, 1).data.role).toBe(true);
+});
+
+test('thirty changes of layer leave nothing behind, and a board where nothing happens lays nothing out', () => {
+  const { board, go } = open(undefined, true);
+  const above = { ...structuredClone(walk(1, 1, 1, true)), row: 2, col: 1, progress: {} };
+  above.map[2][1].revolve = 2;
+  const below = { ...structuredClone(walk(2, 1, 2)), ids: [101, 104] };
+  const change = () => {
+    kuser.remote.receive({ maze: structuredClone(above) });
+    board.showLayer();
+    screen.game.frames();
+    screen.asked = []; // the clock is compared now and then
+    go(1, 1);
+    kuser.remote.receive({ maze: structuredClone(below) });
+    screen.answer();
+    screen.game.frames(150);
+    expect([board.moving, board.id]).toEqual([false, 104]);
+  };
+  watchLive(true);
+  for (let i = 0; i < 2; i++) change();
+  const before = countLive();
+  for (let i = 0; i < 30; i++) change();
+  expect(countLive(), describeLive().slice(-5).join('\n\n')).toEqual(before);
+  let layouts = 0;
+  for (let i = 0; i < 30; i++) {
+    screen.game.frames();
+    clock.advance();
+    layouts += layOutAll();
+  }
+  expect(layouts).toBe(0);
 });
 
 test('after a lost line he stands where the server has him', () => {
