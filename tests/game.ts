@@ -40,6 +40,7 @@ const BE_QUIET = `(() => {
   const isGreeted = !!kuser.hasShowAct;
   kuser.hasShowAct = kuser.firstRecharge.isShowAct = true;
   kuser.localData.set('firstRechargePop', 1);
+  kuser.eventTimeLimit.createGift = () => undefined; // those that come with a great hero
   return isGreeted;
 })()`;
 

@@ -63,6 +63,13 @@ export const hasAllNames = (): boolean => typeof kdbg === 'object';
 
 export const topView = (): string | undefined => director.getTopViewName();
 
+/** Closes the view on top, unless it is one of these, and tells which it was. */
+export function closeOther(views: string[]): string | undefined {
+  const top = director.getTopViewName();
+  if (!views.includes(String(top))) director.getTopView()?.close();
+  return top;
+}
+
 export function setSpeed(factor: number): void {
   kdbg.setGlobalTimeScale(factor);
 }

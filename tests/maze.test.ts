@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, openGame } from './game.ts';
-import { fewFrames, isOpen, sentDocument, topView } from './inPage.ts';
+import { closeOther, fewFrames, isOpen, sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -22,8 +22,7 @@ async function goOn(): Promise<void> {
       const wasFree = await isFree();
       await game.page.evaluate(fewFrames); // what he has found opens with the next one
       if (wasFree && (await isFree())) return true;
-      const top = await game.page.evaluate(topView);
-      if (top !== BOARD) await game.page.evaluate('director.getTopView().close()');
+      await game.page.evaluate(closeOther, [BOARD]);
       return false;
     }, PATIENCE)
     .toBe(true);

@@ -3,7 +3,7 @@ import { heroNamed } from '#content/tables/cast';
 import { OneDay } from '#framework/time/serverTime';
 import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
-import { isOpen, topView } from './inPage.ts';
+import { closeOther, isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -15,16 +15,7 @@ const NEXT = 'campaign.PanelDailyRecharge';
 
 /** Closes what was won and whatever else comes up, until the view is on top. */
 async function closeUpTo(view: string): Promise<void> {
-  await expect
-    .poll(
-      async () => {
-        const top = await game.page.evaluate(topView);
-        if (top !== view && top !== CITY) await game.page.evaluate('director.getTopView().close()');
-        return top;
-      },
-      { timeout: 30_000 },
-    )
-    .toBe(view);
+  await expect.poll(() => game.page.evaluate(closeOther, [view, CITY]), { timeout: 30_000 }).toBe(view);
 }
 
 test('who has never paid is greeted, buys the cheapest pack, and claims a gift today and tomorrow', async () => {

@@ -77,7 +77,7 @@ export class View extends Component {
   private uiScale = 1;
   /** as large as the design, and therefore always as large as the screen */
   private fillsScreen = false;
-  /** the height of the screen to which it was fitted last */
+  /** the height of the screen to which it was fitted last; one of a fixed size has none */
   private fittedTo = 0;
   private inScene: Scene | undefined;
   private tweenClosing = false;
@@ -130,8 +130,9 @@ export class View extends Component {
 
   /** Fits the view to the screen, which has a new size or shows it for the first time. */
   resize(): void {
-    this.fittedTo = director.height;
-    switch (this.resolvedScaleMode()) {
+    const mode = this.resolvedScaleMode();
+    if (mode) this.fittedTo = director.height;
+    switch (mode) {
       case ScaleMode.FULL_SCREEN:
         this.width = director.width;
         this.height = director.height;
@@ -149,7 +150,7 @@ export class View extends Component {
 
   /** Before it opens: the screen may have changed since it was made. */
   fitAgain(): void {
-    if (this.fittedTo !== director.height) this.resize();
+    if (this.fittedTo && this.fittedTo !== director.height) this.resize();
   }
 
   private resolvedScaleMode(): ScaleMode | 0 | undefined {
