@@ -69,6 +69,7 @@ test('he finds a guild, is a member at once, does the work of a day, and all of 
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding7')");
   await game.tap('widgetMainTower/gpBuilding7');
   await game.see('corps.PanelCorpsList');
+  await expect.poll(() => game.read('lsCom/0/lbName/text')).toEqual(expect.any(String)); // they have come
   await game.tap('~/corps.PanelCorpsList/bnJoin');
   await game.see(HALL);
   expect(kept().corps?.corpId).toBe('11');
