@@ -26,13 +26,14 @@ declare module '#framework/tables' {
 
 /** Each faction has a camp with a ladder of its own. Whoever logs in is reminded of all of them. */
 export class CountryTraining extends NoopActivity {
-  private readonly unread: Record<string, DataSource<number>>;
+  /** by faction: 1 until its ladder was looked at */
+  readonly upCountrys: Record<string, DataSource<number>>;
 
   constructor(id: number) {
     super(id);
     const camps = Object.keys(table.getGroup('countryTraining', this.cdata.data ?? 0) ?? {});
-    this.unread = Object.fromEntries(camps.map((country) => [country, new DataSource(1)]));
-    const sources = { open: this.open, unread: this.unread };
+    this.upCountrys = Object.fromEntries(camps.map((country) => [country, new DataSource(1)]));
+    const sources = { open: this.open, unread: this.upCountrys };
     this.setUp(
       lasting(
         new Compose<number, typeof sources>(sources, ({ open, unread }) =>
@@ -42,12 +43,8 @@ export class CountryTraining extends NoopActivity {
     );
   }
 
-  unreadOf(country: number | string): DataSource<number> {
-    return this.unread[country];
-  }
-
   setRead(country: number | string): void {
-    this.unread[country].value = 0;
+    this.upCountrys[country].value = 0;
   }
 
   /** `tab` counts the factions from 0. */

@@ -50,7 +50,7 @@ export class WidgetCountryTraining extends campaignPage('WidgetCountryTraining')
     this.lsCountry.itemRenderer = IrCountryTrainingFlag;
     this.lsCountry.data = this.camps.map(([country]) => ({
       icon: getHeroCountryFlag(Number(country), CountryFlagType.TRAINING),
-      redotSrc: activity.unreadOf(country),
+      redotSrc: activity.upCountrys[country],
       slot: Number(country),
     }));
     itemTap(this.lsCountry, ({ itemIndex }: ItemTap) => this.select(itemIndex));

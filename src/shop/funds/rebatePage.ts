@@ -109,16 +109,16 @@ export abstract class RebatePage extends Component {
   protected abstract scrollTo(index: number, count: number): void;
 
   private update(): void {
-    this.updateButtons();
+    this.updateBns();
     this.updateProgress();
   }
 
-  private updateButtons(): void {
+  private updateBns(): void {
     const { agent, type } = this;
     const { gradeStates } = kuser.fundRebate;
     agent.clearBind();
     const current = this.grades.find(({ grade }) => gradeStates[type][grade].value !== GradeState.done);
-    this.showGrade(current ?? this.grades[this.grades.length - 1]);
+    this.updateGrade(current ?? this.grades[this.grades.length - 1]);
     this.imDiamond.visible = !!current;
     const source = current && gradeStates[type][current.grade];
     const state = source?.value;
@@ -132,7 +132,7 @@ export abstract class RebatePage extends Component {
   /** A grade that can be bought or claimed, or none. */
   protected showOffer(_grade: Grade | undefined): void {}
 
-  private showGrade(grade: Grade): void {
+  private updateGrade(grade: Grade): void {
     if (grade === this.grade) return;
     this.grade = grade;
     this.imBanner2.source = this.look.banners[grade.grade === 1 ? 0 : 1];
@@ -162,7 +162,7 @@ export abstract class RebatePage extends Component {
     if (isAnimated) {
       tween(impb.clipRect)
         .to({ width: width * share }, COUNTING)
-        .call(() => this.updateButtons());
+        .call(() => this.updateBns());
       tween(counter)
         .to({ value: stored }, COUNTING)
         .onChange(() => this.showCount(total));
@@ -192,10 +192,10 @@ export abstract class RebatePage extends Component {
     if (!this.onStage) return;
     if (!from) this.update();
     const count = from ? randomInt(FLIGHT.fewest, FLIGHT.most) : 0;
-    for (let i = 0; i < count; i++) this.fly(from as Box, randomInt(0, FLIGHT.delay), i === 0);
+    for (let i = 0; i < count; i++) this.flyDiamond(from as Box, randomInt(0, FLIGHT.delay), i === 0);
   }
 
-  private fly(from: Box, delay: number, isFirst: boolean): void {
+  private flyDiamond(from: Box, delay: number, isFirst: boolean): void {
     const { gp, lbNum, storeId } = this;
     const icon = gp.addChild(new Image());
     const source = storeId === def.ITEM_DIAMOND ? DIAMONDS_IN_FLIGHT : getItemIcon(storeId);
