@@ -2,9 +2,10 @@
 import { dayRewardsOf } from '#activity/dayRewards';
 import { code } from '#framework/code';
 import { answerActivity, sellBundles } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
-import { eachMorningOf } from '#server/calendar';
+import { grant } from '#server/bag';
 import { nothing } from '#server/checks';
+import { eachFestivalDay } from '#server/festivals';
+import { pairs } from '#server/packages';
 
 interface Gallery {
   day?: number;
@@ -13,16 +14,14 @@ interface Gallery {
 
 sellBundles('halfMonthDay');
 
-eachMorningOf('carnival_half2', ({ activity, day }) => {
-  activity.record = { claim: {}, ...activity.record, day };
-});
+eachFestivalDay('carnival_half2');
 
 answerActivity('carnival_half2', nothing, ({ activity, row, document }) => {
   const { day = 1, claim = {} }: Gallery = activity.record ?? {};
   const gift = dayRewardsOf(row.id).find((gift) => gift.day === day);
   if (!gift || claim[day]) return { code: code.CANT_CLAIM };
   activity.record = { day, claim: { ...claim, [day]: 1 } };
-  const reward = gift.fixedReward.map(([id, count]): ItemPair => [id, count]);
+  const reward = pairs(gift.fixedReward);
   grant(document, reward);
   return { reward };
 });

@@ -10,6 +10,7 @@ import { whenOver } from '#server/calendar';
 import { fields, oneOf, optional, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
+import { pairs } from '#server/packages';
 import { sendRest } from '#server/purchases';
 import { eachSale } from '#server/selling';
 import { strengthOf } from '#server/strength';
@@ -84,7 +85,7 @@ const isReached = (step: LanternReward, gift: Gift, { winNum = 0, chargeNum = 0 
   winNum >= step.winNum && (gift === 'freeClaimd' || chargeNum >= step.rechargeNum);
 
 const thingsOf = (step: LanternReward, gift: Gift): ItemPair[] =>
-  (gift === 'freeClaimd' ? step.freeReward : step.rechargeReward).map(([id, count]) => [id, count]);
+  pairs(gift === 'freeClaimd' ? step.freeReward : step.rechargeReward);
 
 answerActivity(
   FAMILY,

@@ -11,6 +11,7 @@ import { whole } from '#server/checks';
 import type { Chance } from '#server/fight/chance';
 import { drawOne } from '#server/luck';
 import { tellLuck } from '#server/notices';
+import { pairs } from '#server/packages';
 import { often } from '#server/town/clock';
 import { isHere, livelyRealms, townOf } from '#server/town/people';
 import type { World } from '#server/world';
@@ -80,6 +81,6 @@ sellActivity('smashEgg2Reward', {
     const { id = 0, rewards = [] } = packageOf(row.id, subId) ?? {};
     const { recharge = {}, ...record }: OfferRecord = activity.record ?? {};
     activity.record = { ...record, recharge: { ...recharge, [id]: (recharge[id] ?? 0) + 1 } };
-    return rewards.map(([thing, count]): ItemPair => [thing, count]);
+    return pairs(rewards);
   },
 });

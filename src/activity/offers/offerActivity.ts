@@ -1,4 +1,5 @@
 /** What the activities and panels of offers share: where a row stands, what waits, and for how long. */
+import { sum } from '#framework/helpers/lists';
 import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
 import { Compose } from '#framework/values/compose';
@@ -17,8 +18,7 @@ export const stateAtSum = ({ id, charge = 0 }: Offer, { count = 0, claim = {} }:
   count <= 0 || count < charge ? 'going' : claim[id] ? 'claim' : 'done';
 
 /** How many rewards wait. */
-export const waitingIn = (claim: OfferRecord['claim'] = {}): number =>
-  Object.values(claim).reduce((sum, waiting) => sum + waiting, 0);
+export const waitingIn = (claim: OfferRecord['claim'] = {}): number => sum(claim);
 
 /** A red dot while it is open and a reward waits. */
 export function waitingDot(activity: Activity, open = activity.open): AnySource {

@@ -4,10 +4,9 @@
  * @namespace campaign
  */
 import { waitingQuests } from '#activity/goals/goal';
-import { Activity, NoopActivity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import { dotsOf } from '#activity/model/groups';
 import { director } from '#framework/director';
-import { noop } from '#framework/helpers/shared';
 import { Compose } from '#framework/values/compose';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
 import type { Answer, ReplyTo } from '#net/reply';
@@ -19,11 +18,8 @@ import type { EggRecord } from './records.ts';
 /** Eggs and shells. */
 const SHEETS = ['draws_json'];
 
-export class SmashEgg2Activity extends Activity {
+export class SmashEgg2Activity extends NoopActivity {
   override readonly lazyIndex = 1;
-  override readonly onActive = noop;
-  override readonly onShow = noop;
-  override readonly onDisable = noop;
 
   override lazyInit(): void {
     const sources = { open: this.open, hammers: this.dsHammers, others: dotsOf(this.cdata.relateActs) };

@@ -4,8 +4,9 @@
  * @namespace halfMonth
  */
 import { targetOf } from '#activity/goals/questKinds';
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import { type ActivityQuest, ActivityState } from '#activity/records';
+import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { OneSecond } from '#framework/time/serverTime';
@@ -54,9 +55,8 @@ export const questOf = ({ sid, qid }: QuestItem): ActivityQuest => table.getFrom
 
 const days = () => Object.values(table.getAll('halfmonth') ?? {});
 const dots = () => new DataSource(0);
-const sum = (counts: readonly number[]): number => counts.reduce((all, count) => all + count, 0);
 
-export class HalfMonth extends Activity {
+export class HalfMonth extends NoopActivity {
   readonly upEight = dots();
   readonly upNine = dots();
   readonly upTen = dots();
@@ -122,10 +122,4 @@ export class HalfMonth extends Activity {
   doClaimReward(day: number, quest: number, done: Answer): void {
     requestEachOnce(route.claimQuestActivity, { actId: day, qid: quest }, done);
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  /** Its button says an event of its own. */
-  override onOpenPanel(): void {}
 }

@@ -21,11 +21,11 @@ import type { LanternFestivalHegemonyAct } from './lanternFestivalHegemonyAct.ts
 import { PanelLanternFestivalHegemonyMatch } from './panelLanternFestivalHegemonyMatch.ts';
 import { PanelLanternFestivalHegemonyShop } from './panelLanternFestivalHegemonyShop.ts';
 import { type LanternRecord, LIVES, resetCostOf, rewardsOf } from './records.ts';
-import { filledTo, trackWidth } from './track.ts';
+import { filledTo, STEP, trackWidth } from './track.ts';
 
 const [NO_DEFEAT, NO_LIGHT, NO_MATCHES] = [32330, 32331, 32332];
 
-const [FIRST, STEP, TOP] = [45, 135, 10];
+const [FIRST, TOP] = [45, 10];
 /** of a step */
 const MIDDLE = 60;
 const NUMBER = { size: 23, bold: true, stroke: 2, strokeColor: 0x140c10, y: -2 };

@@ -1,5 +1,5 @@
 /** The bar above the steps: each victory that counts lies on it where its step does. */
-const STEP = 135;
+export const STEP = 135;
 /** Before a number. */
 const GAP = 4;
 
