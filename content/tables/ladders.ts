@@ -6,6 +6,7 @@ import type { StageRow } from '#activity/fights/fightActivity';
 import type { LadderRow, LadderType } from '#festivals/ladders/rows';
 import { def } from '#framework/def';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { sum } from '#framework/helpers/lists';
 import type { ItemCount } from '#ui/rows/items';
 import { always, days } from './calendar.ts';
 import { heroNamed } from './cast.ts';
@@ -28,6 +29,9 @@ export interface Way {
   masters: readonly string[];
   levels: readonly number[];
 }
+
+/** Who is in the middle of each has so many steps behind him, and what they bring. */
+const CLIMBED = 4;
 
 interface Ladder extends Way {
   activity: number;
@@ -125,6 +129,11 @@ export const armiesOf = (ladder: number, { masters, levels }: Way) =>
     masters.map((master, i) => [armyId(ladder, i + 1), armyOf(heroNamed(master), levels[i], ladder + i)]),
   );
 
+export const climbedShards: [shard: number, count: number][] = ladders.map(({ top }) => [
+  top.shard,
+  sum(SHARDS.slice(0, CLIMBED)),
+]);
+
 /** Armies of the camps lie behind those of the ladders. */
 const campLadder = (country: string | number): number => campsId + Number(country);
 
@@ -157,7 +166,7 @@ export default [
   table('activity', [
     ...ladders.map(({ activity, desc }) => ({
       ...{ id: activity, clientType: 'heroCome', name: desc, runs: always },
-      midway: { stage: 5 },
+      ...{ midway: { stage: CLIMBED + 1 }, settled: { stage: STAGES.length + 1 } },
     })),
     { id: campsId, clientType: 'countryTraining', name: '四营演武', data: 1, runs: days(8, 14) },
   ]),

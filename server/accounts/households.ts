@@ -2,6 +2,7 @@
 
 import { taxes } from '#city/treasury/taxes';
 import { boxId, eggId, equipId, gemId, runeSandId, runicId, wineId } from '#content/tables/ids';
+import { climbedShards } from '#content/tables/ladders';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
 import { SMITH_ORDER } from '#content/tables/summon/pools';
@@ -151,6 +152,7 @@ export const midway: Belongings = {
     [SMITH_ORDER, 4],
     [ABYSS_COIN, 340],
     [wineId, 7],
+    ...climbedShards,
   ],
   pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };

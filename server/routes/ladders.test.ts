@@ -27,9 +27,10 @@ test('a won stage pays and leads on, and behind the last one nobody fights', asy
   const { guest, document } = await visit('midway');
   const fight = () => guest.ask(route.claimActivity, { actId: HEROES, args: 'battle' });
   document.activity[HEROES].record = { stage: 1 };
+  const held = countOf(document, zhaoyun.shard);
   const won = await fight();
   expect([won.code, wins(won), document.activity[HEROES].record]).toEqual([0, true, { stage: 2 }]);
-  expect(countOf(document, zhaoyun.shard)).toBe((won.reward as ItemCount[])[0][1]);
+  expect(countOf(document, zhaoyun.shard)).toBe(held + (won.reward as ItemCount[])[0][1]);
 
   document.activity[HEROES].record = { stage: 9 };
   expect((await fight()).code).toBe(code.FAIL);
@@ -57,7 +58,7 @@ test('what the ladder pays buys who waits at its top', async () => {
   const { guest, document } = await visit('midway');
   for (const { id, shard, price } of [zhaoyun, blade]) {
     const held = countOf(document, id);
-    grant(document, [[shard, price - 1]]);
+    grant(document, [[shard, price - 1 - countOf(document, shard)]]);
     expect((await guest.ask(route.itemBuy, { cid: id, count: 1 })).code).not.toBe(0);
     grant(document, [[shard, 1]]);
     expect((await guest.ask(route.itemBuy, { cid: id, count: 1 })).code).toBe(0);
