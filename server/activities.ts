@@ -86,7 +86,7 @@ interface ActivityGoods {
   /** why this player may not buy it now: the code of the reply */
   refuse?(sale: ActivitySale): number | undefined;
   /** Changes record and document, and says what comes into the bag. */
-  deliver(sale: ActivitySale): ItemPair[];
+  deliver(sale: ActivitySale): readonly ItemCount[];
 }
 
 /** The order names the activity: its `chargeType` begins with the id, and more words may follow, each behind a "_". */

@@ -12,6 +12,7 @@ import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import type { PayRow } from '#ui/costs/prices';
+import type { ItemCount } from '#ui/rows/items';
 import { boast } from './announcements.ts';
 import { countOf, grant, type ItemPair, spend } from './bag.ts';
 import { did } from './deeds.ts';
@@ -42,7 +43,7 @@ interface Goods {
   /** why this player may not buy them now: the code of the reply */
   refuse?(sale: Sale): number | undefined;
   /** Changes the document, and says what comes into the bag. */
-  deliver(sale: Sale): ItemPair[];
+  deliver(sale: Sale): readonly ItemCount[];
 }
 
 export interface NamedGoods extends Goods {

@@ -2,11 +2,8 @@
 import { type Bought, bargainsOf, isBehind } from '#festivals/bargains/records';
 import { code } from '#framework/code';
 import { answerActivity, SOLD_OUT } from '#server/activities';
-import { grant, type ItemPair, spend } from '#server/bag';
+import { grant, spend } from '#server/bag';
 import { whole } from '#server/checks';
-import type { ItemCount } from '#ui/rows/items';
-
-const pairs = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
 answerActivity('exchange_discount', whole, ({ activity, row, document, payload: { args: id } }) => {
   const { claim = {} }: { claim?: Bought } = activity.record ?? {};
@@ -15,10 +12,9 @@ answerActivity('exchange_discount', whole, ({ activity, row, document, payload: 
   if (claim[id]) return { code: SOLD_OUT };
   if (document.vip < (good.vip ?? 0)) return { code: code.VIP_NOET_ENOUGH };
   if (isBehind(good, claim)) return { code: code.CANT_CLAIM };
-  const short = spend(document, pairs(good.cost));
+  const short = spend(document, good.cost);
   if (short) return short;
   activity.record = { ...activity.record, claim: { ...claim, [id]: 1 } };
-  const reward = pairs(good.rewards);
-  grant(document, reward);
-  return { reward };
+  grant(document, good.rewards);
+  return { reward: good.rewards };
 });

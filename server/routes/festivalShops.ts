@@ -52,6 +52,6 @@ sellActivity('holidayMoneyGift', {
   deliver({ row, activity, subId }) {
     const { recharge = {}, ...rest }: OfferRecord = activity.record ?? {};
     activity.record = { ...rest, recharge: { ...recharge, [Number(subId)]: (recharge[Number(subId)] ?? 0) + 1 } };
-    return (hamper(row.id, subId)?.rewards ?? []).map(([thing, count]) => [thing, count]);
+    return hamper(row.id, subId)?.rewards ?? [];
   },
 });

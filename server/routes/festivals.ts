@@ -5,13 +5,10 @@ import { isWaiting, type PuzzleRecord, rewardsOn } from '#festivals/quests/pieci
 import type { AccSignRecord } from '#festivals/signIns/holidayAccSign';
 import { code } from '#framework/code';
 import { answerActivity } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
+import { grant } from '#server/bag';
 import { fields, whole } from '#server/checks';
 import { eachFestivalDay } from '#server/festivals';
 import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewards } from '#server/purchases';
-import type { ItemCount } from '#ui/rows/items';
-
-const pairs = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
 // Quests
 
@@ -21,9 +18,8 @@ answerActivity('oneYearTask', fields({ id: whole }), ({ activity, row, document,
   const reward = rewardsOn(row.id, day).find(({ id }) => id === payload.args.id);
   if (!reward || !isWaiting(reward, { claim }, document.questActivity ?? {})) return { code: code.CANT_CLAIM };
   activity.record = { ...rest, day, claim: { ...claim, [reward.id]: 1 } };
-  const things = pairs(reward.reward);
-  grant(document, things);
-  return { reward: things };
+  grant(document, reward.reward);
+  return { reward: reward.reward };
 });
 
 eachFestivalDay('oneYearDailyTask');
@@ -36,9 +32,8 @@ answerActivity('oneYearAccSign', whole, ({ activity, row, document, payload: { a
   const gift = dayRewardsOf(row.id).find((gift) => gift.day === day);
   if (!gift || day > accDay || claim[day]) return { code: code.CANT_CLAIM };
   activity.record = { ...rest, accDay, claim: { ...claim, [day]: 1 } };
-  const reward = pairs(gift.fixedReward);
-  grant(document, reward);
-  return { reward };
+  grant(document, gift.fixedReward);
+  return { reward: gift.fixedReward };
 });
 
 // Purchases

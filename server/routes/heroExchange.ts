@@ -23,8 +23,6 @@ keepWhole(LOG);
 const tell = (world: World, zone: number, name: string, [[thing]]: readonly ItemCount[]): void =>
   announce(world, zone, ['holidayExchangeHero', name, `@#item_${thing}_name`], LOG);
 
-const pairs = (items: readonly ItemCount[] = []): ItemPair[] => items.map(([id, count]) => [id, count]);
-
 answerActivity(CLIENT_TYPE, fields({ id: whole, heros: counts }), ({ activity, row, document, world, payload }) => {
   const { id, heros: given } = payload.args;
   const { claim = {} }: { claim?: Record<string, number> } = activity.record ?? {};
@@ -33,14 +31,14 @@ answerActivity(CLIENT_TYPE, fields({ id: whole, heros: counts }), ({ activity, r
   const made = claim[id] ?? 0;
   if (made >= offer.times) return { code: SOLD_OUT };
   if (!maySpend(document, given, pricesOf(offer))) return { code: NO_HEROES };
-  const short = spend(document, pairs(offer.cost));
+  const short = spend(document, offer.cost ?? []);
   if (short) return short;
   const grown = Object.entries(given).map(([sid, units]) =>
     growthOf(document.inventory[sid]).map(([thing, count]): ItemPair => [thing, count * units]),
   );
   give(document, given);
   activity.record = { ...activity.record, claim: { ...claim, [id]: made + 1 } };
-  const reward = sumUp([pairs(offer.fixedReward), ...grown]);
+  const reward = sumUp([offer.fixedReward, ...grown]);
   grant(document, reward);
   // he has seen it himself by then
   const { zoneId, nickName = '' } = document;

@@ -3,13 +3,10 @@ import { dayRewardsOf } from '#activity/dayRewards';
 import { type PackageRecord, packagesOf, type SignRecord } from '#festivals/signIns/records';
 import { code } from '#framework/code';
 import { answerActivity, sellActivity } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
+import { grant } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { nothing } from '#server/checks';
 import type { PayRow } from '#ui/costs/prices';
-import type { ItemCount } from '#ui/rows/items';
-
-const pairs = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
 for (const clientType of ['oneYearSign', 'oneYearSign2']) {
   eachMorningOf(clientType, ({ activity, day }) => {
@@ -21,9 +18,8 @@ for (const clientType of ['oneYearSign', 'oneYearSign2']) {
     const gift = dayRewardsOf(row.id).find((gift) => gift.day === day);
     if (!gift || claim[day]) return { code: code.CANT_CLAIM };
     activity.record = { day, claim: { ...claim, [day]: 1 } };
-    const reward = pairs(gift.fixedReward);
-    grant(document, reward);
-    return { reward };
+    grant(document, gift.fixedReward);
+    return { reward: gift.fixedReward };
   });
 }
 
@@ -54,6 +50,6 @@ sellActivity('dayPackage', {
     if (!bought) return [];
     const { day, claim = {} }: PackageRecord = activity.record ?? {};
     activity.record = { day, claim: { ...claim, [bought.id]: (claim[bought.id] ?? 1) - 1 } };
-    return pairs(bought.reward);
+    return bought.reward;
   },
 });

@@ -2,12 +2,9 @@
 import { giftsOf, isOfDay, type ThemeRecord } from '#festivals/themeGifts/records';
 import { code } from '#framework/code';
 import { answerActivity, SOLD_OUT, sellActivity } from '#server/activities';
-import { grant, type ItemPair, spend } from '#server/bag';
+import { grant, spend } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { whole } from '#server/checks';
-import type { ItemCount } from '#ui/rows/items';
-
-const pairs = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
 /** It was taken away at midnight. */
 const OVER = 21851;
@@ -34,12 +31,11 @@ for (const clientType of ['themeGiftCoceral', 'themeGiftShop', 'themeGiftGrow', 
     if (!gift) return { code: OVER };
     if (gift.rids) return { code: code.FAIL };
     if ((record.claim?.[id] ?? 0) < 1) return { code: SOLD_OUT };
-    const short = spend(document, pairs(gift.cost));
+    const short = spend(document, gift.cost);
     if (short) return short;
     activity.record = sold(record, id);
-    const reward = pairs(gift.reward);
-    grant(document, reward);
-    return { reward };
+    grant(document, gift.reward);
+    return { reward: gift.reward };
   });
 
   sellActivity(clientType, {
@@ -50,7 +46,7 @@ for (const clientType of ['themeGiftCoceral', 'themeGiftShop', 'themeGiftGrow', 
     },
     deliver({ row, activity, subId }) {
       activity.record = sold(activity.record ?? {}, Number(subId));
-      return pairs(giftsOf(row.id).find(({ id }) => id === Number(subId))?.reward ?? []);
+      return giftsOf(row.id).find(({ id }) => id === Number(subId))?.reward ?? [];
     },
   });
 }
