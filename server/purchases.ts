@@ -15,6 +15,7 @@ import { exact } from '#framework/helpers/numbers';
 import type { PlayerDocument } from '#framework/protocol';
 import { addInCost } from '#ui/costs/costLists';
 import type { PayRow } from '#ui/costs/prices';
+import type { ItemCount } from '#ui/rows/items';
 import { answerActivity, runningOf } from './activities.ts';
 import { grant, type ItemPair } from './bag.ts';
 import { eachMorningOf, whenOver } from './calendar.ts';
@@ -73,7 +74,7 @@ export const answerClaims = (clientType: string, isOpen = onEachDay): void =>
     const waiting = offer && isOpen(offer, day) ? claim[offer.id] : undefined;
     if (!offer || !waiting) return { code: waiting === 0 ? code.ALREADY_CLAIMED : code.CANT_CLAIM };
     claim[offer.id] = waiting - 1;
-    const reward = (offer.rewards ?? []).map(([thing, count]): ItemPair => [thing, count]);
+    const { rewards: reward = [] } = offer;
     grant(document, reward);
     return { reward };
   });
@@ -82,7 +83,7 @@ export const answerClaims = (clientType: string, isOpen = onEachDay): void =>
 
 interface Course {
   /** What the player has bought or reached, and not claimed: it comes by letter when the offer ends. */
-  waiting(kept: Kept): ItemPair[];
+  waiting(kept: Kept): readonly ItemCount[];
   /** It ends each night, and begins anew with an empty sum. Of a family that has both kinds, the row says it. */
   isDaily?: boolean | ((row: ActivityRow) => boolean);
   /** Its days count from then on, and not from its own first one. */
@@ -96,7 +97,7 @@ export const waitingRewards = ({ row, record }: Kept): ItemPair[] =>
   );
 
 /** By letter, since the offer is over. */
-export function sendRest(player: Player | undefined, things: ItemPair[], now: number): void {
+export function sendRest(player: Player | undefined, things: readonly ItemCount[], now: number): void {
   const attach: ItemPair[] = [];
   addInCost(attach, things);
   if (player && attach.length) sendLetter(player, { template: letterIds.unclaimed, attach }, now);

@@ -3,7 +3,7 @@ import { type OfferRecord, offersOf } from '#activity/offers/offers';
 import { dayOfferIds } from '#content/tables/ids';
 import { code } from '#framework/code';
 import { answerActivity, sellActivity } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
+import { grant } from '#server/bag';
 import { fields, whole } from '#server/checks';
 import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewards } from '#server/purchases';
 
@@ -26,7 +26,6 @@ const sellsPackages = ({ id }: { id: number }): boolean =>
   id === dayOfferIds.recruits || id === dayOfferIds.laterRecruits;
 
 const packageOf = (activity: number, day: unknown) => offersOf(activity).find(({ id }) => id === Number(day));
-const pairs = (rewards: readonly (readonly [number, number])[] = []): ItemPair[] => rewards.map(([id, n]) => [id, n]);
 
 countSales(SINGLE, ({ row, record: { claim, recharge, day }, pay }) => {
   if (sellsPackages(row)) return;
@@ -42,7 +41,7 @@ followDays(SINGLE, {
   isDaily: (row) => !sellsPackages(row),
   waiting: ({ row, record }) =>
     sellsPackages(row)
-      ? offersOf(row.id).flatMap(({ id, rewards }) => (record.recharge[id] && !record.claim[id] ? pairs(rewards) : []))
+      ? offersOf(row.id).flatMap(({ id, rewards = [] }) => (record.recharge[id] && !record.claim[id] ? rewards : []))
       : waitingRewards({ row, record }),
 });
 
@@ -55,10 +54,10 @@ sellActivity(SINGLE, {
     return recharge[id] ? code.INVEST_HASBUY : undefined;
   },
   deliver({ row, subId, activity }) {
-    const { id = 0, rewards } = packageOf(row.id, subId) ?? {};
+    const { id = 0, rewards = [] } = packageOf(row.id, subId) ?? {};
     const { recharge }: OfferRecord = activity.record ?? {};
     // it has ended while he paid, or he has paid for it twice
-    if (!recharge || recharge[id]) return pairs(rewards);
+    if (!recharge || recharge[id]) return rewards;
     recharge[id] = 1;
     return [];
   },
@@ -73,7 +72,7 @@ answerActivity(
     if (!sellsPackages(row) || !offer || !recharge[offer.id]) return { code: code.CANT_CLAIM };
     if (claim[offer.id]) return { code: code.ALREADY_CLAIMED };
     claim[offer.id] = 1;
-    const reward = pairs(offer.rewards);
+    const { rewards: reward = [] } = offer;
     grant(document, reward);
     return { reward };
   },

@@ -2,7 +2,7 @@
 import { type OfferRecord, offersOf } from '#activity/offers/offers';
 import { code } from '#framework/code';
 import { answerActivity } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
+import { grant } from '#server/bag';
 import { fields, whole } from '#server/checks';
 import { answerClaims, countMoney, countSales, followDays } from '#server/purchases';
 
@@ -22,7 +22,7 @@ answerActivity(ANY, fields({ day: whole }), ({ row, activity, document, payload 
   if (!count || !offer || offer.id > day) return { code: code.CANT_CLAIM };
   if (claim[offer.id]) return { code: code.ALREADY_CLAIMED };
   claim[offer.id] = 1;
-  const reward = (offer.rewards ?? []).map(([thing, count]): ItemPair => [thing, count]);
+  const { rewards: reward = [] } = offer;
   grant(document, reward);
   return { reward };
 });

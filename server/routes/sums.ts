@@ -3,13 +3,11 @@ import { type OfferRecord, offersOf } from '#activity/offers/offers';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { answerActivity, sellActivity } from '#server/activities';
-import { grant, type ItemPair } from '#server/bag';
+import { grant } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { listOf, text, whole } from '#server/checks';
 import { answerClaims, countMoney, countSales, followDays, onItsDay, waitingRewards } from '#server/purchases';
 import type { ItemCount } from '#ui/rows/items';
-
-const pairs = (rewards: readonly ItemCount[] = []): ItemPair[] => rewards.map(([thing, count]) => [thing, count]);
 
 // For the sum
 
@@ -36,7 +34,7 @@ answerActivity(
     const chests = offersOf(row.id).filter(({ id }) => claim[id] && asked.includes(`${id}`));
     if (!chests.length || chests.length !== asked.length) return { code: code.CANT_CLAIM };
     for (const { id } of chests) claim[id] = 0;
-    const reward = chests.flatMap(({ rewards }) => pairs(rewards));
+    const reward = chests.flatMap(({ rewards = [] }) => rewards);
     grant(document, reward);
     return { reward };
   },
@@ -71,7 +69,8 @@ followDays('dailyOneRecharge', { waiting: waitingRewards });
 // With the lifetime card
 
 const CARD = 13;
-const cardGift = (activity: number): ItemPair[] => pairs(offersOf(activity).find(({ id }) => id === CARD)?.rewards);
+const cardGift = (activity: number): readonly ItemCount[] =>
+  offersOf(activity).find(({ id }) => id === CARD)?.rewards ?? [];
 
 countSales('card_recharge', ({ record, pay }) => {
   if (pay.id === CARD) record.recharge[CARD] = 1;
@@ -111,10 +110,10 @@ sellActivity('openGift', {
     return (recharge[id] ?? 0) < times ? undefined : SOLD_OUT;
   },
   deliver({ row, subId, activity }) {
-    const { id = 0, day, rewards } = parcelOf(row.id, subId) ?? {};
+    const { id = 0, day, rewards = [] } = parcelOf(row.id, subId) ?? {};
     const { recharge, claim, ...record }: OfferRecord = activity.record ?? {};
     // the shop has closed while he paid
-    if (!recharge || !claim || record.day !== day) return pairs(rewards);
+    if (!recharge || !claim || record.day !== day) return rewards;
     recharge[id] = (recharge[id] ?? 0) + 1;
     claim[id] = (claim[id] ?? 0) + 1;
     return [];
