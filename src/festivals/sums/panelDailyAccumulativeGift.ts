@@ -14,6 +14,7 @@ import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { missing } from '#shop/vip/progress';
 import { getPayCurrency } from '#ui/costs/prices';
 import { getPayChannel } from '#ui/device/channels';
+import { emptyBox } from '#ui/emptyBox';
 import { getIcon } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -45,24 +46,30 @@ export class PanelDailyAccumulativeGift extends panel('PanelDailyAccumulativeGif
   }
 
   override onCreate(): void {
-    const { activity, gpButton } = this;
-    const record = recordOf(activity);
+    const { activity } = this;
     this.lsReward.itemRenderer = WidgetItemExReward2Tips;
     activity.dsRead.value = 0;
+    this.gpButton.sortableChildren = true;
+    this.dot.install(this.btnClaim);
+    tap(this.btnClose, () => this.close());
+    tap(this.btnClaim, () => this.claim());
+    tap(this.btnGo, () => dispatchEvent(def.OPEN_RECHARGE));
+    this.bindWithFunc(activity.source('record.day', 1), () => this.showTiers());
+    this.bindWithFunc(recordOf(activity), () => this.showState());
+  }
+
+  /** Each midnight brings others. */
+  private showTiers(): void {
+    const { activity, gpButton } = this;
+    emptyBox(gpButton);
     this.tabs = activity.todaysTiers.map((tier, i) => {
       const tab = gpButton.addChild(new IrDailyAccmulative(i));
       tab.setData(activity, tier);
       tapAloud(tab, () => this.select(tab));
       return tab;
     });
-    gpButton.sortableChildren = true;
-    this.dot.install(this.btnClaim);
-    tap(this.btnClose, () => this.close());
-    tap(this.btnClaim, () => this.claim());
-    tap(this.btnGo, () => dispatchEvent(def.OPEN_RECHARGE));
-    const open = this.tabs.find(({ tier }) => stateAtSum(tier, record.value) !== 'done');
+    const open = this.tabs.find(({ tier }) => stateAtSum(tier, recordOf(activity).value) !== 'done');
     this.select(open ?? this.tabs.at(-1));
-    this.bindWithFunc(record, () => this.showState());
   }
 
   private select(tab?: IrDailyAccmulative): void {

@@ -93,6 +93,9 @@ test('each visit says what is missing, to the cent; a day without any shows none
   receive(visits, { day: 2, count: 30, claim: { 4: 0, 5: 1 } });
   screen.tap(panel.btnClaim); // of the first one, which is claimed
   expect([panel.btnClaim.enabled, screen.asked]).toEqual([false, []]);
+  receive(visits, { day: 3, count: 6, claim: { 7: 1 } }); // midnight passes before his eyes
+  screen.tap(panel.btnClaim);
+  expect([panel.gpButton.children.length, screen.answer()]).toEqual([3, asksFor(visits, 7)]);
   panel.close();
   screen.game.settle();
   receive(visits, { day: 9, count: 0, claim: {} });
