@@ -1,6 +1,6 @@
 /** @namespace campaign */
 import { NoopActivity } from '#activity/model/activity';
-import { waitingIn } from '#activity/offers/offerActivity';
+import { recordOf, waitingIn } from '#activity/offers/offerActivity';
 import { type Offer, offersOf } from '#activity/offers/offers';
 import { row } from '#engine/skins/skinned';
 import { def } from '#framework/def';
@@ -69,7 +69,9 @@ export class PanelContinuouslyRecharge extends panel('PanelContinuouslyRecharge'
     tap(this.bnClose, () => this.close());
     tap(this.bnGoto, () => doForward(TO_RECHARGE));
     ls.itemRenderer = IrContinuouslyRecharge;
-    ls.data = act.panelItemList.map(() => act);
+    this.bindWithFunc(recordOf(act), () => {
+      ls.data = act.panelItemList.map(() => act); // a step that is claimed gives way to the next
+    });
     this.registerActTimer(act.endTime, this.lbTime, 'lbActEndCountdown', true, duration2hhmmss2);
   }
 }
@@ -82,7 +84,7 @@ export class IrContinuouslyRecharge extends row<ContinuouslyRechargeActivity>()(
     super();
     this.lsReward.itemRenderer = WidgetItemExReward2;
     tellOfItems(this.lsReward);
-    tap(this.bnClaim, () => this.claim());
+    tap(this.bnClaim, () => this.data.requestOnce(this.offer.id));
     tap(this.bnGoto, () => {
       dispatchEvent(def.OPEN_RECHARGE);
       findAncestor(this, PanelContinuouslyRecharge)?.close();
@@ -94,11 +96,13 @@ export class IrContinuouslyRecharge extends row<ContinuouslyRechargeActivity>()(
   }
 
   override dataChanged(): void {
-    const { id, charge = 0, desc = '', rewards = [], ...offer } = this.offer;
-    const done = this.data.fetch<Record<string, number>>('record.recharge', {})[charge] ?? 0;
-    const need = timesOf({ id, ...offer });
+    const { offer } = this;
+    const { id, charge = 0, desc = '', rewards = [] } = offer;
+    const { recharge = {}, claim = {} } = recordOf(this.data).value;
+    const done = recharge[charge] ?? 0;
+    const need = timesOf(offer);
     const isReached = done >= need;
-    const waits = isReached && !!this.data.fetch<Record<string, number>>('record.claim', {})[id];
+    const waits = isReached && !!claim[id];
     this.imBg.visible = this.itemIndex % 2 === 1;
     this.lbDesc.text = desc;
     this.lsReward.data = rewards;
@@ -107,12 +111,5 @@ export class IrContinuouslyRecharge extends row<ContinuouslyRechargeActivity>()(
     this.bnClaim.visible = this.imDot.visible = waits;
     this.imClaimed.visible = isReached && !waits;
     this.bnGoto.visible = !isReached;
-  }
-
-  /** The next step takes its place. */
-  private claim(): void {
-    this.data.requestOnce(this.offer.id, (reply) => {
-      if (!reply.code && !this.destroyed) this.dataChanged();
-    });
   }
 }

@@ -35,13 +35,15 @@ const dot = (id: number) => Number(kuser.redot[`activity-${id}`]?.value);
 test('the next caravan takes the place of the one that is unloaded', () => {
   receive(caravan, { recharge: { 6: 2 }, claim: { 1: 1, 2: 1 } });
   const panel = screen.push(new PanelContinuouslyRecharge(activityOf(caravan)));
-  const [row] = panel.ls.rows as IrContinuouslyRecharge[];
+  const [row, next] = panel.ls.rows as IrContinuouslyRecharge[];
   expect([panel.ls.rows.length, dot(caravan), row.lbProgress.text]).toEqual([3, 2, '进度 2/1']);
   screen.tap(row.bnClaim);
   screen.tap(row.bnClaim);
   receive(caravan, { recharge: { 6: 2 }, claim: { 1: 0, 2: 1 } });
   expect([screen.answer(), screen.asked]).toEqual([[route.claimActivity, { actId: caravan, args: 1 }], []]);
   expect([row.lbProgress.text, row.bnClaim.visible]).toEqual(['进度 2/2', true]);
+  receive(caravan, { recharge: { 6: 2, 30: 1 }, claim: { 1: 0, 2: 1, 4: 1 } }); // bought while it is open
+  expect([next.lbProgress.text, next.bnClaim.visible]).toEqual(['进度 1/1', true]);
 });
 
 test('a lamp that was lit waits for days, one that was missed stays dark', () => {

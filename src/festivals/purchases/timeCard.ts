@@ -1,12 +1,12 @@
 /** @namespace campaign */
-import { Activity } from '#activity/model/activity';
+import { type Activity, NoopActivity } from '#activity/model/activity';
 import { recordOf } from '#activity/offers/offerActivity';
 import { type OfferRecord, offersOf } from '#activity/offers/offers';
 import { director } from '#framework/director';
 import { getCStr } from '#framework/lookups';
 import { duration2hhmmss } from '#framework/time/durations';
 import { Compose } from '#framework/values/compose';
-import { type AnySource, DataSource } from '#framework/values/dataSource';
+import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { WidgetItemExGet } from '#items/cells/namedCells';
 import { lasting } from '#player/lasting';
@@ -24,10 +24,10 @@ const CARD = 13;
 const isEmpty = (counts: Record<string, number> = {}): boolean => !Object.keys(counts).length;
 
 /** Who buys the lifetime card finds a gift here, once. */
-export class TimeCardManager extends Activity {
+export class TimeCardManager extends NoopActivity {
   readonly upTimeCard: DataSource<number>;
   readonly dsClaim: DataSource<number>;
-  readonly dsTimeOpen = new DataSource(0);
+  readonly dsTimeOpen = this.timeOpen;
   readonly dsOpen: DataSource<number>;
 
   constructor(id: number) {
@@ -43,16 +43,6 @@ export class TimeCardManager extends Activity {
     );
     this.setUp(this.upTimeCard as AnySource);
     this.setOpen(this.dsOpen as AnySource);
-  }
-
-  override onDisable(): void {
-    this.dsTimeOpen.value = 0;
-  }
-  override onActive(): void {
-    this.dsTimeOpen.value = 1;
-  }
-  override onShow(): void {
-    this.dsTimeOpen.value = 1;
   }
 
   override onOpenPanel(): void {
