@@ -47,8 +47,19 @@ export const costsOf = ({ cost = [] }: Offer): readonly ItemCount[] => (isOne(co
 
 export const offersOf = (activity: number): Offer[] => Object.values(table.getGroup('rechargeReward', activity) ?? {});
 
+export const offersOn = (activity: number, day: number): Offer[] =>
+  offersOf(activity).filter((offer) => offer.day === day);
+
 /** The states of a row's skin. */
 export type OfferState = 'going' | 'claim' | 'done';
+
+const RANKS: OfferState[] = ['claim', 'going', 'done'];
+
+/** The order of a list in which what waits is first, and what is done last. */
+export const byState =
+  (stateOf: (offer: Offer) => OfferState) =>
+  (a: Offer, b: Offer): number =>
+    RANKS.indexOf(stateOf(a)) - RANKS.indexOf(stateOf(b)) || a.id - b.id;
 
 /** How the entry of a row in `claim` is read. */
 export const claims = {

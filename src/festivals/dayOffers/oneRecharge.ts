@@ -3,7 +3,7 @@ import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import { NoopActivity } from '#activity/model/activity';
 import { StateEnum } from '#activity/model/activityTimes';
 import { isOpenDailyRg } from '#activity/offers/dailyReminder';
-import { recordOf, rowsOf } from '#activity/offers/offerActivity';
+import { recordOf, rowsOf, waitingIn } from '#activity/offers/offerActivity';
 import type { OfferRecord } from '#activity/offers/offers';
 import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
@@ -29,7 +29,6 @@ import { PanelNewServer7days } from './panelNewServer7days.ts';
 /** These two sell a package a day. */
 const PACKAGES = [3061, 3062];
 
-const isWaiting = ({ claim = {} }: OfferRecord): boolean => Object.values(claim).some((waiting) => waiting > 0);
 const isBought = ({ claim = {}, recharge = {} }: OfferRecord): boolean =>
   Object.keys(recharge).some((day) => !(day in claim));
 
@@ -42,7 +41,7 @@ export class OneRechargeManage extends NoopActivity {
   constructor(id: number) {
     super(id);
     const sources = { record: recordOf(this) };
-    const waits = this.hasPackages ? isBought : isWaiting;
+    const waits = this.hasPackages ? isBought : ({ claim }: OfferRecord) => waitingIn(claim) > 0;
     this.setUp(
       lasting(new Compose<number, typeof sources>(sources, ({ record }) => Number(waits(record)))) as AnySource,
     );

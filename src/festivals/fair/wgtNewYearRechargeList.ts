@@ -1,7 +1,7 @@
 /** @namespace campaign */
 import type { Activity } from '#activity/model/activity';
 import { recordOf, rowsOf, stateAtSum } from '#activity/offers/offerActivity';
-import { claims, type Offer, type OfferRecord } from '#activity/offers/offers';
+import { byState, claims, type Offer, type OfferRecord } from '#activity/offers/offers';
 import { row, widget } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
@@ -12,16 +12,13 @@ import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { showStanding } from './crackers.ts';
 
-const RANKS = ['claim', 'going', 'done'];
-
 /** What waits is first, what is claimed last; that stays so while he looks at it. */
 export class WgtNewYearRechargeList extends widget('WgtNewYearTaskList') {
   constructor(activity: Activity) {
     super();
     const { claim = {} } = recordOf(activity).value;
-    const rank = ({ id }: Offer) => RANKS.indexOf(claims.waiting(claim[id]));
     this.ls.itemRenderer = IrNewYearRecharge;
-    this.ls.data = rowsOf(activity).sort((a, b) => rank(a) - rank(b) || a.id - b.id);
+    this.ls.data = rowsOf(activity).sort(byState(({ id }) => claims.waiting(claim[id])));
   }
 }
 

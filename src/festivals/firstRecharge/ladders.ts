@@ -30,7 +30,8 @@ export const standingIn = (activity: number): Standing => ({
   day: followRecord(ACTVITY_ID1).value?.day ?? 1,
 });
 
-const isPaid = ({ activity, record: { count = 0 } }: Standing, { charge = 0 }: Offer): boolean =>
+/** For that its day need not have come. */
+export const isPaid = ({ activity, record: { count = 0 } }: Standing, { charge = 0 }: Offer): boolean =>
   activity === ACTVITY_ID1 ? count > 0 : count >= charge;
 
 /** Paid for, and its day has come. */

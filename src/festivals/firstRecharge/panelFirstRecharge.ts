@@ -28,7 +28,7 @@ import {
   findDay,
   followRecord,
   isClaimed,
-  isReached,
+  isPaid,
   isWaiting,
   standingIn,
 } from './ladders.ts';
@@ -125,11 +125,11 @@ export class PanelFirstRecharge extends panel('PanelFirstRecharge', {
   private showDays(): void {
     const { activity } = this;
     const standing = standingIn(activity);
-    const [first, ...later] = offersOf(activity);
+    const days = offersOf(activity);
     const selected = findDay(standing);
     if (selected) this.selectId = selected.id;
-    this.lsDay.data = [first, ...later].map((cdata): Day => ({ cdata, actId: activity, isSelect: cdata === selected }));
-    const hasPaid = isReached({ ...standing, day: first.id }, first);
+    this.lsDay.data = days.map((cdata): Day => ({ cdata, actId: activity, isSelect: cdata === selected }));
+    const hasPaid = isPaid(standing, days[0]);
     this.btnClaim.visible = hasPaid;
     this.gpRecharge.visible = !hasPaid && activity === ACTVITY_ID1;
     this.btnGo.visible = !hasPaid && activity !== ACTVITY_ID1;

@@ -4,7 +4,7 @@
  * @namespace campaign
  */
 import { HolidayAct } from '#activity/model/groups';
-import { claims, type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
+import { claims, type Offer, type OfferRecord, offersOn } from '#activity/offers/offers';
 import type { Image } from '#engine/display/image';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -19,8 +19,6 @@ import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
 import { festivalPage, layInMiddle } from '../hubs/festivalPage.ts';
 import { giftRow, giftsOf } from '../hubs/giftRow.ts';
-
-const offersOn = (activity: number, day: number): Offer[] => offersOf(activity).filter((offer) => offer.day === day);
 
 export class HolidayDailyRecharge extends HolidayAct {
   constructor(id: number) {

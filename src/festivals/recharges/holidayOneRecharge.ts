@@ -5,7 +5,7 @@
  */
 import { StateEnum } from '#activity/model/activityTimes';
 import { HolidayAct } from '#activity/model/groups';
-import { type Offer, type OfferRecord, type OfferState, offersOf } from '#activity/offers/offers';
+import { byState, type Offer, type OfferRecord, type OfferState, offersOn } from '#activity/offers/offers';
 import { getCStr } from '#framework/lookups';
 import type { AnySource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
@@ -17,7 +17,6 @@ import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { giftRow, giftsOf } from '../hubs/giftRow.ts';
-import './rows.ts';
 
 const OVER = 4205;
 
@@ -26,7 +25,7 @@ export class HolidayOneRecharge extends HolidayAct {
     super(id);
     const { data = id } = this.cdata;
     const waits = new Translate(this.source<OfferRecord>('record', {}), ({ day = 1, claim = {} }) =>
-      Number(offersOf(data).some((offer) => offer.day === day && (claim[offer.id] ?? 0) > 0)),
+      Number(offersOn(data, day).some((offer) => (claim[offer.id] ?? 0) > 0)),
     );
     this.setUp(waits.forever() as AnySource);
   }
@@ -51,8 +50,6 @@ function standingOf(offer: Offer, { claim = {}, recharge = {} }: OfferRecord): S
   return { state: waiting > 0 ? 'claim' : made < times ? 'going' : 'done', left: times - made + waiting };
 }
 
-const RANKS: OfferState[] = ['claim', 'going', 'done'];
-
 export class TabHoliday2OneRecharge extends festivalPage('TabHoliday2OneRecharge') {
   override onCreate(): void {
     this.lbTips.text = getCStr('lbHolidayOneRechagreTips', '');
@@ -64,12 +61,7 @@ export class TabHoliday2OneRecharge extends festivalPage('TabHoliday2OneRecharge
   override updateView(day: number): void {
     const { id } = this.activity;
     const record = this.activity.fetch<OfferRecord>('record', {});
-    const rankOf = (offer: Offer) => RANKS.indexOf(standingOf(offer, record).state);
-    const today = offersOf(id).filter((offer) => offer.day === day);
-    this.lsItem.data = giftsOf(
-      id,
-      today.sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id),
-    );
+    this.lsItem.data = giftsOf(id, offersOn(id, day).sort(byState((offer) => standingOf(offer, record).state)));
   }
 }
 

@@ -4,7 +4,7 @@
  * @namespace campaign
  */
 import { HolidayAct } from '#activity/model/groups';
-import { claims, type Offer, type OfferRecord, type OfferState, offersOf } from '#activity/offers/offers';
+import { byState, claims, type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { exact } from '#framework/helpers/numbers';
@@ -14,7 +14,13 @@ import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { giftRow, giftsOf } from '../hubs/giftRow.ts';
-import './rows.ts';
+
+declare module '#activity/offers/offers' {
+  interface Offer {
+    /** the whole sum that reaches it, where the offer has one */
+    m?: number;
+  }
+}
 
 export class HolidayTotalRecharge extends HolidayAct {
   constructor(id: number) {
@@ -31,18 +37,12 @@ export class HolidayTotalRecharge extends HolidayAct {
   }
 }
 
-const RANKS: OfferState[] = ['claim', 'going', 'done'];
-
 export class TabHoliday2TotalRecharge extends festivalPage('TabHoliday2TotalRecharge') {
   override onCreate(): void {
     const { id } = this.activity;
     const claim = this.activity.fetch<Record<string, number>>('record.claim', {});
-    const rankOf = (offer: Offer) => RANKS.indexOf(claims.waiting(claim[offer.id]));
     this.lsItem.itemRenderer = WidgetHoliday2TotalRecharge;
-    this.lsItem.data = giftsOf(
-      id,
-      offersOf(id).sort((a, b) => rankOf(a) - rankOf(b) || a.id - b.id),
-    );
+    this.lsItem.data = giftsOf(id, offersOf(id).sort(byState((offer) => claims.waiting(claim[offer.id]))));
     super.onCreate();
   }
 }
