@@ -71,6 +71,7 @@ const findHero = (): number | undefined =>
 export class PanelFirstRecharge extends panel('PanelFirstRecharge', {
   excludeKey: def.EXCLUDE_PANEL,
   tapOutsideClose: true,
+  bottom: 0, // it is so high that the bar would lie over its main button
 }) {
   private readonly heroId = findHero();
   private readonly pack = cheapestPack();
