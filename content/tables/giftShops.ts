@@ -140,7 +140,7 @@ export default [
     { id: gourd, clientType: 'magicStore', name: '壶中集市', runs: week(3) },
     { id: gong, clientType: 'timeSale', name: '鸣锣特卖', runs: week(3) },
     {
-      ...{ id: granary, clientType: 'consume', name: '指囷相赠', runs: week(2), data: granary },
+      ...{ id: granary, clientType: 'consume', name: '指仓相赠', runs: week(2), data: granary },
       midway: { count: 1680, claim: { 1: 1 } },
     },
   ]),
