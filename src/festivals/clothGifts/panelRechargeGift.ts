@@ -4,17 +4,14 @@ import type { Offer } from '#activity/offers/offers';
 import type { ItemTap } from '#engine/lists/list';
 import { row } from '#engine/skins/skinned';
 import { tween } from '#engine/tween';
-import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource } from '#framework/values/dataSource';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
 import { doPay } from '#player/purchase/doPay';
 import { getPayCdataByIds, getPayCurrency, getPayCurrencyByRids } from '#ui/costs/prices';
 import { getIcon } from '#ui/icons';
-import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
@@ -27,8 +24,6 @@ interface Tiers extends Activity {
   readonly dsGrade: DataSource<number>;
 }
 
-/** From so many rewards on the grid keeps its columns. */
-const WIDE = 3;
 const LANDING = { scaleX: 1.06, scaleY: 1.06 };
 const LANDED = { scaleX: 1, scaleY: 1 };
 const LANDS = 180;
@@ -61,17 +56,7 @@ export class PanelRechargeGift extends panel('PanelRechargeGift') {
     const refresh = () => this.setTimeout(this.updateState, this, 0);
     this.bindWithFunc(activity.source('record.claim', {}), refresh);
     this.bindWithFunc(activity.dsCday, refresh, false);
-    this.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    const rest = this.activity.endTime - getServerTime();
-    if (rest > 0) this.lbEndTime.text = str('activityOpenRankTime', duration2hhmmss2(rest));
-    else {
-      showMessage(code.ACTIVITY_END);
-      this.close();
-    }
+    this.registerActTimer(activity.endTime, this.lbEndTime, 'activityOpenRankTime', true, duration2hhmmss2);
   }
 
   private updateState(): void {
@@ -112,7 +97,6 @@ export class PanelRechargeGift extends panel('PanelRechargeGift') {
     this.imgPic.anchorX = this.imgPic.width / 2;
     this.imgPic.anchorY = this.imgPic.height;
     tween(this.imgPic).set(LANDING).to(LANDED, LANDS);
-    if (rewards.length && rewards.length < WIDE) this.lsRewad.columns = rewards.length;
     this.lsRewad.data = rewards;
     this.updateState();
   }

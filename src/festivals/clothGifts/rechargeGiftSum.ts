@@ -4,12 +4,12 @@
  * @namespace campaign
  */
 import { type Activity, NoopActivity } from '#activity/model/activity';
+import { recordOf } from '#activity/offers/offerActivity';
 import { type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
 import { widget } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { exact } from '#framework/helpers/numbers';
 import { str } from '#framework/strings';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { AnySource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { lasting } from '#player/lasting';
@@ -18,8 +18,6 @@ import { tapAloud } from '#ui/tap';
 import { duration2ActShow } from '#ui/texts/remainingTime';
 import { ViewAgent } from '#ui/viewAgent';
 import './tiers.ts';
-
-const recordOf = (activity: Activity) => activity.source<OfferRecord>('record', {});
 
 const isWaiting = ({ id, charge = 0 }: Offer, { chargeNum = 0, claims = {} }: OfferRecord): boolean =>
   charge <= chargeNum && !claims[id];
@@ -53,13 +51,7 @@ export class WidgetRechargeGiftSum extends widget('WidgetRechargeGiftSum') {
 
   onCreate(): void {
     this.agent.bindWithFunc(recordOf(this.activity), (record) => this.show(record));
-    this.agent.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    const rest = Math.max(0, this.activity.endTime - getServerTime());
-    this.lbTime.text = str('lbActivityShowTime', duration2ActShow(rest));
+    this.agent.registerActTimer(this.activity.endTime, this.lbTime, 'lbActivityShowTime', undefined, duration2ActShow);
   }
 
   private show({ chargeNum = 0 }: OfferRecord): void {

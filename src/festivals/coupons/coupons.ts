@@ -3,7 +3,8 @@
  *
  * @namespace campaign
  */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
+import { recordOf } from '#activity/offers/offerActivity';
 import { type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -15,7 +16,7 @@ import { isFree } from '../packages/records.ts';
 import { PanelCoupons } from './panelCoupons.ts';
 import './records.ts';
 
-export class CouponsActivity extends Activity {
+export class CouponsActivity extends NoopActivity {
   /** when the player last looked */
   readonly dsReadDate: DataSource<string>;
 
@@ -24,7 +25,7 @@ export class CouponsActivity extends Activity {
     this.dsReadDate = new DataSource(kuser.localData.get(this.readKey, ''));
     const waits = ({ id: row, ...offer }: Offer, { coupons = {}, claim = {} }: OfferRecord) =>
       !!claim[row] || ((coupons[row] ?? 0) > 0 && isFree({ id: row, ...offer }));
-    const sources = { open: this.open, record: this.source<OfferRecord>('record', {}), read: this.dsReadDate };
+    const sources = { open: this.open, record: recordOf(this), read: this.dsReadDate };
     this.setUp(
       lasting(
         new Compose<number, typeof sources>(sources, ({ open, record, read }) =>
@@ -37,10 +38,6 @@ export class CouponsActivity extends Activity {
   private get readKey(): string {
     return `act${this.id}date`;
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
 
   override onOpenPanel(): void {
     this.dsReadDate.value = time2date();

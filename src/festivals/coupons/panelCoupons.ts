@@ -1,5 +1,6 @@
 /** @namespace campaign */
 import type { Activity } from '#activity/model/activity';
+import { recordOf } from '#activity/offers/offerActivity';
 import type { Offer, OfferRecord } from '#activity/offers/offers';
 import { row } from '#engine/skins/skinned';
 import type { Label } from '#engine/text/label';
@@ -31,8 +32,6 @@ interface Slip {
   activity: Activity;
   cdata: Offer;
 }
-
-const recordOf = (activity: Activity) => activity.source<OfferRecord>('record', {});
 
 export class PanelCoupons extends panel('PanelCoupons', { scaleMode: ScaleMode.SCALE }) {
   constructor(private readonly activity: Activity) {

@@ -7,12 +7,11 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { duration2dhms } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { DataSource } from '#framework/values/dataSource';
 import { WidgetItemIm } from '#items/cells/widgetItem';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { alert, showMessage } from '#ui/messages/prompts';
+import { alert } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { CountryFlagType, getCountryFlagByHid, getHeroCountryFlag } from '#ui/pictures/factionImages';
 import { doForward } from '#ui/rows/forward';
@@ -66,8 +65,7 @@ export class PanelFetterHero extends panel('PanelFetterHero') {
     tap(this.bnClaim, () => alert(() => this.claim(), null, FOR_GOOD));
     this.select(0);
     this.bindWithFunc(activity.source('record.count', 0), (count) => this.showMissing(count));
-    this.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
+    this.registerActTimer(activity.endTime, this.lbTime, null, true, (rest) => duration2dhms(rest, true));
   }
 
   private select(slot: number): void {
@@ -94,15 +92,6 @@ export class PanelFetterHero extends panel('PanelFetterHero') {
     this.bnClaim.visible = missing <= 0;
     this.bnRecharge.visible = this.lbDesc.visible = missing > 0;
     this.lbDesc.text = str('lbFetterHeroRecharge', missing);
-  }
-
-  private countDown(): void {
-    const rest = this.activity.endTime - getServerTime();
-    if (rest >= 1) this.lbTime.text = duration2dhms(rest, true);
-    else {
-      showMessage(code.ACTIVITY_END);
-      this.close();
-    }
   }
 
   /** One of them, however quickly another one is chosen. */

@@ -4,7 +4,7 @@
  * @namespace campaign
  */
 import { bundlesOf } from '#activity/bundles';
-import { Activity } from '#activity/model/activity';
+import { type Activity, NoopActivity } from '#activity/model/activity';
 import { row } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -25,11 +25,7 @@ import { type Good, inOrder, leftOf, recordOf, type ShopRecord } from './goods.t
 const GROUP = 1;
 const NAME_WIDTH = 180;
 
-export class TimeSaleManager extends Activity {
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-
+export class TimeSaleManager extends NoopActivity {
   override onOpenPanel(): void {
     director.scene.push(new PanelTimeSale(this));
   }

@@ -3,11 +3,6 @@
  *
  * @namespace campaign
  */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 
-export class HeroPackage extends Activity {
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(): void {}
-}
+export class HeroPackage extends NoopActivity {}

@@ -4,7 +4,7 @@
  *
  * @namespace campaign
  */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import type { OfferRecord } from '#activity/offers/offers';
 import { kuser } from '#framework/kuser';
 import { Compose } from '#framework/values/compose';
@@ -13,12 +13,7 @@ import { isForLevel, isFree, packagesOf } from './records.ts';
 
 const PUBLISHED = 'dailySpecailPackage';
 
-export abstract class SpecialPackages extends Activity {
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(): void {}
-
+export abstract class SpecialPackages extends NoopActivity {
   get dsClaim(): DataSource<NonNullable<OfferRecord['claim']>> {
     return this.source('record.claim', {});
   }

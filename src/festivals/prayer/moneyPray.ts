@@ -3,7 +3,7 @@
  *
  * @namespace campaign
  */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import { type Offer, type OfferRecord, offersOf } from '#activity/offers/offers';
 import { def } from '#framework/def';
 import { above } from '#framework/kuser';
@@ -12,7 +12,7 @@ import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { lasting } from '#player/lasting';
 import './records.ts';
 
-export class MoneyPrayManage extends Activity {
+export class MoneyPrayManage extends NoopActivity {
   /** a row for each turn */
   readonly rewardCdata: Offer[] = offersOf(this.cdata.data ?? this.id);
   /** the turns that a sum brings, by that sum */
@@ -35,11 +35,6 @@ export class MoneyPrayManage extends Activity {
     );
     this.setUserTimer();
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(): void {}
 
   get diamonds(): DataSource<number> {
     return above.inventory.getItemClass(def.ITEM_DIAMOND).cntSrc;

@@ -3,9 +3,7 @@ import { widget } from '#engine/skins/skinned';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
-import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { keepReward } from '#items/rewards/keepReward';
 import { shrinkPage } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
@@ -42,13 +40,7 @@ export class PanelMoneyPray extends widget('PanelMoneyPray') {
     agent.bindWithFunc(activity.dataSource, () => this.checkDot(), false);
     agent.bindWithFunc(activity.diamonds, () => this.checkDot());
     agent.bindWithFunc(kuser.recharge.rexp, () => this.updateUI());
-    agent.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    const rest = Math.max(0, this.activity.endTime - getServerTime());
-    this.lbEndTime.text = str('activityOpenRankTime', duration2hhmmss2(rest));
+    agent.registerActTimer(activity.endTime, this.lbEndTime, 'activityOpenRankTime', undefined, duration2hhmmss2);
   }
 
   private checkDot(): void {

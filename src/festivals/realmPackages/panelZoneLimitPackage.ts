@@ -6,7 +6,6 @@
 import { director } from '#framework/director';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { followChannel } from '#net/followChannel';
 import { ScaleMode } from '#ui/layers';
 import { panel } from '#ui/panel';
@@ -39,8 +38,7 @@ export class PanelZoneLimitPackage extends panel('PanelZoneLimitPackage', { scal
     tap(this.bnRule, () => director.scene.push(new PanelRule('zoneLimitPackageRule')));
     followChannel(this, CHANNEL, { [CHANNEL]: (sold: Sold) => this.tell(sold) }, () => this.ask());
     this.ask();
-    this.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
+    this.registerActTimer(activity.endTime, this.lbEndTime, 'lbActivityShowTime', false, duration2ActShow);
     const flags = ownMilestones(activity.id).map((mark) => new WidgetZoneLimitFlagAcc(activity, mark));
     plantFlags(this.gpProgress, this.imProgress, flags);
     this.bindWithFunc(activity.dsRecord, () => this.showOwn());
@@ -59,11 +57,6 @@ export class PanelZoneLimitPackage extends panel('PanelZoneLimitPackage', { scal
     this.activity.requestOnce({ act: 'query' }, ({ code, act }) => {
       if (!code && this.onStage) this.tell(act as Sold);
     });
-  }
-
-  private countDown(): void {
-    const rest = Math.max(0, this.activity.endTime - getServerTime());
-    this.lbEndTime.text = str('lbActivityShowTime', duration2ActShow(rest));
   }
 
   private showOwn(): void {

@@ -1,12 +1,12 @@
 /** @namespace campaign */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import { offersOf } from '#activity/offers/offers';
 import { Compose } from '#framework/values/compose';
 import type { AnySource } from '#framework/values/dataSource';
 import { lasting } from '#player/lasting';
 import { isReached, type Posts } from './records.ts';
 
-export class SeriesManager extends Activity {
+export class SeriesManager extends NoopActivity {
   constructor(id: number) {
     super(id);
     const waits = (posts: Posts) =>
@@ -18,9 +18,4 @@ export class SeriesManager extends Activity {
       ) as AnySource,
     );
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(): void {}
 }

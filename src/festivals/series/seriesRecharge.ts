@@ -8,7 +8,6 @@ import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { showMessage } from '#ui/messages/prompts';
 import { shrinkPage } from '#ui/placing';
@@ -49,12 +48,7 @@ export class Series extends widget('SeriesRecharge') {
     const posts = postsOf(activity);
     this.update(posts.value);
     agent.bindWithFunc(posts, (posts) => Object.keys(posts).length && this.update(posts), false);
-    agent.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    this.lbEndTime.text = duration2hhmmss2(Math.max(0, this.activity.endTime - getServerTime()));
+    agent.registerActTimer(activity.endTime, this.lbEndTime, null, undefined, duration2hhmmss2);
   }
 
   private update(posts: Posts): void {

@@ -4,13 +4,11 @@ import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { str, str_ts } from '#framework/strings';
+import { str_ts } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
@@ -33,17 +31,7 @@ export class PanelTotalConsume extends panel('PanelTotalConsume') {
     tap(this.bnGoto, () => doForward(SPEND));
     this.ls.itemRenderer = IrTotalConsume;
     this.ls.data = thresholdsOf(this.activity.id);
-    this.setInterval(this.countDown, this, OneSecond);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    const rest = this.activity.endTime - getServerTime();
-    if (rest >= 0) this.lbTime.text = str('lbActEndCountdown', duration2hhmmss2(rest));
-    else {
-      showMessage(code.ACTIVITY_END);
-      this.close();
-    }
+    this.registerActTimer(this.activity.endTime, this.lbTime, 'lbActEndCountdown', true, duration2hhmmss2);
   }
 }
 

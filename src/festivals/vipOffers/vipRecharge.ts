@@ -3,7 +3,7 @@
  *
  * @namespace campaign
  */
-import { Activity } from '#activity/model/activity';
+import { NoopActivity } from '#activity/model/activity';
 import type { OfferRecord } from '#activity/offers/offers';
 import type { ActivityRecord } from '#activity/records';
 import { kuser } from '#framework/kuser';
@@ -23,7 +23,7 @@ export const takenOf = ({ claim = {} }: OfferRecord): string | undefined => Obje
 
 export const recordOf = ({ record }: ActivityRecord): OfferRecord => record ?? {};
 
-export class VipRecharge extends Activity {
+export class VipRecharge extends NoopActivity {
   /** a box can be taken */
   readonly rewardUp = new DataSource(0);
   readonly openDs: DataSource<number>;
@@ -46,9 +46,4 @@ export class VipRecharge extends Activity {
       this.rewardUp.value = (record.count ?? 0) >= thresholdOf(id) && takenOf(record) === undefined ? 1 : 0;
     });
   }
-
-  override onActive(): void {}
-  override onShow(): void {}
-  override onDisable(): void {}
-  override onOpenPanel(): void {}
 }
