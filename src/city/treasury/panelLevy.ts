@@ -12,6 +12,7 @@ import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { offerEnd } from '#player/advertOffer';
 import { getCurrPrivilege } from '#player/privilege';
 import type { ParticleEmitter } from '#ui/animation/particleEmitter';
 import { checkIsAdv } from '#ui/device/adverts';
@@ -26,7 +27,7 @@ import { holdPopUps } from '../levelUp/holdPopUps.ts';
 import { LevelBar } from '../levelUp/levelBar.ts';
 import { checkIsOpen } from '../unlock/checkIsOpen.ts';
 import { coinsFor } from './coins.ts';
-import { offerEnd, PanelLevyAdv } from './panelLevyAdv.ts';
+import { PanelLevyAdv } from './panelLevyAdv.ts';
 import { PanelLevyBuyCount } from './panelLevyBuyCount.ts';
 import { taxes } from './taxes.ts';
 import { WidgetLevyToast } from './widgetLevyToast.ts';
@@ -89,13 +90,14 @@ export class PanelLevy extends panel('PanelLevyNar', { mask: false, scaleMode: S
       return;
     }
     const collections = this.collectsAll ? count : 1;
-    const offered = offerEnd();
+    const offer = offerEnd('levy');
+    const offered = offer.value;
     requestOnce(route.levy, { count: collections }, (reply) => {
       if (reply.code || !this.onStage) return; // whoever has left hears of it as of any other reward
       const { reward = [], rrat = [] } = reply;
       delete reply.reward;
       this.celebrate(collections, reward, rrat[0]);
-      const isNew = offerEnd() !== offered && offerEnd() > getServerTime();
+      const isNew = offer.value !== offered && offer.value > getServerTime();
       if (checkIsAdv() && isNew) director.scene.push(new PanelLevyAdv());
     });
   }

@@ -3,9 +3,13 @@ import { PanelEmbattlePvP } from '#battle/prelude/panelEmbattlePvP';
 import { PanelBattleResult } from '#battle/results/panelBattleResult';
 import type { Box } from '#engine/display/box';
 import { nameClass } from '#engine/registry';
+import { useBuild } from '#framework/build';
 import { code } from '#framework/code';
+import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { setQuery } from '#framework/query';
+import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
@@ -15,6 +19,7 @@ import { FakeBase } from '#ui/fakeGame';
 import type { View } from '#ui/view';
 import { Gladiator } from './gladiator.ts';
 import { PanelGladiator2 } from './panelGladiator2.ts';
+import { PanelGladiatorAdv } from './panelGladiatorAdv.ts';
 import { PanelGladiatorCount } from './panelGladiatorCount.ts';
 import { PanelGladiatorReward } from './panelGladiatorReward.ts';
 import { PanelgladiatorSub } from './panelgladiatorSub.ts';
@@ -25,6 +30,7 @@ class Store {
   readonly shopCanBuy = {};
 }
 
+const shipped = { ...config };
 let screen: FakeScreen;
 beforeEach(async () => {
   const { document } = readyAccounts(Date.now()).midway;
@@ -33,7 +39,11 @@ beforeEach(async () => {
     { ...modelManagers, 'gladiator.Gladiator': Gladiator, 'store.StoreManager': Store },
   );
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  screen.close();
+  useBuild(shipped);
+  setQuery({});
+});
 
 const viewsOf = <V extends View>(Class: new (...args: never[]) => V): V[] => [...director.scene.findViews(Class)];
 
@@ -136,4 +146,22 @@ test('defences that nobody has read are counted until the log is seen', () => {
   screen.game.settle();
   expect(panel.lsLog.data).toMatchObject([{ uid: 'at31' }, { uid: 'at30' }]);
   expect([gladiator.defCount1.value, kuser.getData('defCount')]).toEqual([0, 0]);
+});
+
+test('one more fight for an advert, as long as the offer stands', () => {
+  useBuild({ debug: true });
+  setQuery({ adv: '1' });
+  kuser.remote.receive({ 'adv.gladiator.ts': getServerTime() + 3 * OneSecond });
+  const arena = screen.push(new PanelGladiator2(true));
+  const offers = () => viewsOf(PanelGladiatorAdv);
+  const [offer] = offers();
+  expect([arena.gpAdv.visible, offer.lbTimes.text]).toEqual([true, arena.lbEndTimes.text]);
+  screen.asked = [];
+  screen.tap(offer.btnAdv);
+  expect(screen.answer()).toEqual([route.watchAdv, { type: 'gladiator', args: {} }]);
+  expect([offers(), arena.gpAdv.visible]).toEqual([[], true]);
+  screen.tap(arena.btnAdv);
+  expect(offers()).toHaveLength(1);
+  screen.game.frames(300);
+  expect([offers(), arena.gpAdv.visible]).toEqual([[], false]);
 });

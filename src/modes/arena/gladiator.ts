@@ -97,11 +97,6 @@ export class Gladiator {
     );
   }
 
-  /** Until when an advert brings one more fight. */
-  offerEnd(type: ArenaType): number {
-    return kuser.remote.fetch(`adv.${keyOf(type)}.ts`, 0);
-  }
-
   /** The best rank ever held, `NO_RANK` without one. */
   topRank(type: ArenaType): number {
     return kuser.remote.fetch(`${keyOf(type)}.topRank`, NO_RANK) || NO_RANK;

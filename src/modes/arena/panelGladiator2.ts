@@ -9,9 +9,10 @@ import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { duration2hhmmss } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import { WidgetCost9 } from '#items/cells/costCells';
+import { offerEnd } from '#player/advertOffer';
 import { dbUserBasic } from '#player/records/playerRecords';
 import { getQuestAward } from '#ui/common/rewards';
 import { checkIsAdv } from '#ui/device/adverts';
@@ -47,7 +48,6 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
   sound: MUSIC,
 }) {
   private leader?: string;
-  private offerTimer?: number;
 
   /** `offersMore`: an advert that brings one more fight has just been offered. */
   constructor(
@@ -162,18 +162,10 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
     this.gpAdv.visible = false;
     if (!checkIsAdv()) return;
     tap(this.btnAdv, () => director.scene.push(new PanelGladiatorAdv(type)));
-    this.bindWithFunc(kuser.remote.source(`adv.${keyOf(type)}.ts`, 0), () => {
-      this.clearInterval(this.offerTimer);
-      this.offerTimer = this.setInterval(this.countDown, this, OneSecond);
-      this.countDown();
+    this.bindTimerCountDown(offerEnd(keyOf(type)), (seconds) => {
+      this.gpAdv.visible = seconds > 0;
+      this.lbEndTimes.text = str('lbActivityShowTime', duration2hhmmss(seconds * OneSecond));
     });
     if (this.offersMore) director.scene.push(new PanelGladiatorAdv(type));
-  }
-
-  private countDown(): void {
-    const left = kuser.gladiator.offerEnd(this.type) - getServerTime();
-    this.gpAdv.visible = left > 0;
-    if (left > 0) this.lbEndTimes.text = str('lbActivityShowTime', duration2hhmmss(left));
-    else this.clearInterval(this.offerTimer);
   }
 }

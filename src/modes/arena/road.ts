@@ -13,10 +13,11 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { postReward } from '#items/rewards/postReward';
+import { offerEnd } from '#player/advertOffer';
 import { showMessage } from '#ui/messages/prompts';
 import type { ItemCount } from '#ui/rows/items';
 import type { View } from '#ui/view';
-import { type ArenaType, battleMap, NO_RANK } from './arenas.ts';
+import { type ArenaType, battleMap, keyOf, NO_RANK } from './arenas.ts';
 import type { Opponent } from './opponents.ts';
 import { PanelGladiatorCount } from './panelGladiatorCount.ts';
 import { PanelGladiatorReward } from './panelGladiatorReward.ts';
@@ -44,7 +45,8 @@ export function challenge({ type, uid, isFast }: Opponent, enemy: Enemy): void {
     director.scene.push(new PanelGladiatorCount(type));
     return;
   }
-  const [from, offered] = [bestRank(type), gladiator.offerEnd(type)];
+  const offer = offerEnd(keyOf(type));
+  const [from, offered] = [bestRank(type), offer.value];
   duel({
     enemy,
     twoTeams: type === 2,
@@ -57,11 +59,7 @@ export function challenge({ type, uid, isFast }: Opponent, enemy: Enemy): void {
         const { battle, reward = [], breakReward = [] } = reply;
         delete reply.reward; // the result shows it
         const isNew = ([id, count]: ItemCount) => !breakReward.some((other) => other[0] === id && other[1] === count);
-        const [record, spoils, isOffered] = [
-          decode(battle),
-          reward.filter(isNew),
-          gladiator.offerEnd(type) !== offered,
-        ];
+        const [record, spoils, isOffered] = [decode(battle), reward.filter(isNew), offer.value !== offered];
         answer({
           record,
           scene: isFast ? undefined : (end) => replay(type, record, uid, end),
