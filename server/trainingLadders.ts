@@ -2,27 +2,18 @@
 import { prizeLetterId } from '#content/tables/modes/trainingLadders';
 import type { PlayerDocument } from '#framework/protocol';
 import { LADDERS, type LadderKind, prizeAt, prizesOf, seasonOf } from '#modes/training/ladders';
-import {
-  deal,
-  firstLadders,
-  freshLadder,
-  mayClimb,
-  pointsFor,
-  pointsOf,
-  seasonAt,
-} from './accounts/trainingLadders.ts';
 import { guestsIn, type Place, placesOn } from './boards.ts';
 import { sendLetter } from './letters.ts';
 import { whenSeen } from './today.ts';
 import { eachMidnight } from './town/clock.ts';
 import { rivalsOf } from './town/people.ts';
+import { deal, firstLadders, freshLadder, mayClimb, pointsFor, pointsOf, seasonAt } from './trainingSeasons.ts';
 import type { World } from './world.ts';
 
 /** Whoever may climb stands there. Rivals are no more than ids. */
 function placesAt(world: World, zone: number, type: LadderKind, now: number): Place[] {
   const guests = guestsIn(world, zone).filter(({ document }) => mayClimb(document, type));
-  const [{ document: { openTime = now } = {} } = {}] = guests;
-  const { begin } = seasonAt(openTime, type, now);
+  const { begin } = seasonAt(guests[0]?.document.openTime ?? now, type, now);
   return [
     ...guests.map(({ document }) => ({ uid: document.userId, val: pointsFor(document.training?.[type]?.winNum ?? 0) })),
     ...rivalsOf(zone).map(({ id, level }) => ({ uid: id, val: pointsOf(id, level, type, begin, now) })),
