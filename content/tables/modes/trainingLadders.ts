@@ -174,7 +174,7 @@ export default [
     ...Object.fromEntries(
       each((type, { name }) => [
         [`lbTrainingRule${type}`, rules[type]],
-        [`lbTrainingAddTips${type}`, `持${name}特权卡者，每日多战十场，并可领取本季特权礼物`],
+        [`lbTrainingAddTips${type}`, `持${name}特权卡，每日多战十场，并可领本季特权礼物`],
       ]).flat(),
     ),
     lbTrainingWin: '本季已胜 {0} 场',
