@@ -21,6 +21,9 @@ export interface Comparison extends Common {
   wgtTeam?: Box;
 }
 
+/** Half of what the bar at the head of the screen and the title that stands out of the panel take from it. */
+const BELOW_HEAD = 64;
+
 export class Comparison extends View {
   /** both of the player's teams fight */
   t2 = false;
@@ -30,8 +33,15 @@ export class Comparison extends View {
   /** the player's side has changed since it was drawn */
   private isStale = false;
 
+  /** Both teams of both sides need the whole room below the head bar. */
+  override resize(): void {
+    super.resize();
+    if (this.t2) this.verticalCenter = BELOW_HEAD * this.scaleY;
+  }
+
   override onCreate(): void {
     this.showEnemySide();
+    if (this.t2) this.config.bottom = 0;
     for (const choice of [this.wgtChangeTeam, this.wgtTeam]) if (choice && this.t2) choice.showing = false;
     const { dsMainEmbattle, dsMainEmbattles, dsEmbattlePower, dsEmbattlePower2team } = kuser.embattle;
     // heroes grow too while the panel is open; the formation's model catches up after its sources have told
