@@ -3,12 +3,12 @@
  *
  * @namespace embattle
  */
-import { Image } from '#engine/display/image';
 import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { panel } from '#ui/panel';
 import { itoa } from '#ui/texts/numberTexts';
 import { Comparison } from './comparison.ts';
+import { showStars } from './stars.ts';
 
 declare module '#framework/tables' {
   interface Tables {
@@ -28,8 +28,6 @@ export interface HistoryStage {
   stages: readonly number[];
 }
 
-const STARS = 3;
-
 export class PanelEmbattleHistoryDungeon extends panel('PanelEmbattleHistoryDungeon', {}, Comparison) {
   constructor(
     private readonly stars: number,
@@ -41,10 +39,7 @@ export class PanelEmbattleHistoryDungeon extends panel('PanelEmbattleHistoryDung
 
   protected override showEnemySide(): void {
     const { stars, stage, gpStar } = this;
-    for (let n = 0; n < STARS; n++) {
-      const source = n < stars ? 'YZZL_star_small_png' : 'YZZL_star_grey_png';
-      gpStar.addChild(Object.assign(new Image(), { source }));
-    }
+    showStars(gpStar, stars);
     this.lbStageNum.text = String(stage.stageId);
     if (pub.language === 'en') this.imgStage.showing = false; // it says what the number counts, in Chinese
     this.showArmies(table.get('hdStage', stage.stages[0]).Army, itoa);

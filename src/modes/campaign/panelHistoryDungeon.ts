@@ -1,5 +1,6 @@
 /** @namespace hdun */
 import { PanelEmbattleHistoryDungeon } from '#battle/prelude/panelEmbattleHistoryDungeon';
+import { showStars } from '#battle/prelude/stars';
 import type { Button } from '#engine/display/button';
 import { Image } from '#engine/display/image';
 import { numberedParts } from '#engine/skins/parts';
@@ -15,7 +16,6 @@ import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { getArmyPower } from '#hero/properties/power';
 import { WidgetItemHdun } from '#items/cells/markedCells';
-import { emptyBox } from '#ui/emptyBox';
 import { getIcon, TAIL_GREY } from '#ui/icons';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
@@ -113,7 +113,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     this.bind(historyDungeon[`shop${type}Up`], this.imDot, 'visible', (goods) => goods > 0);
     if (pub.language === 'en') this.imgStage.showing = false;
     this.selectDifficulty(this.firstDifficulty, false);
-    this.showStars(this.starSum);
+    this.showSum(this.starSum);
     this.open();
   }
 
@@ -135,7 +135,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     tap(this.btnFight, () => this.prepareFight());
   }
 
-  private showStars(count: number): void {
+  private showSum(count: number): void {
     this.lbStars.text = String(count);
   }
 
@@ -207,11 +207,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     this.btnFight.visible = !isDone;
     this.imgPassed.visible = isDone;
     this.lbTips.visible = progress > 0 && !isDone;
-    emptyBox(gpStar);
-    for (let n = 0; n < MOST_STARS; n++) {
-      const source = n < progress ? 'YZZL_star_small_png' : 'YZZL_star_grey_png';
-      gpStar.addChild(Object.assign(new Image(), { source, width: STAR, height: STAR }));
-    }
+    showStars(gpStar, progress, STAR);
     this.lsReward.data = fixedReward.flatMap((reward, tier) =>
       reward.map((item) => ({ cdata: item, isGet: progress > tier, starUrl: `gr_seal_${tier + 1}_png` })),
     );
@@ -237,7 +233,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
     this.scrollTo(island, false);
     if (preStar < 0) return;
     const won = island.progress - preStar;
-    if (won > 0) this.showStars(starSum - won);
+    if (won > 0) this.showSum(starSum - won);
     director.setFrameOut(2, () => {
       if (this.destroyed) return;
       if (won > 0) this.flyStars(island, preStar, () => this.countStars(() => this.goOn(index)));
@@ -275,7 +271,7 @@ export class PanelHistoryDungeon extends panel('PanelHistoryDungeon', {
   }
 
   private countStars(done: () => unknown): void {
-    this.showStars(this.starSum);
+    this.showSum(this.starSum);
     tween(this.gpStars)
       .to({ scaleX: PULSE.size, scaleY: PULSE.size }, PULSE.up, 'cubicInOut')
       .to({ scaleX: 1, scaleY: 1 }, PULSE.down);

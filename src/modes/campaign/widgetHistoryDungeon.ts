@@ -3,6 +3,7 @@
  *
  * @namespace hdun
  */
+import { starSource } from '#battle/prelude/stars';
 import type { Image } from '#engine/display/image';
 import { numberedParts } from '#engine/skins/parts';
 import { row, widget } from '#engine/skins/skinned';
@@ -40,7 +41,7 @@ export class WidgetHdnEnemy extends widget('WidgetHduEnemy') {
     this.imLock.visible = lock;
     this.imSelect.visible = this.imSelect2.visible = isSelect;
     for (const [n, star] of numberedParts<Image>(this, 'imStar', STARS)) {
-      star.source = n <= progress ? 'YZZL_star_small_png' : 'YZZL_star_grey_png';
+      star.source = starSource(n <= progress);
     }
     this.showLeader(stageOf(cdata).Army[0]);
   }
