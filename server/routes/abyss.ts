@@ -2,7 +2,7 @@
 import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
-import { ABYSSES, dailyFights, NO_FIGHT_LEFT, opensOn, stagesOf } from '#modes/abyss/records';
+import { ABYSSES, dailyFights, NO_FIGHT_LEFT, openAbysses, stagesOf } from '#modes/abyss/records';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
@@ -20,10 +20,8 @@ const abyss = oneOf(...ABYSSES);
 const clearedBy = ({ abyssDungeon }: PlayerDocument, type: number): number => abyssDungeon?.[type]?.stage ?? 0;
 const paid = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
 
-/** One that is closed closes those behind it. */
 const isOpen = (document: PlayerDocument, type: number, now: number): boolean =>
-  isFeatureOpen('abyssDungeon', document) &&
-  ABYSSES.every((each) => each > type || dayOf(document.openTime, now) >= opensOn(each));
+  isFeatureOpen('abyssDungeon', document) && openAbysses(dayOf(document.openTime, now)).includes(type);
 
 for (const type of ABYSSES) {
   board(`abyssDungeon${type}`, ({ document: { abyssDungeon } }) => {

@@ -59,9 +59,9 @@ export const dailyFights = (): number => getConst('ABYSS_DAILY_TIMES', 10);
 /** The day of the realm on which it opens. */
 export const opensOn = (type: number): number => getConst(`ABYSS_DIFFICULTY_OEPN_${type}`, 0);
 
-/** One that is not open yet closes those behind it. */
-export function openAbysses(): number[] {
-  const closed = ABYSSES.findIndex((type) => kuser.openDay < opensOn(type));
+/** On that day of the realm. One that is not open yet closes those behind it. */
+export function openAbysses(day = kuser.openDay): number[] {
+  const closed = ABYSSES.findIndex((type) => day < opensOn(type));
   return closed < 0 ? ABYSSES : ABYSSES.slice(0, closed);
 }
 
