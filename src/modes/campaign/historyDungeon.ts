@@ -111,7 +111,7 @@ export class HistoryDungeon {
         return { id, stages: open.flatMap((stars, place) => (stars < MOST_STARS ? place : [])) };
       });
       this[`star${type}`].value = starsIn(record);
-      this[`starMax${type}`].value = MOST_STARS * reached.reduce((sum, { stages }) => sum + stages.length, 0);
+      this[`starMax${type}`].value = MOST_STARS * reached.flatMap(({ stages }) => stages).length;
     }
     this.battleUp.value = waiting;
   }

@@ -1,5 +1,6 @@
 /** The campaign through history: its battles in two lines, the stars that they bring, and what stars open. */
 import type { WireRecord } from '#battle/record/wire';
+import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/rows/items';
@@ -84,10 +85,7 @@ export const battlesOf = (type: Line): HistoryBattleRow[] =>
   Object.values(table.getGroup('historyDungeon', type) ?? {});
 export const stageOf = ({ stages }: HistoryBattleRow) => table.get('hdStage', stages[0]);
 
-export const starsIn = (record: StarRecord = {}): number =>
-  Object.values(record)
-    .flat()
-    .reduce((sum, stars) => sum + stars, 0);
+export const starsIn = (record: StarRecord = {}): number => sum(Object.values(record).flat());
 
 /** How a victory is rated after which so many of the player's own lie on the field. */
 export const ratingOf = (thresholds: readonly number[], fallen: number): number =>
