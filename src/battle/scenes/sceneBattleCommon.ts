@@ -30,6 +30,16 @@ export function headOfArmy(armyId: number): { name: string; icon: string; level:
   return { name, icon: getItemIcon(boss.heroId) || icon, level: boss.level ?? 1 }; // soldiers are no items
 }
 
+/** The enemies are armies of the tables: the leader of the first one stands for them. */
+export function showEnemyArmies(scene: EnemySide, ...armyIds: number[]): void {
+  scene.widgetCounty2.setArmy(...armyIds);
+  const head = headOfArmy(armyIds[0]);
+  if (!head) return;
+  scene.lbName2.text = head.name;
+  scene.lbLv2.text = String(head.level);
+  scene.imgHead2.source = head.icon;
+}
+
 export interface SceneBattleCommon extends OwnSide, EnemySide {
   blPower2: Label;
   gpPower1?: Box;
@@ -51,12 +61,7 @@ export class SceneBattleCommon extends ReplayScene {
 
   /** The enemy is an army of the tables. */
   setEnemyInfoByArmyId(armyId: number): void {
-    this.widgetCounty2.setArmy(armyId);
+    showEnemyArmies(this, armyId);
     this.blPower2.text = num2str(getArmyPower(armyId));
-    const head = headOfArmy(armyId);
-    if (!head) return;
-    this.lbName2.text = head.name;
-    this.lbLv2.text = String(head.level);
-    this.imgHead2.source = head.icon;
   }
 }

@@ -156,6 +156,13 @@ export interface EnemySide {
   widgetCounty2: WidgetCountryBattleFlag;
 }
 
+/** He comes into the statistics as the fight has shown him. */
+export const shownEnemy = ({ imgHead2, lbName2, lbLv2 }: EnemySide) => ({
+  icon: imgHead2.source as string,
+  name: lbName2.text,
+  lv: Number(lbLv2.text),
+});
+
 const MAX_AGE_SEC = 100;
 
 /** An enemy who is a player: what is known of him at once, and the rest when it comes. */

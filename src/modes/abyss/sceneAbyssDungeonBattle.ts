@@ -2,6 +2,7 @@
 import type { BattleRecord } from '#battle/record/record';
 import { getBattleResult, PanelBattleResult } from '#battle/results/panelBattleResult';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
+import { shownEnemy } from '#battle/scenes/stagedScene';
 import { toCity } from '#battle/view/toCity';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
@@ -9,7 +10,6 @@ import { dispatchEvent } from '#framework/events';
 import type { ItemCount } from '#ui/rows/items';
 
 const FIELD = 5;
-const KEY = 'commonSkip';
 
 /** A fight for a stage of the abyss. Its end leads back to the edge. */
 export class SceneAbyssDungeonBattle extends SceneBattleCommon {
@@ -22,19 +22,15 @@ export class SceneAbyssDungeonBattle extends SceneBattleCommon {
     super('SceneAdvBattle', FIELD, record);
   }
 
-  override getSkipKey = (): string => KEY;
-  override getTimeScaleKey = (): string => KEY;
-
   override updateDefenderDetail(): void {
     this.setEnemyInfoByArmyId(this.armyId);
   }
 
   override onBattleEnd(): void {
     super.onBattleEnd();
-    const { battleData, reward, type, imgHead2, lbName2, lbLv2 } = this;
+    const { battleData, reward, type } = this;
     const panel = new PanelBattleResult(getBattleResult(battleData, true, false), reward);
-    const enemy = { icon: imgHead2.source as string, name: lbName2.text, lv: Number(lbLv2.text) };
-    panel.ibsd = { battleData, win: battleData.win, def: enemy };
+    panel.ibsd = { battleData, win: battleData.win, def: shownEnemy(this) };
     panel.byClose(() => toCity(() => dispatchEvent(def.OPEN_ABYSS_DUNGEON, type)));
     director.scene.push(panel);
   }

@@ -9,8 +9,8 @@ import type { BattleRecord } from '#battle/record/record';
 import { getBattleResult } from '#battle/results/panelBattleResult';
 import type { ReplayScene } from '#battle/scenes/replayScene';
 import { SceneBattle10V10 } from '#battle/scenes/sceneBattle10V10';
-import { headOfArmy, SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
-import type { EnemySide, OwnSide } from '#battle/scenes/stagedScene';
+import { SceneBattleCommon, showEnemyArmies } from '#battle/scenes/sceneBattleCommon';
+import { type EnemySide, type OwnSide, shownEnemy, showOwnSide } from '#battle/scenes/stagedScene';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
 import type { Parts } from '#engine/skins/parts';
 import { code } from '#framework/code';
@@ -22,14 +22,11 @@ import { isLineLost } from '#net/lostLine';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
-import { getAvatarSource } from '#ui/pictures/playerImages';
 import type { ItemCount } from '#ui/rows/items';
-import { shortName } from '#ui/rows/players';
 import { PanelHdunResult, toMap } from './panelHdunResult.ts';
 import { type HistoryBattleRow, MOST_STARS, ratingOf, stageOf } from './rows.ts';
 
 const MUSIC = 100015;
-const KEY = 'commonSkip';
 
 type StarParts = Pick<Parts<'SceneHdunBattle'>, 'gpStar' | 'lbTips'>;
 
@@ -59,14 +56,6 @@ function countFallen(scene: RatedScene, { army }: BattleUnit): void {
   tellStars(scene);
 }
 
-function showEnemy({ row, imgHead2, lbName2, lbLv2 }: RatedScene): void {
-  const head = headOfArmy(stageOf(row).Army[0]);
-  if (!head) return;
-  imgHead2.source = head.icon;
-  lbName2.text = head.name;
-  lbLv2.text = String(head.level);
-}
-
 /** The stars of a victory are claimed when it has been seen; a lost line asks again by itself. */
 function settle(scene: RatedScene): void {
   const { row, battleData } = scene;
@@ -89,13 +78,12 @@ function settle(scene: RatedScene): void {
 
 /** Who has won here with the least is shown after a defeat. */
 function tellResult(scene: RatedScene, reward?: ItemCount[]): void {
-  const { battleData, row, next, preStar, lastStar, imgHead2, lbName2, lbLv2 } = scene;
+  const { battleData, row, next, preStar, lastStar } = scene;
   network.request(route.queryGlobalInfo, { type: 'hist', path: row.stages[0] }, ({ result }) => {
     if (scene.destroyed) return;
     const outcome = getBattleResult(battleData, true, false);
     const panel = new PanelHdunResult(outcome, lastStar, reward, row, next, preStar, result as BestPass | undefined);
-    const def = { icon: imgHead2.source as string, name: lbName2.text, lv: Number(lbLv2.text) };
-    panel.ibsd = { battleData, win: battleData.win, def };
+    panel.ibsd = { battleData, win: battleData.win, def: shownEnemy(scene) };
     director.scene.push(panel);
   });
 }
@@ -116,17 +104,13 @@ export class SceneHdunBattle extends SceneBattleCommon {
     super('SceneHdunBattle', row.mapId, record, MUSIC);
   }
 
-  override getSkipKey = (): string => KEY;
-  override getTimeScaleKey = (): string => KEY;
-
   override onCreate(): void {
     super.onCreate();
     tellStars(this);
   }
 
   override updateDefenderDetail(): void {
-    showEnemy(this);
-    this.widgetCounty2.setArmy(stageOf(this.row).Army[0]);
+    this.setEnemyInfoByArmyId(stageOf(this.row).Army[0]);
   }
 
   override onBattleUnitDead(unit: BattleUnit): void {
@@ -159,9 +143,6 @@ export class SceneHdunBattle2team extends SceneBattle10V10 {
     super('SceneHdunBattle', row.mapId, record, MUSIC);
   }
 
-  override getSkipKey = (): string => KEY;
-  override getTimeScaleKey = (): string => KEY;
-
   override onCreate(): void {
     super.onCreate();
     this.gpPower1.visible = this.gpPower2.visible = false;
@@ -169,16 +150,12 @@ export class SceneHdunBattle2team extends SceneBattle10V10 {
   }
 
   override updateAttacterDetail(): void {
-    const { nickName, level } = kuser.remote.data;
-    this.imgHead1.source = getAvatarSource(kuser.remote.data);
-    this.lbName1.text = shortName(nickName);
-    this.lbLv1.text = String(level);
+    showOwnSide(this);
     this.widgetCounty1.setEmabttle(null, kuser.embattle.otherEmbattles);
   }
 
   override updateDefenderDetail(): void {
-    showEnemy(this);
-    this.widgetCounty2.setArmy(...stageOf(this.row).Army);
+    showEnemyArmies(this, ...stageOf(this.row).Army);
   }
 
   override onBattleUnitDead(unit: BattleUnit): void {

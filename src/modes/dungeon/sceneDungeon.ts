@@ -5,6 +5,7 @@ import { Battle } from '#battle/replay/battle';
 import { BattleResultState, PanelBattleResult } from '#battle/results/panelBattleResult';
 import type { StatisticsRecord } from '#battle/results/panelBattleStatistics';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
+import { shownEnemy } from '#battle/scenes/stagedScene';
 import { toCity } from '#battle/view/toCity';
 import { dropLootByTarget, setLootFly } from '#battle/vis/loot';
 import type { Box } from '#engine/display/box';
@@ -165,12 +166,11 @@ export class SceneDungeon extends SceneBattleCommon {
   }
 
   private showResult(): void {
-    const { battleData, imgHead2, lbName2, lbLv2 } = this;
+    const { battleData } = this;
     const { win } = battleData;
     const { reward } = this.loot.rewardDict;
     const panel = win ? new PanelBattleResult(BattleResultState.Win, reward) : new PanelDungeonResult2(reward);
-    const def = { icon: imgHead2.source as string, name: lbName2.text, lv: Number(lbLv2.text) };
-    panel.ibsd = { battleData, win, def } satisfies StatisticsRecord;
+    panel.ibsd = { battleData, win, def: shownEnemy(this) } satisfies StatisticsRecord;
     panel.byClose(() => this.goBack());
     director.scene.push(panel);
   }

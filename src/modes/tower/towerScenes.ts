@@ -9,6 +9,7 @@ import { getBattleResult } from '#battle/results/panelBattleResult';
 import type { ReplayScene } from '#battle/scenes/replayScene';
 import { SceneBattle10V10 } from '#battle/scenes/sceneBattle10V10';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
+import { shownEnemy } from '#battle/scenes/stagedScene';
 import type { BestPass } from '#battle/vis/widgetBattleBestPass';
 import { director } from '#framework/director';
 import { table } from '#framework/table';
@@ -66,8 +67,7 @@ export class SceneKillGeneral2 extends SceneBattleCommon {
 
   override onBattleEnd(): void {
     super.onBattleEnd();
-    const { imgHead2, lbName2, lbLv2 } = this;
-    tellResult(this, { icon: imgHead2.source as string, name: lbName2.text, lv: Number(lbLv2.text) });
+    tellResult(this, shownEnemy(this));
   }
 }
 

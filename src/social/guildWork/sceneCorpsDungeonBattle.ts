@@ -2,6 +2,7 @@
 import type { BattleRecord } from '#battle/record/record';
 import { BossResult } from '#battle/results/bossResult';
 import { SceneBattleCommon } from '#battle/scenes/sceneBattleCommon';
+import { shownEnemy } from '#battle/scenes/stagedScene';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
@@ -37,10 +38,9 @@ export class SceneCorpsDungeonBattle extends SceneBattleCommon {
 
   override onBattleEnd(): void {
     super.onBattleEnd();
-    const { battleData, reward, damage, share, imgHead2, lbName2, lbLv2 } = this;
+    const { battleData, reward, damage, share } = this;
     const panel = new PanelCorpsDungeonResult2(reward, damage, share);
-    const enemy = { icon: imgHead2.source as string, name: lbName2.text, lv: Number(lbLv2.text) };
-    panel.ibsd = { battleData, win: true, def: enemy };
+    panel.ibsd = { battleData, win: true, def: shownEnemy(this) };
     director.scene.push(panel);
   }
 }
