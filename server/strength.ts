@@ -1,7 +1,9 @@
 /** How strong a player is, for boards and opponents. */
+import { teamPower } from '#content/tables/curves';
 import { powersOf, propertiesOf } from './rating.ts';
 import { formationRecord } from './records.ts';
-import { type Player, stateOf } from './world.ts';
+import { personOf } from './town/people.ts';
+import { type Player, stateOf, type World } from './world.ts';
 
 export interface Strength {
   mainPower: number;
@@ -27,3 +29,11 @@ function rate(player: Player): Strength {
 const lasting = stateOf('strength', rate);
 
 export const strengthOf = (player: Player): Strength => (player.person ? lasting(player) : rate(player));
+
+/** Of people their level tells enough: whoever lists a guild would have to arm them all. */
+export function roughPower(world: World, id: string): number {
+  const person = personOf(id);
+  if (person) return Math.round(teamPower(person.level));
+  const player = world.players.get(id);
+  return player ? strengthOf(player).mainPower : 0;
+}

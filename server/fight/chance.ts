@@ -12,3 +12,5 @@ export function chanceOf(seed: number): Chance {
 }
 
 export const anySeed = (): number => Math.floor(Math.random() * 2 ** 31);
+
+export const pick = <T>(list: readonly T[], chance: Chance): T => list[Math.floor(chance() * list.length)];

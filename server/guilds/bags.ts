@@ -1,9 +1,9 @@
 /** The lucky bags of a day: a number hides in each, and wrong guesses narrow it down for everybody. */
-import { getConst } from '#framework/lookups';
 import { rangeOf } from '#social/guild/bags';
+import { guessesAt } from '#social/guild/limits';
 import type { GuessBag } from '#social/guild/records';
 import { stateOf, type World } from '../world.ts';
-import { type Guild, nameOf, note, roomOf, tellMembers } from './guilds.ts';
+import { type Guild, nameOf, note, tellMembers } from './guilds.ts';
 
 /** Row of "corpsLog". */
 const FOUND = 14;
@@ -15,8 +15,7 @@ const hidden = stateOf('hidden', (_bag: GuessBag): { number?: number } => ({}));
 /** The last one always runs. */
 export const runningBag = ({ guess }: Guild): GuessBag => guess[guess.length - 1];
 
-export const isFullOfGuesses = (guild: Guild): boolean =>
-  runningBag(guild).log.length >= roomOf(guild) * getConst('CORPS_BAG_MAX_COUNT', 1);
+export const isFullOfGuesses = (guild: Guild): boolean => runningBag(guild).log.length >= guessesAt(guild.level);
 
 /** A number that others have ruled out meanwhile costs no guess. */
 export function guessNumber(world: World, guild: Guild, id: string, guess: number): number {

@@ -1,23 +1,21 @@
 /** What members give each day, and the red packets that the generous leave for the others. */
-import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { OneDay, OneSecond } from '#framework/time/serverTime';
+import { donorsAt } from '#social/guild/limits';
 import type { RedPacket } from '#social/guild/records';
 import type { ItemCount } from '#ui/rows/items';
-import type { Chance } from '../fight/chance.ts';
+import { type Chance, pick } from '../fight/chance.ts';
 import { eachMidnight } from '../town/clock.ts';
 import type { World } from '../world.ts';
-import { allGuilds, type Guild, grow, nameOf, note, roomOf, tellMembers } from './guilds.ts';
+import { allGuilds, type Guild, grow, nameOf, note, tellMembers } from './guilds.ts';
 
 /** Rows of "corpsLog", by donation. */
 const NOTED: Record<number, number> = { 1: 11, 2: 12, 3: 13 };
 /** One donation in ten counts twice. */
 const LUCK = 0.1;
-export const SMALL_PACKET = 2;
 
 export const mayDonate = (guild: Guild, id: string): boolean =>
-  !Object.hasOwn(guild.todayContri, id) &&
-  Object.keys(guild.todayContri).length < Math.floor(roomOf(guild) * getConst('CORPS_DONATE_MAX_COUNT', 1));
+  !Object.hasOwn(guild.todayContri, id) && Object.keys(guild.todayContri).length < donorsAt(guild.level);
 
 /** How many times it counts. */
 export function donate(world: World, guild: Guild, id: string, kind: number, chance: Chance): number {
@@ -39,7 +37,7 @@ function leavePacket(world: World, guild: Guild, uid: string, type: number, chan
   const id = String(Math.max(0, ...Object.keys(guild.packets).map(Number)) + 1);
   guild.packets[id] = {
     ...{ uid, type, endTime: world.now() + continuedTime * OneSecond, claims: {} },
-    rewards: Array.from({ length: packet }, () => shares[Math.floor(chance() * shares.length)]),
+    rewards: Array.from({ length: packet }, () => pick(shares, chance)),
   };
 }
 

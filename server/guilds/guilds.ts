@@ -8,7 +8,6 @@
  *     tellMembers(world, guild, { buildExp: guild.buildExp }); whoever plays hears it by "onCorpChange"
  */
 
-import { teamPower } from '#content/tables/curves';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -16,11 +15,12 @@ import { OneDay, OneHour } from '#framework/time/serverTime';
 import { POS_LEADER, POS_MEMBER, POS_VICE } from '#player/profile/positions';
 import { MessageType } from '#social/chat/records';
 import { rangeOf } from '#social/guild/bags';
+import { roomOf } from '#social/guild/limits';
 import type { CorpsCard, GuessBag, GuildEvent, GuildMember, GuildNews, GuildRecord } from '#social/guild/records';
 import { type FirstGuild, firstGuilds } from '../accounts/guilds.ts';
 import { say } from '../chat.ts';
 import { isOnline } from '../records.ts';
-import { strengthOf } from '../strength.ts';
+import { roughPower, strengthOf } from '../strength.ts';
 import { tell } from '../telling.ts';
 import { eachMidnight } from '../town/clock.ts';
 import { lastSeen, livelyRealms, personOf } from '../town/people.ts';
@@ -96,7 +96,7 @@ function chronicle(guild: Guild, now: number): GuildEvent[] {
     const event = pos === POS_LEADER ? events.founded : events.joined;
     return name ? [{ id: event, time: joinTime, args: [name] }] : [];
   });
-  const risen = { id: events.risen, time: now - 1.3 * OneDay, args: [guild.level, roomOf(guild)] };
+  const risen = { id: events.risen, time: now - 1.3 * OneDay, args: [guild.level, roomOf(guild.level)] };
   return [...told, risen].sort((a, b) => a.time - b.time);
 }
 
@@ -147,14 +147,8 @@ export function memberRecord(world: World, { members }: Guild, id: string): Guil
 export const leaderOf = ({ members }: Guild): string =>
   Object.keys(members).find((id) => members[id].pos === POS_LEADER) ?? '';
 
-/** Of people their level tells enough: a list of guilds would have to arm them all. */
 export const powerOf = (world: World, { members }: Guild): number =>
-  Object.keys(members).reduce((sum, id) => {
-    const person = personOf(id);
-    if (person) return sum + Math.round(teamPower(person.level));
-    const player = world.players.get(id);
-    return player ? sum + strengthOf(player).mainPower : sum;
-  }, 0);
+  Object.keys(members).reduce((sum, id) => sum + roughPower(world, id), 0);
 
 export const nameOf = (world: World, id: string): string =>
   personOf(id)?.nickName ?? world.players.get(id)?.document.nickName ?? '';
@@ -227,8 +221,7 @@ export function note(world: World, guild: Guild, id: number, ...args: unknown[])
 
 // Growing
 
-export const roomOf = ({ level }: Guild): number => table.get('corps', level, null)?.memberCount ?? 0;
-export const isFull = (guild: Guild): boolean => Object.keys(guild.members).length >= roomOf(guild);
+export const isFull = (guild: Guild): boolean => Object.keys(guild.members).length >= roomOf(guild.level);
 
 export function grow(world: World, guild: Guild, exp: number): void {
   guild.exp += exp;
@@ -237,7 +230,7 @@ export function grow(world: World, guild: Guild, exp: number): void {
     if (!needed || guild.exp < needed || !table.get('corps', guild.level + 1, null)) return;
     guild.exp -= needed;
     guild.level++;
-    note(world, guild, events.risen, guild.level, roomOf(guild));
+    note(world, guild, events.risen, guild.level, roomOf(guild.level));
   }
 }
 

@@ -2,11 +2,9 @@
  * The beasts that a guild hunts, one after the other. What a member does to them is a few percent of a life, whoever he
  * is: the strongest lead, and the others cheer for whoever is weak.
  */
-import { teamPower } from '#content/tables/curves';
 import { table } from '#framework/table';
 import type { GuildBoss } from '#social/guild/records';
-import { strengthOf } from '../strength.ts';
-import { personOf } from '../town/people.ts';
+import { roughPower } from '../strength.ts';
 import { stateOf, type World } from '../world.ts';
 import type { Guild } from './guilds.ts';
 
@@ -26,16 +24,8 @@ const BLOWS = 5;
 const [MOST, LEAST] = [0.08, 0.03];
 const GROWS = 0.15;
 
-/** Of people their level tells enough. */
-function powerIn(world: World, id: string): number {
-  const person = personOf(id);
-  if (person) return teamPower(person.level);
-  const player = world.players.get(id);
-  return player ? strengthOf(player).mainPower : 0;
-}
-
 function raised(world: World, { members }: Guild): Hunt {
-  const best = Math.max(1, ...Object.keys(members).map((id) => powerIn(world, id)));
+  const best = Math.max(1, ...Object.keys(members).map((id) => roughPower(world, id)));
   const life = (i: number) => Math.round((best * BLOWS * (1 + GROWS * i)) / MOST);
   const ids = Object.keys(table.getAll('corpsDungeon') ?? {});
   return { best, damage: {}, bosses: Object.fromEntries(ids.map((id, i) => [id, { hp: life(i), hpMax: life(i) }])) };
@@ -61,7 +51,7 @@ export const nextBoss = (world: World, guild: Guild): string | undefined =>
 /** What somebody as strong as he is should do to them. */
 export function expectedDamage(world: World, guild: Guild, id: string): number {
   const { best } = huntOf(world, guild);
-  const share = LEAST + (MOST - LEAST) * Math.min(1, powerIn(world, id) / best) ** 0.5;
+  const share = LEAST + (MOST - LEAST) * Math.min(1, roughPower(world, id) / best) ** 0.5;
   return (share * best * BLOWS) / MOST;
 }
 

@@ -10,7 +10,7 @@ import { POS_LEADER } from '#player/profile/positions';
 import { MessageType, SUB_CORPS_RECRUIT, SUB_NORMAL } from '#social/chat/records';
 import { strangersTo } from '../accounts/guilds.ts';
 import { say, type Words, whenSaid } from '../chat.ts';
-import { type Chance, chanceOf } from '../fight/chance.ts';
+import { type Chance, chanceOf, pick } from '../fight/chance.ts';
 import { later, often } from '../town/clock.ts';
 import { isHere, livelyRealms, type Person, personOf, townOf } from '../town/people.ts';
 import { dayNumber, midnightBefore } from '../wallClock.ts';
@@ -91,8 +91,6 @@ often('guilds', EVERY, ({ world, time }) => {
 export function speak(world: World, guild: Guild, { id }: Person, [message, english]: Words): void {
   say(world, guild.zone, { type: MessageType.guild, sub: SUB_NORMAL, from: id, message, english }, guild.cid);
 }
-
-const pick = <T>(list: readonly T[], chance: Chance): T => list[Math.floor(chance() * list.length)];
 
 /** Some say a word when they come. */
 eachMember('greet', ({ world, guild, person, chance }) => {

@@ -1,7 +1,7 @@
 /** The day's work of those who live in the guilds, in their own hours, and what they say about it. */
 import { OneMinute, OneSecond } from '#framework/time/serverTime';
 import type { Words } from '../chat.ts';
-import type { Chance } from '../fight/chance.ts';
+import { pick } from '../fight/chance.ts';
 import { later } from '../town/clock.ts';
 import type { World } from '../world.ts';
 import { guessNumber, isFullOfGuesses, runningBag } from './bags.ts';
@@ -11,8 +11,6 @@ import { nextBoss, reckoned } from './hunt.ts';
 import { hit } from './hunters.ts';
 import { answerInGuild, awakeIn, eachMember, speak } from './life.ts';
 import { callsToHunt, huntAnswers, thanks } from './workWords.ts';
-
-const pick = <T>(list: readonly T[], chance: Chance): T => list[Math.floor(chance() * list.length)];
 
 /** How often somebody gives coins, or a small packet; else it is a large one. */
 const [COINS, SMALL] = [0.7, 0.95];

@@ -12,7 +12,7 @@ import { flag, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { guessNumber, isFullOfGuesses, KNOWN } from '#server/guilds/bags';
 import { fightBeast } from '#server/guilds/beastFight';
-import { donate, grab, mayDonate, SMALL_PACKET } from '#server/guilds/donations';
+import { donate, grab, mayDonate } from '#server/guilds/donations';
 import { type Guild, ownGuild } from '#server/guilds/guilds';
 import { bossesOf, expectedDamage, nextBoss, standing } from '#server/guilds/hunt';
 import { hit } from '#server/guilds/hunters';
@@ -20,6 +20,7 @@ import { callVote, isSilent, vote } from '#server/guilds/impeachment';
 import { shareAround } from '#server/guilds/work';
 import { eachMorning, todayOf } from '#server/today';
 import { bagReward } from '#social/guild/bags';
+import { SMALL_PACKET, smallPacketsADay } from '#social/guild/limits';
 
 const { ITEM_CORPSCONTRI, ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 
@@ -89,8 +90,7 @@ export default {
     inGuild(({ payload: { rid }, document, world, guild, corps }) => {
       const isSmall = guild.packets[rid]?.type === SMALL_PACKET;
       const taken = corps.build?.packets?.[SMALL_PACKET] ?? 0;
-      const most = getConst<readonly number[]>('CORPS_PACKET_MAX_GET', [])[SMALL_PACKET] ?? 0;
-      const share = isSmall && taken >= most ? undefined : grab(world, guild, document.userId, rid);
+      const share = isSmall && taken >= smallPacketsADay() ? undefined : grab(world, guild, document.userId, rid);
       if (!share) return { code: MISSED };
       if (isSmall) corps.build = { ...corps.build, packets: { ...corps.build?.packets, [SMALL_PACKET]: taken + 1 } };
       grant(document, share);

@@ -51,6 +51,7 @@ export default {
   竞猜录: 'Guesses',
   猜这个数: 'Guess',
   已竞猜: 'Guessed',
+  还没有人猜: 'Nobody has guessed yet',
   一猜即中: 'You guessed it!',
   '袋中之礼，你得双份': 'You get double the gifts',
   '差一点！': 'Close!',

@@ -25,6 +25,7 @@ import { toast } from '#ui/messages/toast';
 import { modifyLanguageKey } from '#ui/texts/tableReferences';
 import type { View } from '#ui/view';
 import { getDismissedCorp } from './dismissed.ts';
+import { SMALL_PACKET, smallPacketsADay } from './limits.ts';
 import type { PanelCorpsMain } from './panelCorpsMain.ts';
 import {
   Default_ATTR,
@@ -60,7 +61,6 @@ export const TYPE_MEMBER = 0;
 
 /** So many heroes can be lent at a time. */
 const LENT = 2;
-const SMALL_PACKET = 2;
 
 const sum = (flags: readonly boolean[]): number => flags.filter(Boolean).length;
 
@@ -285,8 +285,8 @@ export class Corps extends GuildRequests {
     const packet = this.cda?.packets?.[id];
     if (typeof packet !== 'object' || packet.endTime < getServerTime() || !packet.rewards?.length) return false;
     const { type, claims = {} } = packet;
-    const most = getConst<readonly number[]>('CORPS_PACKET_MAX_GET', [])[SMALL_PACKET] ?? 0;
-    if (type === SMALL_PACKET && kuser.remote.fetch('corps.build.packets.2', 0) >= most) return false;
+    const taken = kuser.remote.fetch('corps.build.packets.2', 0);
+    if (type === SMALL_PACKET && taken >= smallPacketsADay()) return false;
     const places = table.get('corpsDonate', type, null)?.packet ?? 0;
     return !Object.hasOwn(claims, kuser.remote.data.userId) && Object.keys(claims).length < places;
   }

@@ -49,7 +49,8 @@ export class PanelEditCorps extends panel('PanelEditCorps') {
 /** message */
 const ASK_RENAME = 4344;
 
-const noticeNow = (): string => kuser.corps.cda?.setting?.notice || getConst('CORPS_DEFAULT_NOTICE', '');
+/** Guilds that have written none show one that fits all. */
+export const noticeNow = (): string => kuser.corps.cda?.setting?.notice || getConst('CORPS_DEFAULT_NOTICE', '');
 
 export class PanelEditCorpsNotice extends panel('PanelEditCorpsNotice', { zOrder: Z.FRONT }) {
   override onCreate(): void {

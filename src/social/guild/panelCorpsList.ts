@@ -4,7 +4,6 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { getServerTime } from '#framework/time/serverTime';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -13,12 +12,11 @@ import { tap } from '#ui/tap';
 import { useFont } from '#ui/texts/textStyles';
 import '../emblems/emblems.ts';
 import { hint, nameLengths } from './fields.ts';
+import { roomOf } from './limits.ts';
 import { PanelCreateCorps } from './panelCreateCorps.ts';
 import { type CorpsCard, TYPE_NORMAL } from './records.ts';
 
 const [LACKING, REACHED] = [1233, 1234];
-
-export const roomOf = (level: number): number => table.get('corps', level, null)?.memberCount ?? 0;
 
 const isFull = ({ memberCount, level }: CorpsCard): boolean => memberCount >= roomOf(level);
 const isOldEnough = ({ setting }: CorpsCard): boolean => kuser.remote.fetch('level', 1) >= setting.applyLv;

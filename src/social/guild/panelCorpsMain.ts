@@ -7,7 +7,6 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { above, kuser } from '#framework/kuser';
-import { getConst } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -21,7 +20,7 @@ import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import type { View } from '#ui/view';
 import { emblemOf } from '../emblems/emblems.ts';
-import { PanelEditCorpsNotice } from './editors.ts';
+import { noticeNow, PanelEditCorpsNotice } from './editors.ts';
 import { PanelCorpsLog } from './panelCorpsLog.ts';
 import { PanelCorpsManage } from './panelCorpsManage.ts';
 import { PanelCorpsRank } from './panelCorpsRank.ts';
@@ -110,7 +109,7 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
   updateCorpsInfo(): void {
     const { cda } = kuser.corps;
     if (!cda) return;
-    const { name = '', icon = '1_1', level = 1, exp = 0, members = {}, setting } = cda;
+    const { name = '', icon = '1_1', level = 1, exp = 0, members = {} } = cda;
     const { dye, sign } = emblemOf(icon);
     const position = table.get('corpsPosition', members[kuser.remote.data.userId]?.pos, null);
     const { groupExp = 1, memberCount = 0 } = table.get('corps', level, null) ?? {};
@@ -123,7 +122,7 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
     showShare(this.imProgress, exp / groupExp);
     this.lbLevel.text = pub.language === pub.Language.en ? `${level}` : str('lbLevel', level);
     this.lbMember.text = `${cda.memberCount ?? Object.keys(members).length}/${memberCount}`;
-    this.lbNotice.text = setting?.notice || getConst('CORPS_DEFAULT_NOTICE', '');
+    this.lbNotice.text = noticeNow();
     this.bnModifyNotice.visible = !!position?.setJoin;
   }
 }

@@ -28,10 +28,13 @@ import { itemTap, tap } from '#ui/tap';
 import type { View } from '#ui/view';
 import { CHAT_CHANNEL, SUB_CORPS_RECRUIT } from '../chat/records.ts';
 import { TYPE_APPLY, TYPE_MEMBER } from './corps.ts';
-import { PanelEditCorps, PanelEditCorpsNotice, PanelEditCorpsSetting } from './editors.ts';
+import { noticeNow, PanelEditCorps, PanelEditCorpsNotice, PanelEditCorpsSetting } from './editors.ts';
+import { roomOf } from './limits.ts';
 import { type ApplicantRow, type MemberRow, NoPeoNum, WidgetApply, WidgetMember } from './memberRows.ts';
 
 const ATTRIBUTES = ['icon', 'level', 'setting', 'members', 'todayContri', 'apply', 'name', 'txt'];
+/** What changes with the people in it: the hall below shows some of it. */
+const OF_MEMBERS = ['members', 'todayContri', 'level', 'memberCount', 'leaderName', 'totalPower'];
 const ASK_RECRUIT = code.SEND_CORPS_RECRUIT_MESSAGE;
 /** In the middle of the empty list: below it stand buttons. */
 const NOTICE_AT = 520;
@@ -85,11 +88,11 @@ export class PanelCorpsManage extends panel('PanelCorpsManage', {
 
   private setCorps(): void {
     const { cda } = kuser.corps;
-    const { icon = '1_1', name = '', level = 1, setting } = cda ?? {};
+    const { icon = '1_1', name = '', level = 1 } = cda ?? {};
     this.widgetLog.data = { icon };
     this.lbName.text = name;
     this.lbLevel.text = str('lbLevel', level);
-    this.lbNotice.text = setting?.notice || getConst('CORPS_DEFAULT_NOTICE', '');
+    this.lbNotice.text = noticeNow();
     this.updateMembers();
     this.updateApply();
   }
@@ -112,7 +115,7 @@ export class PanelCorpsManage extends panel('PanelCorpsManage', {
     const [leaderId, leader] = entries.find(([, { pos }]) => pos === POS_LEADER) ?? [''];
     this.leaderId = leaderId;
     this.lbLeader.text = shortName(leader?.nickName);
-    this.lbPeoNum.text = `${entries.length}/${table.get('corps', level, null)?.memberCount ?? 0}`;
+    this.lbPeoNum.text = `${entries.length}/${roomOf(level)}`;
     const rows = entries.map(([uid, { pos, contri, power }]) => {
       return { uid, pos, build: contri, todayBuild: todayContri[uid] ?? 0, power };
     });
@@ -123,8 +126,7 @@ export class PanelCorpsManage extends panel('PanelCorpsManage', {
 
   requestUpdateMember(): void {
     const { corps } = kuser;
-    if (corps.ownId)
-      corps.updateMyCorps(['members', 'todayContri', 'level'], () => this.destroyed || this.updateMembers());
+    if (corps.ownId) corps.updateMyCorps(OF_MEMBERS, () => this.destroyed || this.updateMembers());
   }
 
   // Applicants

@@ -6,7 +6,6 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import type { Ask, Route } from '#framework/protocol';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { duration2dhms, duration2wdhm } from '#framework/time/durations';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { network } from '#net/network';
@@ -15,6 +14,7 @@ import { requestEachOnce, requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
+import { guessesAt } from './limits.ts';
 import type { GuildRecord, GuildSetting } from './records.ts';
 
 type Reply<R extends Route> = ReplyTo<R>;
@@ -156,9 +156,8 @@ export abstract class GuildRequests {
   /** A bag takes so many guesses. */
   guessResult(num: number, done: (reply: Reply<typeof route.guessCorpResult>) => unknown = noop): void {
     const { guess = [], level = 1 } = this.cda ?? {};
-    const most = (table.get('corps', level, null)?.memberCount ?? 0) * getConst('CORPS_BAG_MAX_COUNT', 1);
     const bag = guess.at(-1);
-    if (bag && bag.log.length >= most) showMessage(BAG_FULL);
+    if (bag && bag.log.length >= guessesAt(level)) showMessage(BAG_FULL);
     else change(route.guessCorpResult, { num }, done);
   }
 

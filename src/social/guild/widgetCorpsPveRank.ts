@@ -1,12 +1,12 @@
 /** @namespace rank */
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
 import { dbGuild } from '#player/records/playerRecords';
 import '#ui/heads/widgetRankFlag';
 import '../emblems/emblems.ts';
 import type { GuildPlace } from './leaderBoard.ts';
+import { roomOf } from './limits.ts';
 
 /** Any card will do. */
 const ANY_AGE = -1;
@@ -32,7 +32,7 @@ export class WidgetCorpsPveRank extends row<GuildPlace | null>()('WidgetCorpsPve
     const { name = '', level = 1, memberCount = 0, leaderName = '', icon } = dbGuild.get(uid);
     this.gpGuild.visible = true;
     this.lbName.text = name;
-    this.lbPeoNum.text = str('lbCorpsPeoNum', memberCount, table.get('corps', level, null)?.memberCount ?? 0);
+    this.lbPeoNum.text = str('lbCorpsPeoNum', memberCount, roomOf(level));
     this.lbLeader.text = str('lbRegimentalCommander', leaderName);
     this.lbLevel.text = str('lbLevel', level);
     if (icon) this.corpsIcon.setCorps({ icon });

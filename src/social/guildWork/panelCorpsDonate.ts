@@ -8,7 +8,6 @@ import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { num2str } from '#framework/text/shortNumber';
@@ -20,6 +19,7 @@ import { panel } from '#ui/panel';
 import { align } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap, tapAloud } from '#ui/tap';
+import { donorsAt } from '../guild/limits.ts';
 import type { DonationRow } from '../guild/records.ts';
 import { PanelCorpsDonateReward } from './panelCorpsDonateReward.ts';
 import { PanelCorpsRedPacketLog } from './panelCorpsRedPacketLog.ts';
@@ -81,8 +81,7 @@ export class PanelCorpsDonate extends panel('PanelCorpsDonate', { zOrder: Z.FRON
 
   /** So many may give in a day. */
   private get room(): number {
-    const { memberCount = 0 } = table.get('corps', kuser.corps.cda?.level ?? 1, null) ?? {};
-    return Math.floor(memberCount * getConst('CORPS_DONATE_MAX_COUNT', 1));
+    return donorsAt(kuser.corps.cda?.level ?? 1);
   }
 
   // What it shows

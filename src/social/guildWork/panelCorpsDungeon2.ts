@@ -4,9 +4,7 @@ import { showBossLife } from '#battle/vis/bossLife';
 import { numberedParts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { code } from '#framework/code';
-import { def } from '#framework/def';
 import { director } from '#framework/director';
-import { addEventListener } from '#framework/events';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
@@ -37,8 +35,6 @@ const [CARD_AGE, ANY_AGE] = [300, -1];
 export class PanelCorpsDungeon2 extends panel('PanelCorpsDungeon2', { zOrder: Z.PANEL, bottom: 0 }) {
   currentIndex = -1;
   bossId = 0;
-  /** dead, with a chest that the player has not opened */
-  private claimable: readonly number[] = [];
 
   override resize(): void {
     super.resize();
@@ -53,8 +49,7 @@ export class PanelCorpsDungeon2 extends panel('PanelCorpsDungeon2', { zOrder: Z.
       this.lbCount.text = str('lbCorpsDungeonCount', `${left}/${getConst('CORPS_DUNGEON_COUNT', 0)}`);
     });
     this.bindWithFunc(corps.dungeonInfo, () => this.onNews(), false);
-    this.bindWithFunc(remote.source('dungeonChest'), () => this.findChests());
-    addEventListener(def.events.CorpsChange, this.findChests, this);
+    this.bindWithFunc(remote.source('dungeonChest'), () => this.showArrows());
     tap(this.bnHelp, () => director.scene.push(new PanelRule('lbCorpsDungeonRule')));
     tap(this.bnLeft, () => this.onSelect(this.currentIndex - 1));
     tap(this.bnRight, () => this.onSelect(this.currentIndex + 1));
@@ -81,7 +76,10 @@ export class PanelCorpsDungeon2 extends panel('PanelCorpsDungeon2', { zOrder: Z.
 
   private onNews(): void {
     if (this.currentIndex < 0) this.selectFirst();
-    else this.showBoss();
+    else {
+      this.showBoss();
+      this.showArrows();
+    }
   }
 
   onSelect(index: number, force = false): void {
@@ -94,21 +92,15 @@ export class PanelCorpsDungeon2 extends panel('PanelCorpsDungeon2', { zOrder: Z.
 
   // What it shows
 
-  private findChests(): void {
-    const { dungeon = {} } = kuser.corps.cda ?? {};
-    const opened = kuser.remote.fetch('dungeonChest', {});
-    this.claimable = Object.keys(dungeon)
-      .filter((id) => dungeon[id].hp === 0 && !opened[id])
-      .map(Number);
-    this.showArrows();
-  }
-
+  /** Their dots lead to the dead whose chests the player has not opened. */
   private showArrows(): void {
-    const { claimable, bossId } = this;
+    const { bossId } = this;
+    const opened = kuser.remote.fetch('dungeonChest', {});
+    const claimable = this.bosses.filter(({ id, hp }) => hp === 0 && !opened[id]);
     this.bnLeft.visible = this.currentIndex > 0;
     this.bnRight.visible = this.currentIndex < this.bosses.length - 1;
-    this.imDotLeft.visible = this.bnLeft.visible && claimable.some((id) => id < bossId);
-    this.imDotRight.visible = this.bnRight.visible && claimable.some((id) => id > bossId);
+    this.imDotLeft.visible = this.bnLeft.visible && claimable.some(({ id }) => id < bossId);
+    this.imDotRight.visible = this.bnRight.visible && claimable.some(({ id }) => id > bossId);
   }
 
   private showBoss(): void {
@@ -190,11 +182,8 @@ export class PanelCorpsDungeon2 extends panel('PanelCorpsDungeon2', { zOrder: Z.
   // What the player does
 
   private claim(): void {
-    const id = this.bossId;
-    kuser.corps.claimCorpsDungeonChest(id, ({ code: failure }) => {
-      if (failure || this.destroyed) return;
-      this.claimable = this.claimable.filter((one) => one !== id);
-      this.onSelect(this.currentIndex, true);
+    kuser.corps.claimCorpsDungeonChest(this.bossId, ({ code: failure }) => {
+      if (!failure && !this.destroyed) this.onSelect(this.currentIndex, true);
     });
   }
 

@@ -17,9 +17,9 @@ import { getAvatarSource, getVipImage } from '#ui/pictures/playerImages';
 import type { ItemCount } from '#ui/rows/items';
 import { shortName } from '#ui/rows/players';
 import { tap, tapOnce } from '#ui/tap';
+import { SMALL_PACKET } from '../guild/limits.ts';
 import { type RedPacket, TYPE_OPTION } from '../guild/records.ts';
 
-const SMALL = 2;
 /** What a packet is made of: it would come in pieces. */
 const PICTURES = ['gifts_json', 'words-people_json'];
 /** Any card will do. */
@@ -85,8 +85,8 @@ export class PanelCorpsRedPacket extends panel('PanelCorpsRedPacket', {
     const { type, claims, uid } = packet;
     const { packet: places = 0 } = table.get('corpsDonate', type);
     const guests = Object.keys(claims);
-    this.imShare.visible = type === SMALL;
-    this.imRich.visible = type !== SMALL;
+    this.imShare.visible = type === SMALL_PACKET;
+    this.imRich.visible = type !== SMALL_PACKET;
     this.lbClaimNum.text = str('lbCorpsRedPacketClaimNum', `${guests.length}/${places}`);
     this.showOwn(claims[kuser.remote.data.userId]?.[0]);
     dbUserBasic.request([uid, ...guests], ANY_AGE, () => {

@@ -1,7 +1,6 @@
 /** @namespace corps */
 import { row } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
-import { getConst } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -13,9 +12,9 @@ import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import type { ItemCount } from '#ui/rows/items';
 import { shortName } from '#ui/rows/players';
+import { SMALL_PACKET, smallPacketsADay } from '../guild/limits.ts';
 import { type RedPacket, TYPE_OPTION } from '../guild/records.ts';
 
-const SMALL = 2;
 const ANY_AGE = -1;
 /** Lines of a page, which then does not scroll. */
 const PAGE = 9;
@@ -32,8 +31,6 @@ export interface PacketLine {
   claimType: (typeof Outcome)[keyof typeof Outcome];
 }
 
-const mostSmall = (): number => getConst<readonly number[]>('CORPS_PACKET_MAX_GET', [])[SMALL] ?? 0;
-
 /** What can still be grabbed is left out. After the day's last small packet, all others were out of reach. */
 export function linesOf(packets: Readonly<Record<string, RedPacket>>, userId: string, now: number): PacketLine[] {
   let small = 0;
@@ -43,10 +40,10 @@ export function linesOf(packets: Readonly<Record<string, RedPacket>>, userId: st
       const { uid, type, endTime, claims } = packets[id];
       const { packet = 0, name = '', continuedTime = 0 } = table.get('corpsDonate', type);
       const reward = claims[userId];
-      if (reward && type === SMALL) small++;
+      if (reward && type === SMALL_PACKET) small++;
       const isOpen = endTime > now && Object.keys(claims).length < packet;
-      if (!reward && small < mostSmall() && isOpen) return [];
-      const claimType = reward ? Outcome.grabbed : small >= mostSmall() ? Outcome.noTime : Outcome.missed;
+      if (!reward && small < smallPacketsADay() && isOpen) return [];
+      const claimType = reward ? Outcome.grabbed : small >= smallPacketsADay() ? Outcome.noTime : Outcome.missed;
       const nickName = shortName(dbUserBasic.get(uid, false)?.nickName) || uid;
       return [{ nickName, type: name, timestamp: endTime - continuedTime * OneSecond, reward, claimType }];
     });
@@ -59,7 +56,7 @@ export class PanelCorpsRedPacketLog extends panel('PanelCorpsRedPacketLog', { zO
     const { corps, remote } = kuser;
     const { ownId } = corps;
     this.lsCom.itemRenderer = WidgetCorpsRedPacketLog;
-    this.lbTimes.text = `${mostSmall() - remote.fetch('corps.build.packets.2', 0)}/${mostSmall()}`;
+    this.lbTimes.text = `${smallPacketsADay() - remote.fetch('corps.build.packets.2', 0)}/${smallPacketsADay()}`;
     if (!ownId) return;
     const show = (packets: Readonly<Record<string, RedPacket>> = {}) => {
       const givers = new Set(Object.values(packets).map(({ uid }) => uid));

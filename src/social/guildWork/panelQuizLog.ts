@@ -66,7 +66,9 @@ export class PanelQuizLog extends panel('PanelCorpsQuizLog', { zOrder: Z.FRONT }
         select: i === index,
       }),
     );
-    this.lsCom.data = guessesOf(this.bags[index], index + 1);
+    const guesses = guessesOf(this.bags[index], index + 1);
+    this.lsCom.data = guesses;
+    this.gpEmpty.visible = !guesses.length;
   }
 }
 
