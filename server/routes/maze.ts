@@ -1,4 +1,5 @@
 /** The maze: each step, what it finds, and the way out. */
+import type { WireRecord } from '#battle/record/wire';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
@@ -12,7 +13,7 @@ import { type EventState, type MazeRun, pairsOf, SECRET_BOARD } from '#modes/maz
 import { Cell, type CellRow, Encounter, type SecretBoxArgs } from '#modes/maze/rows';
 import { route } from '#net/route';
 import { answer, type Call, type Routes } from '#server/answer';
-import { grant, type ItemPair, spend } from '#server/bag';
+import { grant, spend } from '#server/bag';
 import { whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
@@ -26,14 +27,11 @@ import { getFuncOpenByKey } from '#ui/rows/findRow';
 import type { ItemCount } from '#ui/rows/items';
 
 type Here = Pick<Call, 'player' | 'document' | 'world'>;
-type Found = { code?: number; reward?: ItemPair[]; mazeEventKey?: string; data?: ReturnType<typeof JSON.parse> };
+type Found = { code?: number; reward?: ItemCount[]; mazeEventKey?: string; data?: WireRecord };
 
-const paid = (items: readonly ItemCount[]): ItemPair[] => items.map(([id, count]) => [id, count]);
-
-function give(document: PlayerDocument, items: readonly ItemCount[]): ItemPair[] {
-  const reward = paid(items);
-  grant(document, reward);
-  return reward;
+function give(document: PlayerDocument, items: readonly ItemCount[]): ItemCount[] {
+  grant(document, items);
+  return [...items];
 }
 
 const count = (run: MazeRun, type: Cell): void => {
@@ -221,7 +219,7 @@ export default {
     const shop = table.get('mazeShop', event?.shopId ?? 0, null);
     if (!event || !shop?.buyReward[idx] || event.buy?.[idx]) return { code: code.FAIL };
     if ((event.endTime ?? 0) < world.now()) return { code: MazeCode.SHOP_GONE };
-    const short = spend(document, paid(shop.buyCost[idx]));
+    const short = spend(document, shop.buyCost[idx]);
     if (short) return short;
     event.buy = { ...event.buy, [idx]: 1 };
     did(document, 'buy');

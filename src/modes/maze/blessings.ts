@@ -41,10 +41,15 @@ export function sumBlessings(blessings: readonly MazeEventRow[]): BlessingLine[]
       group.sums[prop] += up;
     });
   }
-  const lines = [...groups.values()]
-    .sort((a, b) => a.country - b.country || (a.country ? a.job - b.job : 0))
-    .flatMap(({ country, job, sums }) => sums.flatMap((v, prop) => (v ? [{ country, job, prop, v }] : [])));
+  const lines = [...groups.values()].flatMap(({ country, job, sums }) =>
+    sums.flatMap((v, prop) => (v ? [{ country, job, prop, v }] : [])),
+  );
   return lines.sort(
-    (a, b) => Number(!!a.country) - Number(!!b.country) || Number(!!a.job) - Number(!!b.job) || a.prop - b.prop,
+    (a, b) =>
+      Number(!!a.country) - Number(!!b.country) ||
+      Number(!!a.job) - Number(!!b.job) ||
+      a.prop - b.prop ||
+      a.country - b.country ||
+      (a.country ? a.job - b.job : 0),
   );
 }

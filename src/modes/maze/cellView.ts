@@ -1,12 +1,13 @@
 /** What the board tells each of its cells, made from the tables and from what the server keeps of the run. */
 import type { Container } from 'pixi.js';
-import { ITEM_CLASS, itemIds } from '#framework/def/items';
+import { itemIds } from '#framework/def/items';
+import { obj2Reward2 } from '#framework/helpers/rewards';
 import { table } from '#framework/table';
 import { findAncestor } from '#ui/placing';
 import type { ItemCount } from '#ui/rows/items';
 import { View } from '#ui/view';
 import { cellsOf, type Slab } from './geometry.ts';
-import { type MazeRun, pairsOf } from './records.ts';
+import type { MazeRun } from './records.ts';
 
 export interface CellView extends Slab {
   /** not drawn yet since the layer was built */
@@ -33,15 +34,12 @@ export interface Board extends View {
 /** It is the only view that has cells. */
 export const boardAround = (part: Container): Board => findAncestor(part, View) as unknown as Board;
 
-const { Hide } = ITEM_CLASS;
 const qualityOf = ([id]: ItemCount): number => table.get('item', id).quality;
 const isGold = ([id]: ItemCount): number => Number(id === itemIds.ITEM_GOLD);
 
 /** The best comes first, and gold after what is as good. */
-export function sortedLoot(resources: Readonly<Record<string, number>> | undefined): ItemCount[] {
-  const known = pairsOf(resources).filter(([id]) => (table.get('item', id, null)?.class ?? Hide) !== Hide);
-  return known.sort((a, b) => qualityOf(b) - qualityOf(a) || isGold(a) - isGold(b) || b[1] - a[1]);
-}
+export const sortedLoot = (resources: Record<string, number> = {}): ItemCount[] =>
+  obj2Reward2(resources).sort((a, b) => qualityOf(b) - qualityOf(a) || isGold(a) - isGold(b) || b[1] - a[1]);
 
 export function cellViewsOf(run: MazeRun, secret: boolean, secretTime: number | undefined): CellView[] {
   const { ids, layer, map, row, col, time } = run;

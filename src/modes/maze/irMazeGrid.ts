@@ -11,7 +11,6 @@ import { director } from '#framework/director';
 import { fixedDigit } from '#framework/helpers/texts';
 import { kuser } from '#framework/kuser';
 import { sound } from '#framework/sound';
-import { table } from '#framework/table';
 import { createUIDisplayStandard } from '#hero/figures/figures';
 import '#items/cells/widgetItem';
 import { requestOnce } from '#net/requestOnce';
@@ -19,7 +18,7 @@ import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
 import { emptyBox } from '#ui/emptyBox';
 import { getArmyBossByPower } from '#ui/rows/armies';
-import { getHeroQuality, unitOf } from '#ui/rows/items';
+import { getHeroQuality, getUnitConfig } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import type { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
@@ -169,7 +168,7 @@ export class IrMazeGrid extends row<CellView>()('IrMazeGrid') {
     this.gpMonster.visible = true;
     this.imMonsterBg.source = ground;
     this.imMonsterMask.source = rim;
-    this.imHead.source = boss && (unitOf(boss.heroId).icon ?? table.get('item', boss.heroId, null)?.icon);
+    this.imHead.source = boss && getUnitConfig(boss.heroId, 'icon');
   }
 
   private showMaster(): void {
