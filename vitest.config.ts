@@ -7,7 +7,7 @@ import { skinClasses } from './tools/skin-classes-plugin.ts';
 const exclude = ['node_modules/**', 'build/**', 'dist/**'];
 
 /** A busy machine must not fail a test: only what hangs runs out of time. */
-const patient = { testTimeout: 120_000, hookTimeout: 120_000 };
+const patient = { testTimeout: 120_000, hookTimeout: 120_000, expect: { poll: { timeout: 60_000 } } };
 
 const inWorld = { ...patient, setupFiles: 'tools/testSetup.ts' };
 

@@ -88,6 +88,23 @@ test('an event with quests and a shop, from its first day to the morning after i
   await visit.end();
 });
 
+test('who comes late finds the last goods that were brought, and they are not brought again', async () => {
+  let now = OPENED;
+  sellBundles('event');
+  const { guest, document, end } = await visitAs('somebody', { now: () => now, day: 24 });
+  makeEvent();
+  changeRow('activity', EVENT, { id: EVENT, clientType: 'event', runs: week(2, 1, 5) });
+  document.vip = 3;
+  followCalendar(document, now);
+  expect(document.activity[EVENT].record).toMatchObject({ day: 2, shops: { 2: { count: 2 } } });
+  expect((await guest.ask(route.claimActivity, { actId: EVENT, args: { shopId: 2 } })).code).toBe(0);
+
+  now += OneDay;
+  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+  expect(document.activity[EVENT].record).toMatchObject({ day: 2, shops: { 2: { count: 1 } } });
+  await end();
+});
+
 test('what an event sells for money is sold while it runs', async () => {
   sellActivity('fundNew', {
     payIds: ({ words }) => (words[0] === '3' ? [1] : []),

@@ -122,6 +122,15 @@ const isOfOtherDay = (activity: number, shopId: number): boolean =>
 const purchase = fields({ shopId: whole, count: optional(whole) });
 type Purchase = Claim<Passed<typeof purchase>> & { bundle: Bundle };
 
+/** The last day with goods of its own, up to this one; 0 before the first of them. */
+const lastDayWithGoods = (activity: number, day: number): number =>
+  Math.max(
+    0,
+    ...Object.keys(table.getGroup('activityShop', activity) ?? {})
+      .map(Number)
+      .filter((other) => other <= day),
+  );
+
 /**
  * The goods of an activity (`src/activity/bundles.ts`): those of its day, until the next morning that has others. `refuse`
  * knows of more conditions than stock, level, VIP and price: the code of the reply.
@@ -129,10 +138,13 @@ type Purchase = Claim<Passed<typeof purchase>> & { bundle: Bundle };
 export function sellBundles(clientType: string, refuse?: (purchase: Purchase) => number | undefined): void {
   eachMorningOf(
     clientType,
-    ({ activity, row, day }) => {
-      const bundles = bundlesOf(row.id, day);
-      const shops = Object.fromEntries(bundles.map(({ id, times = 1 }) => [id, { count: times }]));
-      if (bundles.length) activity.record = { ...activity.record, day, shops };
+    ({ activity, row, day: today, passed }) => {
+      const day = lastDayWithGoods(row.id, today);
+      const { shops: left }: Stock = activity.record ?? {};
+      // who comes late finds what has been there since that day
+      if (!day || (left && day <= today - passed)) return;
+      const shops = Object.fromEntries(bundlesOf(row.id, day).map(({ id, times = 1 }) => [id, { count: times }]));
+      activity.record = { ...activity.record, day, shops };
     },
     SHOP,
   );

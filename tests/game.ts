@@ -35,14 +35,13 @@ const PATIENCE = 60_000;
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
 
-/** No offer comes between a test and its next tap: whether one was there already. */
-const BE_QUIET = `(() => {
-  const isGreeted = !!kuser.hasShowAct;
-  kuser.hasShowAct = kuser.firstRecharge.isShowAct = true;
+/** No offer comes between a test and its next tap: said before the login, or one may be on its way already. */
+const GREET_NOBODY = 'kuser.hasShowAct = true';
+const OFFER_NOTHING = `{
+  kuser.firstRecharge.isShowAct = true;
   kuser.localData.set('firstRechargePop', 1);
   kuser.eventTimeLimit.createGift = () => undefined; // those that come with a great hero
-  return isGreeted;
-})()`;
+}`;
 
 /** A newcomer is in the game when he has a name. */
 const HAS_NAME = "kuser.remote?.fetch('counter.changeName', 0) > 0";
@@ -139,11 +138,14 @@ export class Game {
       const top = await this.page.evaluate(topView);
       if (top === 'login.PanelLoginNotice') await this.tryTap('btnOK');
       if (top === 'guide.PanelGuidedecree') await this.tryTap('bnOk');
-      if (top === 'login.SceneLogin') await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');
+      if (top === 'login.SceneLogin') {
+        await this.page.waitForFunction(hasAllNames);
+        if (!this.isGreeted) await this.page.evaluate(GREET_NOBODY);
+        await this.tryTap((await this.read('flagSelect')) ? 'bnLogin' : 'gpCheck');
+      }
       return `${top} is on top`;
     });
-    if (isThere !== this.isInCity || this.isGreeted) return;
-    if (await this.page.evaluate(BE_QUIET)) await this.goHome();
+    if (isThere === this.isInCity && !this.isGreeted) await this.page.evaluate(OFFER_NOTHING);
   }
 
   /** How much faster than real time the client's clock runs. */

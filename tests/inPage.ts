@@ -19,7 +19,7 @@ export interface Place {
 /** Where to click, in pixels of the page; a text says why nowhere. */
 export function middleOf(path: string): Place | string {
   const widget = director.findTargetByPath(path.split('/')) as Container | undefined;
-  if (typeof widget !== 'object') return 'it is not there';
+  if (typeof widget !== 'object') return `it is not there, ${director.getTopViewName()} is on top`;
   const { renderer, width: stageWidth } = director.$root.stage;
   const { canvas, events } = renderer;
   // its own box: what stands out of it, such as a red dot, may never be still

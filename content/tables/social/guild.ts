@@ -126,8 +126,8 @@ const sources: TableSource[] = [
     CORPS_UPDATE_NAME: { value: 200 },
     CORP_RECRUIT_COST: { value: 20 },
     CORPS_APPLY_LEVELS: { value: [17, 20, 25, 30, 40, 50, 60, 70, 80] },
-    CORPS_MANIFESTO_NUMBER_LIMIT: { value: 24 },
-    CORPS_NOTICE_NUMBER_LIMIT: { value: 50 },
+    CORPS_MANIFESTO_NUMBER_LIMIT: { value: 18 },
+    CORPS_NOTICE_NUMBER_LIMIT: { value: 40 },
     CORPS_DEFAULT_DECLARATION: { value: '四海之内皆兄弟' },
     CORPS_DEFAULT_NOTICE: { value: '每日一捐，同猎猛兽' },
     /** for guilds whose name has no Chinese letter */

@@ -23,7 +23,7 @@ export default {
     [`持此令者，可再战一场${zh}。`]: `Good for one more fight in the ${en}.`,
     [`${zh}赛季奖`]: `${en}: season prize`,
     [`本季${zh}已经收场，你名列第{0}。赏赐随信送到，请查收。`]: `The season of the ${en} is over. You came in at rank {0}, and your prize is enclosed.`,
-    [`持${zh}特权卡者，每日多战十场，并可领取本季特权礼物`]: `The ${en} Card brings ten more fights a day, and the lower gifts of each season`,
+    [`持${zh}特权卡，每日多战十场，并可领本季特权礼物`]: `The ${en} Card brings ten more fights a day, and the lower gifts of each season`,
   })),
   [raid('夺玉')]: raided(ladders.夺玉),
   [raid('夺符')]: raided(ladders.夺符),

@@ -12,8 +12,8 @@ import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { network } from '#net/network';
 import { route } from '#net/route';
+import { fetchCard } from '#player/boards/boardRow';
 import type { LadderEntry, Score } from '#player/boards/records';
-import { dbUserBasic } from '#player/records/playerRecords';
 import { doForward } from '#ui/rows/forward';
 import { shortName } from '#ui/rows/players';
 import { tap } from '#ui/tap';
@@ -38,9 +38,6 @@ interface Place {
   tx?: string | undefined;
   user?: LadderEntry | undefined;
 }
-
-/** Seconds that a player's card may be old. */
-const CARD_AGE = 600;
 
 const heightOf = (val: Score): number | string => (typeof val === 'object' ? (val.power ?? val.score ?? 0) : val);
 
@@ -111,9 +108,8 @@ export class IrSevenCarnivalRankItem extends row<Place>()('IrSevenCarnivalRankIt
     this.lbScore.visible = !!tx;
     if (tx) this.lbScore.text = tellScore(tx, user);
     this.lbName.text = '';
-    dbUserBasic.request([user.uid], CARD_AGE, () => {
-      const card = dbUserBasic.get(user.uid, false);
-      if (!card || this.destroyed || this.data.user?.uid !== user.uid) return;
+    fetchCard(user.uid, (card) => {
+      if (this.destroyed || this.data.user?.uid !== user.uid) return;
       this.widgetAvatar.setUserBasic(card);
       this.lbName.text = shortName(card.nickName);
     });

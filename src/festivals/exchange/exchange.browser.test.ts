@@ -96,7 +96,9 @@ test('the best are chosen by hand: as many as are needed, and only those who are
 test('one more exchange makes one more line, on top; the log is asked for once', async () => {
   const page = await open();
   const line = (name: string) => ['holidayExchangeHero', name, '华佗'];
+  expect(page.gpTold.visible).toBe(false);
   screen.answer({ historyNotice: ['a', 'b'].map((name) => ({ msg: line(name) })) } as object);
+  expect(page.gpTold.visible).toBe(true);
   const before = [...page.gpLog.children];
   dispatchEvent('onBroadCastEvt', line('c'));
   dispatchEvent('onBroadCastEvt', ['BroadVip', 'd', 4]);

@@ -94,10 +94,11 @@ export class TabHoliday2ExchangeHero extends festivalPage('TabHoliday2ExchangeHe
     });
   }
 
-  /** The newest on top. */
+  /** The newest on top. Until somebody has exchanged, there is nothing to read. */
   updateLog(): void {
     for (const entry of (this.activity.logs ?? []).slice(this.told)) this.createLog(...entry);
     this.told = this.activity.logs?.length ?? 0;
+    this.gpTold.visible = this.told > 0;
   }
 
   createLog(key: string, ...values: unknown[]): void {
