@@ -16,6 +16,9 @@ export default texts({
   recruitActivityLogText13: '{0}求得{1@itemQ2}',
   recruitActivityLogText14: '{0}求得{1@itemQ2}',
 
+  // what a game of luck may bring, and how likely that is
+  lbGemChance1: '{0}  {1}',
+
   // what somebody has found: time, name, thing, price
   LuckDrawLog: '{0} {1}获得{2@item}',
 });
