@@ -14,10 +14,11 @@ const BY_LEVEL = 1;
 /** A condition that nobody can meet. */
 const NEVER = 0;
 
-/** For a feature that nobody has built yet. Whoever builds it takes this out. */
-const soon = { waits: true };
-
-type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & { level: number; waits?: boolean };
+type Row = Omit<FunctionOpenRow, 'type' | 'count' | 'order'> & {
+  level: number;
+  /** Nobody has built the feature yet. Whoever does takes this out. */
+  waits?: boolean;
+};
 
 /** A building of the city lights up when its feature opens. */
 const building = (id: number) => ({ show: 1, views: [CITY], widget: `gpBuilding${id}`, building: 1 });
@@ -162,9 +163,10 @@ const rows: Row[] = [
     level: 25, // 21 with the world boss
     title: '校场',
     icon: 'icon-flag_png',
-    desc: '操练兵马，以战养战',
+    desc: '点将出征，与天下群雄争锋',
+    detail: '战鼓已响，各路主公都在校场点兵。先在群雄争锋里赢一口宝箱回来。',
+    fixedReward: [[ITEM_DIAMOND, 50]],
     ...building(11),
-    ...soon,
   },
   {
     id: 14,
@@ -213,6 +215,7 @@ const rows: Row[] = [
   { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史', false),
+  growth(64, 'hegemony', 25, '群雄争锋'),
   growth(63, 'revolt', 21, '讨伐首领'),
   growth(67, OpenKey.Rob, 27, '夺玉', false),
   growth(70, 'trail', 29, '夺宝', false),

@@ -50,7 +50,9 @@ export default [
       { sign: 'signs', open: OpenKey.Rob2, event: def.OPEN_ROB, args: [2], ...counted('rob'), redot: 'rob2' },
       { sign: 'hoard', open: 'trail', event: def.OPEN_WINTREASURE, ...counted('wintreasure') },
     ),
+    // the barracks: each opens with its own row of "functionOpen"
     4: banners(
+      { sign: 'league', open: 'hegemony', event: def.OPEN_HEGEMONY, redot: 'hegemony' },
       { sign: 'boss', open: 'revolt', event: def.OPEN_REVOLT, ...counted('worldboss') },
       { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
       { sign: 'gems', open: 'tournamentGem', type: 'tournamentGem', redot: 'tournamentGem' },

@@ -7,6 +7,7 @@ import type { Names } from '../plan.ts';
 const modes: [mode: string, scene: SignName, text: string][] = [
   ['dungeon', 'forge', '每日副本'],
   ['chronicle', 'stars', '征战史'],
+  ['league', 'expedition', '群雄争锋'],
   ['boss', 'boss', '讨伐首领'],
   ['tower', 'tower', '千层塔'],
   ['maze', 'maze', '迷阵'],
