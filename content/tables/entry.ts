@@ -19,6 +19,9 @@ const dot = (redot: string) => ({ redot, redOff: [4, 6] as const });
 
 const college = { ...activityEntry(collegeActivityId), icon: 'hub_college' };
 
+/** It opens later than what lies beside it. */
+const exchange = { open: OpenKey.openCampaign };
+
 const passes = [
   { id: 11, icon: 'hub_crown_card', event: 'crownWeekCard', redot: 'crownWeekCard' },
   { id: 12, icon: 'hub_silver_card', event: 'silverWeekCard', redot: 'silverWeekCard' },
@@ -109,11 +112,6 @@ const groups = {
     { id: 2, icon: 'hub_level_shop', event: 'levelShop', open: OpenKey.LevelShop, redot: 'levelShop' },
   ),
   timeGift: strip({ id: 1, icon: 'hub_time_limit', event: 'timeLimit', redot: 'timeLimitTotal' }),
-  activityTab: strip(
-    { id: 1, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
-    { id: 2, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
-    { ...college, id: 3 },
-  ),
   vip: strip(
     { id: 1, icon: 'hub_free_vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
     { id: 2, icon: 'hub_paid_vip', event: 'wgtVip', redot: 'VipPrivilege' },
@@ -147,6 +145,8 @@ const groups = {
     { id: 1, icon: 'hub_sign', event: 'openSign', open: 'sign', redot: 'sign' },
     // what comes every day lies before it
     { id: 2, order: 9, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
+    { ...exchange, id: 3, order: 5, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
+    { ...exchange, id: 4, order: 6, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
   ),
   // where heroes and their lord learn; what is locked stays in sight
   warCollege: strip(

@@ -165,6 +165,14 @@ export const giftShopIds = { series: 1561, toad: 1562, coupons: 1563, gourd: 156
 /** The fair of the new year: its tabs, what is sold on each of its days, and the tasks of these. */
 export const fairIds = { hub: 1901, sign: 1902, gifts: 1903, tasks: 1904, haggle: 1905, recharge: 1906 };
 export const fairTasksId = (day: number): number => 1910 + day;
+/** Games of luck. Bubbles and dice come back in another week, with a record of its own. */
+export const drawIds = {
+  ...{ marks: [1951, 1952], dice: [1953, 1954], diceQuests: [1955, 1956], wheel: 1957, compass: 1958, globe: 1959 },
+  eggs: 1960,
+};
+/** What a turn of them costs, where no other row of `itemIds` is named for it. */
+export const [goldHammerId, compassTicketId, globePearlId] = [20_100, 20_501, 20_502];
+
 /** What makes the butcher lower his prices. */
 export const wineId = 20_401;
 

@@ -21,7 +21,7 @@ cutAtEachMessage(
   {
     'a gift for the first purchase': [FIRST_RECHARGE, 'btnClaim'],
     'a load of the ship': [
-      ...[{ event: 'openCampaign' }, 'tabBar/4'],
+      { event: 'openCampaign', args: [sumIds.ship] },
       'viewStack/shown/0/lsClaim/0/btnClaim', // closed tabs have pages, too
     ],
     'all chests of the wooden ox': [`gpTop0/__dic/ord${DEALS}`, 'lsItem/0', '0/btnClaim'],
