@@ -2,10 +2,11 @@
 import type { Container } from 'pixi.js';
 import type { Director } from '#framework/director';
 import type { RemoteObject } from '#framework/remote';
+import type { TimerSlot } from '#net/login/timerSlot';
 
 declare const director: Director;
 declare const kuser: { remote: RemoteObject };
-declare const com: { getLoginAgent(): { isAuthenticated: boolean } };
+declare const com: { getLoginAgent(): { isAuthenticated: boolean; slot: TimerSlot } };
 declare const network: { _pendingRequestHandlers: Set<unknown>; requests: { timer?: number } };
 declare const kdbg: { setGlobalTimeScale(factor: number): void };
 
@@ -72,6 +73,13 @@ export function closeOther(views: string[]): string | undefined {
 
 export function setSpeed(factor: number): void {
   kdbg.setGlobalTimeScale(factor);
+}
+
+/** From now on a lost line is back at once, and not after some seconds. */
+export function reconnectAtOnce(): void {
+  const { slot } = com.getLoginAgent();
+  const { set } = slot;
+  slot.set = (delay, call) => set.call(slot, delay && 1, call);
 }
 
 /** Somebody is in the game, and nobody waits for the server. */

@@ -8,7 +8,7 @@ import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player, World } from '#server/world';
 import { type Game, openGame } from '../game.ts';
-import { fewFrames, isQuiet, middleOf, sentDocument } from '../inPage.ts';
+import { fewFrames, isQuiet, middleOf, reconnectAtOnce, sentDocument } from '../inPage.ts';
 
 /**
  * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
@@ -126,6 +126,7 @@ export function cutAtEachMessage(
     start = player();
     await game.enter();
     await game.speed(5);
+    await game.page.evaluate(reconnectAtOnce);
   });
 
   afterAll(() => game.close());
