@@ -1,6 +1,7 @@
 /** Where buttons lead that take the player to another feature, and what the panel of sources says of them. */
 import { def } from '#framework/def';
 import { CHAT_CHANNEL } from '#social/chat/records';
+import { guestIds } from './ids.ts';
 import { table } from './table.ts';
 
 /** Where quests lead, and where things are found. */
@@ -32,6 +33,8 @@ export const go = {
   tower: 431,
   abyss: 432,
   arena: 436,
+  quickBuy: 441,
+  guests: 442,
 } as const;
 
 /** Tabs of the hero panel. */
@@ -125,6 +128,11 @@ const rows = [
   { id: go.captives, event: def.OPEN_INTERIOR, args: ['capture'] },
   { id: go.visits, event: def.OPEN_INTERIOR, args: ['visit'] },
   { id: go.assists, event: def.OPEN_ASSIST },
+  { id: go.quickBuy, event: def.BUY_QIUCK, icon: 'icon-diamond_png', title: '即刻购入', desc: '花元宝，马上到手' },
+  {
+    ...{ id: go.guests, event: def.OPEN_RECRUIT_ACTIVITY, icon: 'icon-summon_png', title: '星台盛会' },
+    ...{ desc: '请来远客，必留信物', actIds: Object.values(guestIds) },
+  },
   // the chat, where everybody hears him
   { id: go.world, event: def.OPEN_CHAT, args: [CHAT_CHANNEL.WORLD] },
   { id: def.FORWARD_OPEN_CARD, event: def.OPEN_CARDS, args: [1] },

@@ -90,6 +90,12 @@ export const eggId = (quality: number): number => 900_000 + quality;
 export const wishActivityId = 1801;
 /** Ten pulls of the great pools are cheaper. */
 export const recruitDiscountActivityId = 1802;
+/** A few heroes answer more often. */
+export const favouredId = 1803;
+/** Guests of the observatory: in a realm's first week, and one kind in each week later on. */
+export const guestIds = { all: 1804, first: 1805, heroes: 1806, arms: 1807, runes: 1808, gems: 1809 };
+/** They leave one with each pull, and their inn takes it. */
+export const guestTokenId = 20_511;
 
 /** The college, and what is learned there. */
 export const collegeActivityId = 1821;

@@ -7,7 +7,7 @@ import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { go } from './forward.ts';
 import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, wineId } from './ids.ts';
 import { lvbu, type Whole, zhaoyun } from './shards.ts';
-import { SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
+import { guestOrders, SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
 
 const {
@@ -63,6 +63,7 @@ const worth: Record<number, number> = {
   [gemId(2, 2)]: 2 * HOUR_IN_DIAMONDS,
   ...Object.fromEntries(originals.map(({ id, quality }) => [id, heroWorth[quality] ?? 0])),
   ...Object.fromEntries([zhaoyun, lvbu].map(shardWorth)),
+  ...Object.fromEntries(Object.values(guestOrders).map(({ id, diamonds }) => [id, diamonds])),
   ...Object.fromEntries(casketIds.flatMap((tier, i) => tier.map((id) => [id, (i ? 8 : 4) * HOUR_IN_DIAMONDS]))),
 };
 

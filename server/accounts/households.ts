@@ -1,11 +1,11 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 
 import { taxes } from '#city/treasury/taxes';
-import { boxId, eggId, equipId, gemId, runeSandId, runicId, wineId } from '#content/tables/ids';
+import { boxId, eggId, equipId, gemId, guestTokenId, runeSandId, runicId, wineId } from '#content/tables/ids';
 import { climbedShards } from '#content/tables/ladders';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
-import { SMITH_ORDER } from '#content/tables/summon/pools';
+import { guestOrders, SMITH_ORDER } from '#content/tables/summon/pools';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member, Piece } from './household.ts';
@@ -126,6 +126,8 @@ export const midway: Belongings = {
     [itemIds.ITEM_HERO_RECRUIT, 25],
     // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
+    [guestOrders.heroes.id, 12],
+    [guestTokenId, 26],
     [itemIds.ITEM_HORN, 3],
     [trainingLadders[1].ticket, 4],
     [boxId(1), 6],

@@ -2,102 +2,26 @@
 
 import { StateEnum, stateAt } from '#activity/model/activityTimes';
 import { code } from '#framework/code';
-import { ITEM_CLASS, itemIds } from '#framework/def/items';
-import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { answerAdvert } from '#server/adverts';
-import { boast } from '#server/announcements';
 import { answer, type Routes } from '#server/answer';
-import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { spend } from '#server/bag';
 import { whole } from '#server/checks';
 import { did } from '#server/deeds';
+import { callAll, callAndBoast, priceOf } from '#server/summoning';
 import { eachMorning, todayOf } from '#server/today';
-import { fulfil, openWishes } from '#server/wishes';
 import type { Player, World } from '#server/world';
-import {
-  costOf,
-  DISCOUNT,
-  type DiscountRecord,
-  discountFactor,
-  type PoolRecord,
-  payment,
-  RECRUIT_TYPE,
-  type RecruitRow,
-  tenLimits,
-} from '#summon/pools';
+import { DISCOUNT, type DiscountRecord, discountFactor, payment, RECRUIT_TYPE, tenLimits } from '#summon/pools';
 
-const { EQUIP1, EQUIP2, HERO1, HERO2, HERO_SPECAIL } = RECRUIT_TYPE;
+const { EQUIP1, EQUIP2, HERO1, HERO2 } = RECRUIT_TYPE;
 const POOLS: readonly number[] = [HERO1, HERO2, EQUIP1, EQUIP2];
 const TEN = 10;
 /** from one advert to the next */
 const ADVERT_REST = 600_000;
-
-/** What each pull gives besides. */
-const gifts: Readonly<Record<number, number>> = {
-  [HERO2]: itemIds.ITEM_HERO_EXCHANGE_COIN,
-  [EQUIP2]: itemIds.ITEM_ARMOR_STUFF,
-};
-
-const BEST = 7;
-/** What comes for certain after so many pulls, by the counter that the client shows. */
-const promises = { whc2: { star: BEST, every: 30 }, wholeHeroCount: { star: 6, every: 10 } } as const;
-
-const isHero = (id: number): boolean => table.get('item', id).class === ITEM_CLASS.Hero;
-const qualityOf = (id: number): number => table.get('item', id).quality;
-const oneOf = <T>(things: readonly T[]): T => things[Math.floor(Math.random() * things.length)];
-
-function drawStar(rates: RecruitRow['showRate'] = []): number {
-  let chance = Math.random();
-  for (const [star, share] of rates) {
-    chance -= share;
-    if (chance < 0) return star;
-  }
-  return rates[0][0];
-}
-
-/** Out of the first of these lists that has somebody. */
-const firstOf = (...lists: (readonly number[])[]): number => oneOf(lists.find(({ length }) => length) ?? []);
-
-/** The star that this pull was promised; 0 for none. */
-function promisedStar(pool: PoolRecord | undefined, counter: keyof typeof promises): number {
-  const left = pool?.[counter];
-  if (!pool || left === undefined) return 0;
-  const { star, every } = promises[counter];
-  pool[counter] = left > 1 ? left - 1 : every;
-  return left > 1 ? 0 : star;
-}
-
-/** Wishes come first, and for certain comes somebody whom the player lacks, as long as there is one. */
-function pull(document: PlayerDocument, id: number): number {
-  const { showRate, showRewardArr = [] } = table.get('recruit', id);
-  const pool = document.recruit?.[id];
-  const promised = Math.max(promisedStar(pool, 'whc2'), promisedStar(pool, 'wholeHeroCount'));
-  const isCertain = promised === BEST;
-  const star = isCertain ? BEST : Math.max(promised, drawStar(showRate));
-  const all = showRewardArr.filter((item) => qualityOf(item) === star);
-  const had = document.nh?.had ?? {};
-  const missing = isCertain ? all.filter((item) => !had[item]) : [];
-  const called = firstOf(id === HERO2 ? openWishes(document, all) : [], missing, all);
-  fulfil(document, called);
-  return called;
-}
-
-/** The best come last. */
-function callAll(document: PlayerDocument, id: number, num: number): Record<'recruitReward' | 'reward', ItemPair[]> {
-  const recruitReward = Array.from({ length: num }, (): ItemPair => {
-    const called: ItemPair = [pull(document, id), 1];
-    grant(document, [called]);
-    return called;
-  });
-  recruitReward.sort(([a], [b]) => qualityOf(a) - qualityOf(b));
-  const reward: ItemPair[] = gifts[id] ? [[gifts[id], num]] : [];
-  grant(document, reward);
-  return { recruitReward, reward };
-}
 
 /** Of the last activity that makes this pool cheaper now. */
 function discountOf(document: PlayerDocument, pool: number, now: number): DiscountRecord {
@@ -113,21 +37,6 @@ function countDiscounted(record: DiscountRecord): void {
   Object.assign(record, freeTimes ? { freeTimes: freeTimes - 1 } : { extraTimes: extraTimes - 1 }, {
     times: times + 1,
   });
-}
-
-/** What it takes out of the bag. Only great pools take what replaces orders while orders are there. */
-function priceOf(document: PlayerDocument, row: RecruitRow, num: number, way: number, factor: number): ItemPair[] {
-  if (way === payment.second) return [costOf(table.get('recruit', HERO_SPECAIL), num)];
-  const [order, count] = costOf(row, num);
-  const { replaceItemId, replaceScale = 1 } = row;
-  if (!replaceItemId || way === payment.orders) return [[order, count]];
-  const isGreat = row.type === HERO2 || row.type === EQUIP2;
-  const held = way === payment.auto || !isGreat ? Math.min(count, countOf(document, order)) : 0;
-  const price: ItemPair[] = [
-    [order, held],
-    [replaceItemId, Math.floor(exact((count - held) * replaceScale * factor))],
-  ];
-  return price.filter(([, count]) => count > 0);
 }
 
 /** The next one comes in a day, also while the player does nothing. */
@@ -158,7 +67,7 @@ answerAdvert('recruit', ({ args, document, player, world }) => {
   if (cnt >= getConst('RECRUIT_MAX_ADV', 1)) return { code: code.TIMES_USED_UP };
   if (ts > world.now()) return { code: code.CANT_CLAIM };
   document.adv.recruit[id] = { ts: world.now() + ADVERT_REST, cnt: cnt + 1 };
-  return callAll(document, id, getConst('RECRUIT_COUNT_ADV', 1));
+  return callAll(world, document, id, getConst('RECRUIT_COUNT_ADV', 1));
 });
 
 export default {
@@ -180,12 +89,7 @@ export default {
       }
       if (limit) today[limit.counter] = (today[limit.counter] ?? 0) + 1;
       did(document, 'recruit', num);
-      const called = callAll(document, id, num);
-      const [best] = called.recruitReward.at(-1) ?? [];
-      if (best && isHero(best) && qualityOf(best) === BEST) {
-        boast(world, document, 'BroadRecruit', `@#item_${best}_name`);
-      }
-      return called;
+      return callAndBoast(world, document, id, num);
     },
   ),
 } satisfies Routes;

@@ -40,6 +40,8 @@ export interface RecruitRow {
   /** one pull, and ten, in orders */
   recruitCost: readonly ItemCount[];
   recruitCost10?: readonly ItemCount[];
+  /** what ten at once cost of ten single ones, when that is less */
+  discount?: number;
   /** pays in place of orders, so many for each */
   replaceItemId?: number;
   replaceScale?: number;
@@ -129,6 +131,8 @@ export interface DiscountRecord {
   extraTimes?: number;
   /** pulls that were cheaper */
   times?: number;
+  /** yuan that were paid meanwhile: they bring more of them */
+  recharge?: number;
 }
 
 declare module '#activity/records' {

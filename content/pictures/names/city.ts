@@ -60,7 +60,8 @@ export default {
   'ZaiXFL-TPWR': title('在线返利'),
   'NSKZ-TPWR': title('宝库'),
   'ZZXY-TPWR': title('书院'),
-  'YXXieY-TPWR': title('书院'),
+  // over the college, and over the guests of the observatory
+  'YXXieY-TPWR': title('群英馆'),
   'YXChi-TPWR': title('武将图鉴'),
   'TFu-TPWR': title('天赋'),
   kfzb_bt: title('跨服争霸'),

@@ -4,6 +4,7 @@ import { mainTab } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 const tabs: Readonly<Record<string, readonly [IconName, string]>> = {
+  guests: ['summon', '星台盛会'],
   sign: ['calendar', '签到'],
   growth: ['scroll', '成长计划'],
   gold: ['gold', '换金币'],

@@ -6,7 +6,9 @@ import { originals } from '../cast.ts';
 import { go } from '../forward.ts';
 import { equipId, recruitDiscountActivityId } from '../ids.ts';
 import { table, texts, toast } from '../table.ts';
+import { gemThings } from '../things/gems.ts';
 import { pieces, series } from '../things/names.ts';
+import { runes } from '../things/runes.ts';
 
 const { ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_RECRUIT_COST } = itemIds;
 
@@ -16,7 +18,9 @@ interface Pool {
   id: number;
   order: number;
   rates: Rates;
-  brings: 'heroes' | 'equipment';
+  brings: 'heroes' | 'equipment' | 'runes' | 'gems';
+  /** what ten at once cost of ten single ones */
+  discount?: number;
   /** diamonds in place of an order */
   diamonds?: number;
   free?: boolean;
@@ -26,6 +30,14 @@ interface Pool {
 export const STAR_ORDER = 1104;
 /** Of the simple forge. */
 export const SMITH_ORDER = 1109;
+
+/** What the pools of guests take. */
+export const guestOrders = {
+  heroes: { id: 1111, name: '群英令', icon: 'ticket', desc: '群英会上招贤所用。', diamonds: 200 },
+  arms: { id: 1112, name: '名匠令', icon: 'hammer', desc: '名匠会上铸造所用。', diamonds: 150 },
+  runes: { id: 1113, name: '星纹令', icon: 'rune-fire', desc: '星纹会上求符所用。', diamonds: 150 },
+  gems: { id: 1114, name: '琳琅令', icon: 'gem-ruby', desc: '琳琅会上求宝所用。', diamonds: 150 },
+};
 
 /** Orders that only one pool takes, and what comes with each pull of the great ones. */
 export const orders = [
@@ -60,10 +72,10 @@ export const orders = [
     from: [go.tasks, go.shop],
     forward: go.forge,
   },
-  { id: 1111, name: '群英令', icon: 'ticket', desc: '群英会上招贤所用。' },
-  { id: 1112, name: '名匠令', icon: 'hammer', desc: '名匠会上铸造所用。' },
-  { id: 1113, name: '星纹令', icon: 'rune-fire', desc: '星纹会上求符所用。' },
-  { id: 1114, name: '琳琅令', icon: 'gem-ruby', desc: '琳琅会上求宝所用。' },
+  ...Object.values(guestOrders).map(({ diamonds, ...order }) => ({
+    ...{ ...order, from: [go.quickBuy, go.guests], forward: go.guests },
+    cost: [[ITEM_DIAMOND, diamonds]] as const,
+  })),
 ];
 
 const simple: Rates = [
@@ -79,16 +91,36 @@ const great: Rates = [
   [7, 0.02],
 ];
 
+/** Each star is worth several of the one below. */
+const runeRates: Rates = [
+  [5, 0.9],
+  [6, 0.09],
+  [7, 0.01],
+];
+const gemRates: Rates = [
+  [3, 0.65],
+  [4, 0.28],
+  [5, 0.065],
+  [6, 0.005],
+];
+
 const pools: Pool[] = [
   { id: 1, order: ITEM_RECRUIT_COST, rates: simple, brings: 'heroes', diamonds: 40 },
   { id: 3, order: ITEM_HERO_RECRUIT, rates: great, brings: 'heroes', diamonds: 200, free: true },
   { id: 4, order: STAR_ORDER, rates: great, brings: 'heroes' },
   { id: 9, order: SMITH_ORDER, rates: simple, brings: 'equipment', diamonds: 40 },
   { id: 10, order: ITEM_EQUIP_RECRUIT, rates: great, brings: 'equipment', diamonds: 150, free: true },
-  { id: 11, order: 1111, rates: great, brings: 'heroes' },
-  { id: 12, order: 1112, rates: great, brings: 'equipment' },
-  { id: 13, order: 1113, rates: great, brings: 'equipment' },
-  { id: 14, order: 1114, rates: great, brings: 'equipment' },
+  // without an order, diamonds pay at the first two; the others' orders are bought before
+  {
+    ...{ id: 11, order: guestOrders.heroes.id, rates: great, brings: 'heroes', free: true },
+    ...{ diamonds: guestOrders.heroes.diamonds, discount: 0.9 },
+  },
+  {
+    ...{ id: 12, order: guestOrders.arms.id, rates: great, brings: 'equipment', free: true },
+    ...{ diamonds: guestOrders.arms.diamonds, discount: 0.9 },
+  },
+  { id: 13, order: guestOrders.runes.id, rates: runeRates, brings: 'runes', free: true, discount: 0.9 },
+  { id: 14, order: guestOrders.gems.id, rates: gemRates, brings: 'gems', free: true, discount: 0.9 },
 ];
 
 const all: Record<Pool['brings'], { id: number; quality: number }[]> = {
@@ -96,10 +128,14 @@ const all: Record<Pool['brings'], { id: number; quality: number }[]> = {
   equipment: series.flatMap(({ quality, number }) =>
     pieces.map((_, slot) => ({ id: equipId(quality, number, slot + 1), quality })),
   ),
+  runes: runes.map(({ id, quality }) => ({ id, quality })),
+  gems: gemThings.map(({ id, quality }) => ({ id, quality })),
 };
 
-const row = ({ id, order, rates, brings, diamonds, free }: Pool): RecruitRow => ({
-  ...{ id, type: id, recruitCost: [[order, 1]], recruitCost10: [[order, 10]] },
+const TEN = 10;
+
+const row = ({ id, order, rates, brings, diamonds, free, discount }: Pool): RecruitRow => ({
+  ...{ id, type: id, recruitCost: [[order, 1]], recruitCost10: [[order, Math.round(TEN * (discount ?? 1))]], discount },
   ...(diamonds ? { replaceItemId: ITEM_DIAMOND, replaceScale: diamonds } : {}),
   dailyFree: free ? 1 : undefined,
   showRate: rates,
@@ -117,6 +153,7 @@ export default [
       },
       runs: eachWeek(1, 3),
       begins: { discount: 0.8, freeTimes: 3, extraTimes: 0, recharge: 0, times: 0 },
+      midway: { freeTimes: 2, times: 1 },
     },
   ]),
   table(

@@ -11,7 +11,7 @@ const NEEDED = 4;
 /** At level 1; each level gives two thirds more. */
 const amounts = [{ phyAtk: 20, magAtk: 20 }, { hpMax: 180 }, { phyDef: 16 }, { magDef: 16 }];
 
-const things = gems.flatMap(({ name, icon }, i) =>
+export const gemThings = gems.flatMap(({ name, icon }, i) =>
   Array.from({ length: LEVELS }, (_, k) => {
     const level = k + 1;
     const prop = Object.entries(amounts[i]).map(([key, amount]) => [key, Math.round(amount * 1.65 ** k)]);
@@ -39,7 +39,7 @@ const SLOT_LEVELS = [30, 30, 30, 34, 38, 42, 46, 50, 55];
 const SHOWN_BEFORE = 6;
 
 export default [
-  table('item', things),
+  table('item', gemThings),
   table(
     'gemSlot',
     SLOT_LEVELS.map((level, i) => ({ id: i + 1, level, show: level - SHOWN_BEFORE })),

@@ -29,7 +29,7 @@ function lifts(quality: number, slot: number) {
   };
 }
 
-const runes = QUALITIES.flatMap((quality) =>
+export const runes = QUALITIES.flatMap((quality) =>
   runicSets.flatMap((set, i) =>
     runicSlots.map(({ name, icon }, k) => ({
       id: runicId(quality, i + 1, k + 1),
