@@ -1,6 +1,5 @@
 /** The city: its buildings, the tabs below it, and what it says. */
 import { def } from '#framework/def';
-import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { grouped, table, texts, toast } from './table.ts';
 
@@ -25,17 +24,6 @@ const tab = (order: number, icon: string, event: string, functionOpen?: number, 
   event,
   functionOpen,
   ...more,
-});
-
-/** Counted in the bar above its screen. */
-const ticket = (id: number, name: string, desc: string) => ({
-  id,
-  name,
-  desc,
-  class: ITEM_CLASS.ITEM,
-  quality: 4,
-  icon: 'icon-ticket_png',
-  mIcon: 'icon-ticket_png',
 });
 
 const { OpenKey } = def;
@@ -92,9 +80,5 @@ export default [
     ],
   }),
   texts(words),
-  table('item', [
-    ticket(itemIds.ITEM_TOURNAMENT_TICKET_GEM, '宝石锦标帖', '宝石锦标场的入场帖。'),
-    ticket(itemIds.ITEM_TOURNAMENT_TICKET_RUNE, '玉佩锦标帖', '玉佩锦标场的入场帖。'),
-  ]),
   table('msg', [toast(7001, '还不能领取'), toast(7002, '已经领取过了')]),
 ];

@@ -1,5 +1,6 @@
 /** Where buttons lead that take the player to another feature, and what the panel of sources says of them. */
 import { def } from '#framework/def';
+import { STARCOINSHOP } from '#shop/store/shops';
 import { CHAT_CHANNEL } from '#social/chat/records';
 import { guestIds } from './ids.ts';
 import { table } from './table.ts';
@@ -33,6 +34,7 @@ export const go = {
   tower: 431,
   abyss: 432,
   arena: 436,
+  starShop: 437,
   quickBuy: 441,
   guests: 442,
 } as const;
@@ -81,6 +83,10 @@ const rows = [
     title: '集市',
     desc: '南来北往的货，应有尽有',
     functionOpen: 6,
+  },
+  {
+    ...{ id: go.starShop, event: def.OPEN_STORE, args: [STARCOINSHOP], icon: 'icon-shop_png', title: '星辉铺' },
+    ...{ desc: '星辉币在手，好货随你挑', functionOpen: 6 },
   },
   { id: 4, event: def.OPEN_RECHARGE, icon: 'icon-diamond_png', title: '充值', desc: '充值可得元宝' },
   {

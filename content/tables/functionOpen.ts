@@ -219,8 +219,8 @@ const rows: Row[] = [
   growth(63, 'revolt', 21, '讨伐首领'),
   growth(67, OpenKey.Rob, 27, '夺玉', false),
   growth(70, 'trail', 29, '夺宝', false),
-  growth(68, 'tournamentGem', 32, '宝石锦标'),
-  growth(69, 'tournamentRune', 38, '玉佩锦标'),
+  growth(68, 'tournamentGem', 32, '宝石锦标', false),
+  growth(69, 'tournamentRune', 38, '玉佩锦标', false),
   growth(66, OpenKey.Gladiator2, 45, '双阵演武', false),
   growth(71, OpenKey.Rob2, 47, '夺符', false),
 

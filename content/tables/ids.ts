@@ -188,3 +188,6 @@ export const masqueradeIds = { all: 1921, ring: 1922, masks: 1923, lion: 1924, f
 /** The eggs of the moon feast, and where their hammers come from. */
 export const moonEggIds = { eggs: 1931, quests: 1932, packages: 1933 };
 export const hammerId = 20_402;
+
+/** Tournaments: a few days for gems, a few for runes. */
+export const tournamentIds = { gems: 1951, runes: 1952 };

@@ -24,6 +24,8 @@ const {
   ITEM_MOPPINGUP,
   ITEM_RECRUIT_COST,
   ITEM_SKIP_BATTLE,
+  ITEM_TOURNAMENT_TICKET_GEM,
+  ITEM_TOURNAMENT_TICKET_RUNE,
 } = itemIds;
 
 /** Currencies that are only spent here. */
@@ -53,6 +55,9 @@ const worth: Record<number, number> = {
   [wineId]: HOUR_IN_DIAMONDS / 5,
   [eggId(3)]: 30,
   [eggId(4)]: 150,
+  // twice what a match brings
+  [ITEM_TOURNAMENT_TICKET_GEM]: 15,
+  [ITEM_TOURNAMENT_TICKET_RUNE]: 15,
   [boxId(2)]: 2 * HOUR_IN_DIAMONDS,
   [boxId(3)]: 120,
   [boxId(5)]: 600,
@@ -183,6 +188,8 @@ const forStars = looped(STAR_COIN, [
     [STAR_ORDER, 1],
     [6, 7],
   ],
+  [[ITEM_TOURNAMENT_TICKET_GEM, 1], EVERY_DAY, 2],
+  [[ITEM_TOURNAMENT_TICKET_RUNE, 1], EVERY_DAY, 2],
 ]);
 
 const forMerit = looped(ITEM_EXPLOIT, [
