@@ -4,6 +4,7 @@
  *     announce(world, zoneId, ['BroadVip', name, vip]);
  *     announce(world, zoneId, ['arenaFirst', name], def.openGladiator);   who opens that feature after a long absence hears it
  *     boast(world, document, 'BroadVip', vip);                             the same of what a player has just done
+ *     announceSoon(world, zoneId, ['BroadCostMec51', name, group, tier]);  when he has seen it himself
  */
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -36,8 +37,11 @@ export function announce(world: World, zone: number, data: Announcement, feature
 /** A light plays before a player sees whom he has summoned: no banner should tell him before. */
 const SEEN_BY_THEN = 12 * OneSecond;
 
+export const announceSoon = (world: World, zone: number, data: Announcement): void =>
+  later(world, SEEN_BY_THEN, () => announce(world, zone, data));
+
 export function boast(world: World, { nickName, zoneId }: PlayerDocument, key: string, ...values: unknown[]): void {
-  if (nickName) later(world, SEEN_BY_THEN, () => announce(world, zoneId, [key, nickName, ...values]));
+  if (nickName) announceSoon(world, zoneId, [key, nickName, ...values]);
 }
 
 const isForChat = ({ data }: Announced): boolean =>

@@ -27,9 +27,11 @@ import { townOf } from './town/people.ts';
 import { type Player, stateOf, type World } from './world.ts';
 
 declare module '#activity/rankings' {
-  /** The client reads neither. Without a score the `count` of the activity's record is compared. */
+  /** The client reads none. Without a score a number of the activity's record is compared. */
   interface RankingRow {
     score?: ScoreName;
+    /** which one; `count` when it is not named */
+    member?: 'score';
     /** adds to the count */
     deed?: Deed;
   }
@@ -66,11 +68,11 @@ countDeeds('rankings', (document, deed, times) => {
   }
 });
 
-const countIn = ({ activity }: PlayerDocument, id: number | string): number =>
-  (activity[id]?.record as { count?: number } | undefined)?.count ?? 0;
+const countIn = ({ activity }: PlayerDocument, id: number | string, member: 'count' | 'score' = 'count'): number =>
+  (activity[id]?.record as Record<string, number> | undefined)?.[member] ?? 0;
 
 const scoreIn = ({ row, activity }: Ranking, player: Player): number =>
-  row.score ? scores[row.score](player) : countIn(player.document, activity.id);
+  row.score ? scores[row.score](player) : countIn(player.document, activity.id, row.member);
 
 // Rivals
 

@@ -23,6 +23,7 @@ import {
   packageIds,
   pirateId,
   purchaseIds,
+  reelsId,
   sumIds,
   themeIds,
 } from './ids.ts';
@@ -116,6 +117,7 @@ const festivals: Page[] = [
       [midAutumnIds.hub, 'festival_midAutumn_sign_png'],
       [moonGiftIds.hub, 'feast_moonGifts_sign_png'],
       [moonEggIds.eggs, 'feast_eggs_sign_png'],
+      [reelsId, 'feast_reels_sign_png'],
     ],
   },
 ];

@@ -132,6 +132,11 @@ export const moonGiftIds = { hub: 1540, daily: 1541, single: 1542, total: 1543, 
 /** Matches on the lantern bridge, and what their victors may choose from; the client names the shop. */
 export const lanternMatchIds = { match: 1941, shop: 7002 };
 export const lanternCoinId = 20_301;
+/** Three reels, and the cauldron that the whole realm feeds. */
+export const reelsId = 1965;
+export const potId = 1966;
+/** What pays for a draw: slips to scratch, cups for the reels, and coins for the cauldron. */
+export const stakeIds = { slip: 20_511, cup: 20_512, coin: 20_513 };
 /** What the hare of the mid-autumn barters for. */
 export const moonCakeId = 20_901;
 /** A pirate sells cheaply; on the race's days he has a stall. */

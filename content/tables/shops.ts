@@ -5,7 +5,7 @@ import type { ItemCount } from '#ui/rows/items';
 import { originals } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { go } from './forward.ts';
-import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, wineId } from './ids.ts';
+import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, stakeIds, wineId } from './ids.ts';
 import { lvbu, type Whole, zhaoyun } from './shards.ts';
 import { guestOrders, SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
@@ -21,6 +21,7 @@ const {
   ITEM_HERO_RECRUIT,
   ITEM_HERO_SOUL,
   ITEM_HORN,
+  ITEM_LINE_REWARD_SCORE,
   ITEM_MOPPINGUP,
   ITEM_RECRUIT_COST,
   ITEM_SKIP_BATTLE,
@@ -53,6 +54,10 @@ const worth: Record<number, number> = {
   [STAR_COIN]: 1,
   [hammerId]: HOUR_IN_DIAMONDS,
   [wineId]: HOUR_IN_DIAMONDS / 5,
+  [stakeIds.slip]: 30,
+  [stakeIds.cup]: 30,
+  [stakeIds.coin]: 30,
+  [ITEM_LINE_REWARD_SCORE]: HOUR_IN_DIAMONDS / 10,
   [eggId(3)]: 30,
   [eggId(4)]: 150,
   // twice what a match brings

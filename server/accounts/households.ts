@@ -1,7 +1,7 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 
 import { taxes } from '#city/treasury/taxes';
-import { boxId, eggId, equipId, gemId, guestTokenId, runeSandId, runicId, wineId } from '#content/tables/ids';
+import { boxId, eggId, equipId, gemId, guestTokenId, runeSandId, runicId, stakeIds, wineId } from '#content/tables/ids';
 import { climbedShards } from '#content/tables/ladders';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
@@ -123,6 +123,9 @@ export const midway: Belongings = {
     [itemIds.ITEM_HERO_SOUL, 1600],
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_TALENT, 60],
+    [stakeIds.slip, 12],
+    [stakeIds.cup, 12],
+    [stakeIds.coin, 12],
     [itemIds.ITEM_HERO_RECRUIT, 25],
     // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
@@ -191,6 +194,9 @@ export const rich: Belongings = {
     [itemIds.ITEM_HERO_SOUL, 99_999],
     [itemIds.ITEM_ARMOR_STUFF, 99_999],
     [itemIds.ITEM_TALENT, 4800],
+    [stakeIds.slip, 40],
+    [stakeIds.cup, 40],
+    [stakeIds.coin, 40],
     [itemIds.ITEM_HERO_RECRUIT, 500],
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 2400],
     [itemIds.ITEM_AWAKEN_EGG, 2],

@@ -646,6 +646,15 @@ const signs = {
       thing('potion', 690, 186, 92) +
       thing('gift', 424, 190, 84),
   ],
+  // the sworn brothers
+  reels: [
+    '#a04a5a',
+    () =>
+      light(560, 150, 190, lamp, 0.55) +
+      stand('liubei', 416, 392, 0.72) +
+      stand('zhangfei', 692, 392, 0.76, -1) +
+      stand('guanyu', 556, 400, 0.86),
+  ],
   eggs: [
     '#4a5aa0',
     () =>

@@ -8,9 +8,11 @@
  *     }
  */
 import type { HolidayAct } from '#activity/model/groups';
+import type { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import type { Parts, Skins } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
+import { DESIGN_WIDTH } from '#framework/director';
 import { str } from '#framework/strings';
 import { duration2hhmmss } from '#framework/time/durations';
 import { shrinkPage } from '#ui/placing';
@@ -66,4 +68,12 @@ export function layInMiddle(page: Component, drawn?: number): void {
   shrinkPage(page, drawn);
   const scale = SMALLER * page.scaleX;
   Object.assign(page, { top: undefined, verticalCenter: LOWER, scaleX: scale, scaleY: scale });
+}
+
+/** What is painted behind such a page still goes from edge to edge of the hub. */
+export function spreadScene(scene: Box, { scaleX }: Component): void {
+  const scale = 1 / scaleX;
+  Object.assign(scene, { left: undefined, right: undefined, top: undefined, bottom: undefined });
+  Object.assign(scene, { horizontalCenter: 0, verticalCenter: -LOWER * scale, scaleX: scale, scaleY: scale });
+  Object.assign(scene, { width: DESIGN_WIDTH, percentHeight: (100 * scaleX) / SMALLER });
 }
