@@ -1,8 +1,9 @@
 /** For tests: what a game of luck draws when it is played ten thousand times, each time on a fresh record. */
+
+import { table } from '#framework/table';
 import { familyOf } from './activities.ts';
 import { grant, type ItemPair } from './bag.ts';
 import { visitAs } from './testing.ts';
-import { table } from '#framework/table';
 
 type Reply = Record<string, unknown>;
 

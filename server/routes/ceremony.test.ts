@@ -9,7 +9,9 @@ import { OneDay, OneSecond } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { countOf, grant } from '#server/bag';
 import { sharesOf } from '#server/fairness';
+import { lettersOf } from '#server/letters';
 import { visitAs } from '#server/testing';
+import type { Player } from '#server/world';
 
 const { ceremony } = newYearIds;
 const BOARD = `ceremony${ceremony}`;
@@ -44,7 +46,7 @@ test('ten thousand slips bring what the list of odds shows, and what they cost',
 
 test('the board has rivals within reach, and pays by letter', async () => {
   let now = Date.UTC(2026, 4, 4, 2);
-  const { guest, document, end } = await visitAs('midway', { runs: [ceremony], now: () => now });
+  const { server, guest, document, end } = await visitAs('midway', { runs: [ceremony], now: () => now });
   const record: CeremonyRecord = { score: 500 };
   document.activity[ceremony].record = record;
   const ask = () => guest.ask(route.queryLeaderboard, { board: BOARD });
@@ -53,8 +55,8 @@ test('the board has rivals within reach, and pays by letter', async () => {
   expect(mine).toMatchObject([{ uid: document.userId, val: 500 }]);
   now = (document.activity[ceremony].e ?? 0) * OneSecond + OneDay / 24;
   await guest.ask(route.queryEntry);
-  const letters = await guest.ask(route.mailFetch, {});
-  expect(JSON.stringify(letters)).toContain(`@#activity_${ceremony}_name`);
+  const letters = [...lettersOf(server.world.players.get(document.userId) as Player).values()];
+  expect(letters.flatMap(({ args }) => args?.[0] ?? [])).toContain(`@#activity_${ceremony}_name`);
   await end();
 });
 

@@ -27,7 +27,10 @@ test('each pull has a line, its prize and a point; what is missing is bought if 
   const { id, reward } = await ask(drop(10, true));
   expect([(id as number[]).length, (reward as unknown[]).length, countOf(document, POINTS)]).toEqual([10, 10, 10]);
   const won = (reward as [number, number][]).reduce((sum, [id, n]) => (id === itemIds.ITEM_DIAMOND ? sum + n : sum), 0);
-  expect([countOf(document, stakeIds.cup), countOf(document, itemIds.ITEM_DIAMOND)]).toEqual([0, before - 6 * 30 + won]);
+  expect([countOf(document, stakeIds.cup), countOf(document, itemIds.ITEM_DIAMOND)]).toEqual([
+    0,
+    before - 6 * 30 + won,
+  ]);
   await end();
 });
 
