@@ -136,7 +136,7 @@ export const lanternCoinId = 20_301;
 export const reelsId = 1965;
 export const potId = 1966;
 /** What pays for a draw: slips to scratch, cups for the reels, and coins for the cauldron. */
-export const stakeIds = { slip: 20_511, cup: 20_512, coin: 20_513 };
+export const stakeIds = { slip: 20_591, cup: 20_592, coin: 20_593 };
 /** What the hare of the mid-autumn barters for. */
 export const moonCakeId = 20_901;
 /** A pirate sells cheaply; on the race's days he has a stall. */
