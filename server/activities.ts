@@ -62,6 +62,17 @@ export function answerActivity<Args>(clientType: string, takes: Check<Args>, ans
   families.set(`${clientType} ${name}`, { takes, answer: answer as Answer<unknown> });
 }
 
+const anyDay = new Map<string, (args: unknown) => Record<string, unknown> | undefined>();
+
+/** What clients ask even while it does not run: nobody has done anything wrong, and gets an empty answer. */
+export const answerAnyDay = (
+  clientType: string,
+  answer: (args: unknown) => Record<string, unknown> | undefined,
+): unknown => anyDay.set(clientType, answer);
+
+export const answerWhileClosed = (id: number, args: unknown): Record<string, unknown> =>
+  anyDay.get(table.get('activity', id, null)?.clientType ?? '')?.(args) ?? { code: code.ACTIVITY_END };
+
 /** Who takes this. */
 export const familyOf = (clientType: string, args: unknown): Family | undefined =>
   [...families].find(([key, { takes }]) => key.startsWith(`${clientType} `) && takes(args))?.[1];

@@ -63,7 +63,7 @@ const mornings = new Map<string, (morning: Morning) => void>();
 export const eachMorningOf = (clientType: string, begin: (morning: Morning) => void, name = ''): unknown =>
   mornings.set(`${clientType} ${name}`, begin);
 
-type Over = Pick<Morning, 'player' | 'row' | 'activity' | 'now'>;
+type Over = Omit<Morning, 'day' | 'passed'>;
 const ends = new Map<string, (over: Over) => void>();
 
 /** The last look at its record, when the player comes after its end. */
@@ -152,7 +152,7 @@ export function followCalendar(document: PlayerDocument, now: number, player?: P
       followHours(document, id, hours, now, player?.timeZone);
     } else if (next === Number.POSITIVE_INFINITY) {
       if (activity) {
-        ends.get(row.clientType)?.({ player, row, activity, now });
+        ends.get(row.clientType)?.({ player, document, row, activity, now });
         delete document.activity[id];
         endQuests(document, id);
       }

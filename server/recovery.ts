@@ -11,7 +11,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { countOf, grant, spend } from './bag.ts';
 import { privilegesOf } from './privileges.ts';
 
-interface Recovery {
+export interface Recovery {
   /** of one point, in seconds */
   interval(): number;
   most(document: PlayerDocument, now: number): number;
@@ -27,6 +27,9 @@ const recoveries = new Map<number, Recovery>([
   ],
   [itemIds.LOOKFOR, { interval: () => getConst('lookforTime', 3600), most: () => getConst('lookforCount', 5) }],
 ]);
+
+/** Points of a feature that knows itself when they come. */
+export const recovers = (id: number, recovery: Recovery): unknown => recoveries.set(id, recovery);
 
 const timerOf = (id: number) => `itemRecovery_${id}`;
 

@@ -14,6 +14,7 @@ import {
   dragonBoatIds,
   fairIds,
   giftShopIds,
+  lanternFeastIds,
   lanternMatchIds,
   lanternSignId,
   midAutumnIds,
@@ -102,6 +103,8 @@ const festivals: Page[] = [
     members: [
       [lanternMatchIds.match, 'feast_bridge_sign_png'],
       [lanternSignId, 'feast_sevenLanterns_sign_png'],
+      [lanternFeastIds.wheel, 'feast_wheel_sign_png'],
+      [lanternFeastIds.packets, 'feast_packets_sign_png'],
     ],
   },
   {

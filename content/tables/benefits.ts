@@ -12,6 +12,9 @@ const AWAY = 8;
 const dungeonPurchases = (vip: number) =>
   Object.fromEntries(lanterns.map((_, i) => [`dailyDungeonBuyAdd${i + 1}`, Math.min(5, 1 + Math.floor(vip / 3))]));
 
+/** From this level on he may beat the great drum of the roulette. */
+const BIG_DRUM = 5;
+
 const vipRow = (vip: number) => ({
   id: vip + 1,
   check: ['vip', vip] as const,
@@ -50,6 +53,7 @@ const vipRow = (vip: number) => ({
   killGeneralSweepPay: Math.min(5, 1 + Math.floor(vip / 3)),
   wintreasureSkip: vip >= 4,
   revoltSkip: vip >= 6,
+  turntable: vip >= BIG_DRUM,
 });
 
 /** From this level of the player on he can make many better heroes at once. */

@@ -196,3 +196,8 @@ export const hammerId = 20_402;
 
 /** Tournaments: a few days for gems, a few for runes. */
 export const tournamentIds = { gems: 1951, runes: 1952 };
+
+/** The lantern feast: a wheel of lanterns, red packets that people hand out, and those that come at fixed hours. */
+export const lanternFeastIds = { wheel: 1971, packets: 1972, hours: 1973 };
+/** The drum between chests; the city's button names it. */
+export const rouletteId = 28;

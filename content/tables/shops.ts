@@ -1,4 +1,5 @@
 /** The market: its shops, what lies on their shelves, and what is said there. */
+import { ROULETTE_COIN, ROULETTE_SCORE } from '#festivals/roulette/records';
 import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
 import type { ItemCount } from '#ui/rows/items';
@@ -52,6 +53,9 @@ const worth: Record<number, number> = {
   [ITEM_SKIP_BATTLE]: 10,
   [ITEM_HORN]: 20,
   [STAR_COIN]: 1,
+  [ITEM_DIAMOND]: 1,
+  [ROULETTE_COIN]: 1,
+  [ROULETTE_SCORE]: 0.5,
   [hammerId]: HOUR_IN_DIAMONDS,
   [wineId]: HOUR_IN_DIAMONDS / 5,
   [stakeIds.slip]: 30,
@@ -150,7 +154,7 @@ const lucky: DealtRow[] = (
     [[boxId(5), 1], 2],
   ] as [ItemCount, number | undefined][]
 ).map(([thing, taskID], i) => ({
-  ...{ group: 1, id: i + 1, cost: [STAR_COIN, priceOf(thing, 0.8)], fixReward: [thing], stock: 1, taskID },
+  ...{ group: 1, id: i + 1, cost: [ROULETTE_COIN, priceOf(thing, 0.8)], fixReward: [thing], stock: 1, taskID },
   ...{ hot: i === 3, showDiscount: 0.8 },
 }));
 
@@ -279,7 +283,7 @@ export default [
       ...{ id: 5, shop: 'abyssDungeonShop', type: 1, order: 5, icon: 'shop_abyss', skinState: 'diamond', lock: 42 },
       ...{ shopItem: [ABYSS_COIN], refreshCost: [ITEM_DIAMOND, REFRESHES], refreshTime: [[0, 0]] },
     },
-    { id: 6, shop: 'lucky1Shop', type: 2, order: 1, shopItem: [STAR_COIN], refreshTime: [[0, 0]] },
+    { id: 6, shop: 'lucky1Shop', type: 2, order: 1, shopItem: [ROULETTE_COIN], refreshTime: [[0, 0]] },
   ]),
   grouped('newacerShop', { 1: daily(1, 20, 1), 2: daily(2, 45, 3), 3: daily(3, 80, 5) }),
   grouped('abyssDungeonShop', { 1: abyss }),

@@ -6,6 +6,7 @@ import { climbedShards } from '#content/tables/ladders';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
 import { guestOrders, SMITH_ORDER } from '#content/tables/summon/pools';
+import { ROULETTE_COIN, ROULETTE_SCORE } from '#festivals/roulette/records';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
 import type { Member, Piece } from './household.ts';
@@ -153,6 +154,8 @@ export const midway: Belongings = {
     [runeSandId(2), 3],
     [eggId(3), 5],
     [STAR_COIN, 900],
+    [ROULETTE_COIN, 480],
+    [ROULETTE_SCORE, 60],
     [taxes.order, 3],
     [itemIds.ITEM_RECRUIT_COST, 12],
     [SMITH_ORDER, 4],
@@ -215,6 +218,8 @@ export const rich: Belongings = {
     ...runes(3, 1),
     [runeSandId(3), 400],
     [STAR_COIN, 99_999],
+    [ROULETTE_COIN, 1200],
+    [ROULETTE_SCORE, 130],
     [taxes.order, 60],
     [itemIds.ITEM_RECRUIT_COST, 300],
     [SMITH_ORDER, 300],

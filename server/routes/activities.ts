@@ -1,7 +1,7 @@
 /** What a player does in an activity, and what its quests bring. */
 import { code } from '#framework/code';
 import { route } from '#net/route';
-import { familyOf, runningActivity } from '#server/activities';
+import { answerWhileClosed, familyOf, runningActivity } from '#server/activities';
 import { claimQuest, countQuests } from '#server/activityQuests';
 import { answer, type Call, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
@@ -23,7 +23,7 @@ export default {
   [route.claimActivity]: answer({ actId: whole, args: optional(data) }, (call) => {
     const { actId, args } = call.payload;
     const running = runningActivity(call.document, actId, call.world.now());
-    if (!running) return { code: code.ACTIVITY_END };
+    if (!running) return answerWhileClosed(actId, args);
     const family = familyOf(running.row.clientType, args);
     if (!family) return { code: code.FAIL };
     return showLater(call, family.answer({ ...call, payload: { actId, args }, ...running }));

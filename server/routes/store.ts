@@ -15,6 +15,7 @@ import { ownGuild } from '#server/guilds/guilds';
 import { dealLevelGoods } from '#server/levelShop';
 import { isOpen } from '#server/opening';
 import { privilegesOf } from '#server/privileges';
+import { entryOf, waitsForQuest } from '#server/questGoods';
 import { todayOf, whenSeen } from '#server/today';
 import { dayOf, wallClock } from '#server/wallClock';
 import { LEVELSHOP, type LevelGoodsRow } from '#shop/level/tiers';
@@ -45,15 +46,15 @@ type Answer = { code?: number; reward?: ItemPair[] } & Record<string, unknown>;
 // Dealing
 
 const isFree = ({ cost }: DealtRow): boolean => cost[1] === 0;
-const entryOf = ({ group, id, stock = 1 }: DealtRow): GoodsEntry => ({ group, id, count: stock });
 const rowOf = (shop: DealtShop | typeof LEVELSHOP, { group, id }: GoodsEntry): DealtRow | LevelGoodsRow | null =>
   table.getFromGroup(shop, group, id, null);
 
 /** `gift`: the free good that the player has already, taken or not. */
-function dealt(shop: DealtShop, { level }: PlayerDocument, gift?: GoodsEntry): GoodsEntry[] {
+function dealt(shop: DealtShop, document: PlayerDocument, gift?: GoodsEntry): GoodsEntry[] {
+  const { level } = document;
   const group = shop === NEWACERSHOP ? 1 + SEASONS.filter((from) => level >= from).length : 1;
   const rows = Object.values(table.getGroup(shop, group) ?? {});
-  if (shop !== NEWACERSHOP) return rows.map(entryOf);
+  if (shop !== NEWACERSHOP) return rows.filter((row) => !waitsForQuest(row, document)).map(entryOf);
   const others = randomPickCnt(
     rows.filter((row) => !isFree(row)),
     DAILY - 1,

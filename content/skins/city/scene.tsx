@@ -22,7 +22,10 @@ export const SceneMainTower = (
             <group height={132} />
             <group id="gpTop2" flow="column" gap={-16} />
           </group>
-          <group id="gpTop1" flow="column" gap={-16} />
+          <group flow="column" gap={-16} align="center">
+            <group id="gpTop1" flow="column" gap={-16} />
+            <campaign:BtnMainLuckyRoulete id="btnRoulette" />
+          </group>
         </group>
         <group flow="row" left={128} top={112}>
           <misc:BtnVip id="btnVip" />

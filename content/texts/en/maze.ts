@@ -1,6 +1,6 @@
 /** The maze: what is said there, and who and what is met. */
 export default {
-  '可入 {0}次': 'Runs left: {0}',
+  '剩余 {0}次': 'Left: {0}',
   '共{0}层': 'Layers: {0}',
   '推荐战力 {0}': 'Advised power: {0}',
   '离阵之后，此行便告结束，未开的宝箱也会随灯熄灭。确定离去？':

@@ -6,7 +6,7 @@ import { table, texts, toast } from '../../table.ts';
 export default [
   texts({
     lbCorpsDungeonCount: '今日剩余 {0}次',
-    lbCount1: '可入 {0}次',
+    lbCount1: '剩余 {0}次',
     lbMazeLayers: '共{0}层',
     lbRecommendPower: '推荐战力 {0}',
     lbMazeCloseTx: '离阵之后，此行便告结束，未开的宝箱也会随灯熄灭。确定离去？',
