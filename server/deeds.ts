@@ -22,6 +22,8 @@ export type Deed =
   | 'arena'
   /** a guard of the maze was beaten */
   | 'maze'
+  /** the world boss was struck */
+  | 'revolt'
   /** a daily dungeon was fought or swept */
   | 'dungeon'
   | 'idleLoot'

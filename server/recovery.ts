@@ -8,6 +8,7 @@
 import { itemIds } from '#framework/def/items';
 import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
+import { BATTLE_COUNT, FREE_COUNT } from '#modes/revolt/records';
 import { countOf, grant, spend } from './bag.ts';
 import { privilegesOf } from './privileges.ts';
 
@@ -25,6 +26,7 @@ const recoveries = new Map<number, Recovery>([
       most: (document, now) => privilegesOf(document, now)('fame') ?? 0,
     },
   ],
+  [BATTLE_COUNT, { interval: () => getConst('REVOLT_TIME', 1), most: () => getConst(FREE_COUNT, 0) }],
   [itemIds.LOOKFOR, { interval: () => getConst('lookforTime', 3600), most: () => getConst('lookforCount', 5) }],
 ]);
 

@@ -115,7 +115,7 @@ export default [
     { ID: 'BroadBeastFallen', TEXT: `${named(0)}给了猛兽最后一击，它退回山中！`, broadcast: CHAT_AND_BANNER, level: 5 },
   ]),
   texts({
-    revoltBattleCount: '今日可战 {0}/{1}',
+    revoltBattleCount: '可战 {0}/{1}',
     revoltLevel: '{0}级',
     revoltQuestVal: '{0}/{1}',
     revoltPower3: '伤害累计{0}',

@@ -37,6 +37,7 @@ export const go = {
   starShop: 437,
   quickBuy: 441,
   guests: 442,
+  revolt: 450,
 } as const;
 
 /** Tabs of the hero panel. */

@@ -160,7 +160,7 @@ const rows: Row[] = [
   {
     id: 11,
     key: 'abattoir',
-    level: 25, // 21 with the world boss
+    level: 21,
     title: '校场',
     icon: 'icon-flag_png',
     desc: '点将出征，与天下群雄争锋',
@@ -216,7 +216,7 @@ const rows: Row[] = [
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史', false),
   growth(64, 'hegemony', 25, '群雄争锋'),
-  growth(63, 'revolt', 21, '讨伐首领'),
+  growth(63, OpenKey.Revolt, 21, '讨伐首领', false),
   growth(67, OpenKey.Rob, 27, '夺玉', false),
   growth(70, 'trail', 29, '夺宝', false),
   growth(68, 'tournamentGem', 32, '宝石锦标', false),

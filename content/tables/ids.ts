@@ -36,6 +36,9 @@ export const dungeonArmyId = (kind: number, grade: number): number => 50_000 + 1
 /** The beasts that guilds hunt. */
 export const guildArmyId = (boss: number): number => 50_900 + boss;
 
+/** The beasts that a whole realm fights. */
+export const revoltArmyId = (beast: number): number => 50_950 + beast;
+
 /** The armies of the stage ladder: one on the first line, two on the second. */
 export const stageArmyId = (line: number, stage: number, team: number): number =>
   10_000 * line + (line === 1 ? stage : 10 * stage + team);

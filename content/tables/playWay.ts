@@ -53,7 +53,7 @@ export default [
     // the barracks: each opens with its own row of "functionOpen"
     4: banners(
       { sign: 'league', open: 'hegemony', event: def.OPEN_HEGEMONY, redot: 'hegemony' },
-      { sign: 'boss', open: 'revolt', event: def.OPEN_REVOLT, ...counted('worldboss') },
+      { sign: 'boss', open: OpenKey.Revolt, event: def.OPEN_REVOLT, redot: 'revolt' },
       { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
       { sign: 'gems', open: 'tournamentGem', type: 'tournamentGem', redot: 'tournamentGem' },
       { sign: 'runes', open: 'tournamentRune', type: 'tournamentRune', redot: 'tournamentRune' },

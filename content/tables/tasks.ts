@@ -103,6 +103,10 @@ const daily: Task[] = [
     level: 12,
     open: OpenKey.Gladiator,
   },
+  {
+    ...task('revolt', 1, ['讨伐首领{0}次', 'Hunt a beast of the realm'], 'flag', go.revolt, [boxId(1), 1]),
+    ...{ level: 21, open: OpenKey.Revolt },
+  },
 ];
 
 function task(deed: Deed, count: number, name: Pair, icon: string, forward: number, gift: ItemCount): Task {

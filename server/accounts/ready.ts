@@ -29,6 +29,7 @@ import { household } from './household.ts';
 import { early, midway, rich } from './households.ts';
 import { inTheMaze, knowsOfSecret } from './maze.ts';
 import { openTimeOf } from './realms.ts';
+import { inTheHunt } from './revolt.ts';
 import { starsOn, trialsAt } from './trials.ts';
 
 export interface ReadyRole {
@@ -75,6 +76,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     document: {
       ...begun(now, 2, '100003', 3),
       ...household(early.heroes, early.things),
+      ...inTheHunt(3, 28, now),
       nickName: '初出茅庐',
       level: 28,
       dailyDungeon: dungeonsOf(20),
@@ -102,6 +104,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     document: {
       ...begun(now, 21, '100001', 1, day, [128, 2]),
       ...household(midway.heroes, midway.things, midway.pieces),
+      ...inTheHunt(1, 42, now),
       ...begunFunds(),
       // two of the sworn brothers fight together
       fettEn: { [heroNamed('guanyu')]: { 1: true } },
@@ -159,6 +162,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
     document: {
       ...begun(now, 300, leader.id, 1, day, [52_000, 3]),
       ...household(rich.heroes, rich.things),
+      ...inTheHunt(1, 99, now),
       ...grownFunds(),
       ...inTheMaze(now),
       fettEn: { [heroNamed('liubei')]: { 1: true } },

@@ -10,8 +10,8 @@ import { answer, type Call, type Routes } from '#server/answer';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { flag, text, whole } from '#server/checks';
 import { did } from '#server/deeds';
+import { fightCheered } from '#server/fight/cheeredFight';
 import { guessNumber, isFullOfGuesses, KNOWN } from '#server/guilds/bags';
-import { fightBeast } from '#server/guilds/beastFight';
 import { donate, grab, mayDonate } from '#server/guilds/donations';
 import { type Guild, ownGuild } from '#server/guilds/guilds';
 import { bossesOf, expectedDamage, nextBoss, standing } from '#server/guilds/hunt';
@@ -152,7 +152,7 @@ export default {
       if (fights >= getConst('CORPS_DUNGEON_COUNT', 0)) return { code: code.DUNGEON_COUNT };
       if (!boss.hp) return { code: code.CORPS_DUNGEON_PASS };
       if (nextBoss(world, guild) !== id) return { code: code.CORPS_DUNGEON_LOCK };
-      const fight = fightBeast(player, row.Army, boss, expectedDamage(world, guild, document.userId));
+      const fight = fightCheered(player, row.Army, boss, expectedDamage(world, guild, document.userId));
       if ('code' in fight) return fight;
       const { battle, damage } = fight;
       today.corpsCount = fights + 1;

@@ -5,10 +5,10 @@
  *     often('talk', 3 * OneMinute, ({ world, time, chance }) => …);    `chance` follows from the time
  *     later(world, 4 * OneSecond, () => …);                            once
  *     eachMidnight('rankings', ({ world, time }) => …);                as a day ends where the realms stand
+ *     eachDay('roundEnds', (world) => …, ({ world, time }) => …);      at another time of each day: any time with this hour
  *
- * At the server's start and after an absence the last day is caught up, and of midnights all. What happens `often` needs a
- * server with `isLively`: in tests of other features the people keep still. Midnight, and what somebody has asked for
- * (`later`), come always.
+ * At the server's start and after an absence the last day is caught up, and of what comes each day all. What happens `often`
+ * needs a server with `isLively`: in tests of other features the people keep still. All else comes always.
  */
 import { OneDay, OneMinute } from '#framework/time/serverTime';
 import { type Chance, chanceOf } from '../fight/chance.ts';
@@ -24,8 +24,8 @@ export interface Moment {
 interface Habit {
   every: number;
   act(moment: Moment): void;
-  /** nobody may miss it */
-  isMidnight?: boolean;
+  /** Nobody may miss it: it comes at the same hour as this time, every day. */
+  hour?(world: World): number;
 }
 
 interface Due {
@@ -52,9 +52,11 @@ export function often(name: string, every: number, act: Habit['act']): void {
   habits.set(name, { every, act });
 }
 
-export function eachMidnight(name: string, act: Habit['act']): void {
-  habits.set(name, { every: OneDay, act, isMidnight: true });
+export function eachDay(name: string, hour: (world: World) => number, act: Habit['act']): void {
+  habits.set(name, { every: OneDay, act, hour });
 }
+
+export const eachMidnight = (name: string, act: Habit['act']): void => eachDay(name, () => TIME_ZONE * OneMinute, act);
 
 export function later(world: World, delay: number, act: () => void): void {
   const { plans } = agendas(world);
@@ -70,10 +72,10 @@ const seedOf = (name: string, time: number): number =>
 
 function nextHabit(world: World, from: number): Due | undefined {
   const { done } = agendas(world);
-  const followed = [...habits].filter(([, { isMidnight }]) => isMidnight || world.isLively);
-  const dues = followed.map(([name, { every, act, isMidnight }]): Due => {
-    const last = Math.max(done.get(name) ?? 0, isMidnight ? world.started : from);
-    const begin = isMidnight ? TIME_ZONE * OneMinute : 0;
+  const followed = [...habits].filter(([, { hour }]) => hour || world.isLively);
+  const dues = followed.map(([name, { every, act, hour }]): Due => {
+    const last = Math.max(done.get(name) ?? 0, hour ? world.started : from);
+    const begin = hour?.(world) ?? 0;
     const time = (Math.floor((last - begin) / every) + 1) * every + begin;
     return {
       time,

@@ -1,7 +1,7 @@
 /** The beasts of the new year. */
 export default {
   三兽闹春: 'Three Beasts',
-  '今日可战 {0}/{1}': 'Fights today {0}/{1}',
+  '可战 {0}/{1}': 'Fights {0}/{1}',
   '伤害累计{0}': '{0} damage in all',
   '累计伤害 {0}': 'My damage {0}',
   '{0} 造成{1}伤害': '{0}: {1} damage',

@@ -8,31 +8,11 @@ import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { fetchCard } from '#player/boards/boardRow';
-import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
+import { type Place, requestPlaces } from '#player/boards/places';
 import type { UserBasic } from '#player/records/playerRecords';
 import { panel } from '#ui/panel';
 import { setRank } from '#ui/pictures/listImages';
 import type { HolidayBossManager } from './holidayBossManager.ts';
-
-interface Place {
-  pos: number;
-  /** nobody stands there yet */
-  uid: string | null;
-  val: unknown;
-}
-
-const FRESH_SEC = 60;
-const PLACES = 10;
-
-/** All places that are shown, and the player's own. */
-export function requestPlaces(board: LeaderBoard, show: (places: Place[], mine?: Ladder) => unknown): void {
-  board.request(FRESH_SEC, () => {
-    const { topLadders, myLadders } = board;
-    const places: Place[] = topLadders.map(({ pos, uid, val }) => ({ pos, uid, val }));
-    while (places.length < PLACES) places.push({ pos: places.length + 1, uid: null, val: null });
-    show(places, myLadders[0]);
-  });
-}
 
 interface PlaceParts {
   imgBg: Box;

@@ -1,13 +1,13 @@
 import { decode } from '#battle/record/decode';
+import { endBlows, showBlow } from '#battle/vis/blowWords';
 import { showBossLife } from '#battle/vis/bossLife';
 import { widget } from '#engine/skins/skinned';
-import { Label } from '#engine/text/label';
-import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
+import { requestPlaces } from '#player/boards/places';
 import { Armature } from '#ui/animation/armature';
 import { emptyBox } from '#ui/emptyBox';
 import { Redot } from '#ui/plugins/redot';
@@ -15,19 +15,15 @@ import { getArmyBossArmy } from '#ui/rows/armies';
 import { type ItemCount, unitOf } from '#ui/rows/items';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { itoa } from '#ui/texts/numberTexts';
 import { ViewAgent } from '#ui/viewAgent';
 import type { HolidayBossManager } from './holidayBossManager.ts';
 import { PanelHolidayBossKill } from './panelHolidayBossKill.ts';
-import { IrHolidayBossRank, PanelHolidayBossRank, requestPlaces } from './panelHolidayBossRank.ts';
+import { IrHolidayBossRank, PanelHolidayBossRank } from './panelHolidayBossRank.ts';
 import { PanelHolidayBossReward } from './panelHolidayBossReward.ts';
 import type { BossRow } from './records.ts';
 import { SceneHolidayBossBattle } from './sceneHolidayBossBattle.ts';
 
 const FIELD = 51;
-/** In which the words of a blow appear. */
-const ROOM = { width: 300, height: 100 };
-const BLOW = { size: 30, bold: true, stroke: 4, strokeColor: 0x140c10, textColor: 0xffaa5c };
 /** of the figure */
 const SIZE = 1.4;
 
@@ -88,8 +84,7 @@ export class WidgetHolidayBoss extends widget('WidgetHolidayBoss') {
   }
 
   onDestroy(): void {
-    for (const words of this.gpHurt.children) removeTweens(words);
-    emptyBox(this.gpHurt);
+    endBlows(this.gpHurt);
     emptyBox(this.gpHero);
   }
 
@@ -142,16 +137,7 @@ export class WidgetHolidayBoss extends widget('WidgetHolidayBoss') {
 
   /** What somebody else has done to it flies up. */
   playHurt(name: string, damage: number): void {
-    const words = Object.assign(new Label(), BLOW);
-    words.text = str('lbRevoltHurts', name, itoa(damage));
-    const [x, y] = [Math.random() * ROOM.width, Math.random() * ROOM.height];
-    Object.assign(words, { x, y, scaleX: 0.8, scaleY: 0.8, anchorX: words.width / 2 });
-    this.gpHurt.addChild(words);
-    tween(words)
-      .to({ y: y - 80, alpha: 1, scaleX: 1, scaleY: 1 }, 1000, 'cubicInOut')
-      .wait(500)
-      .to({ alpha: 0.2, y: y - 100 }, 300)
-      .call(() => words.removeFromParent());
+    showBlow(this.gpHurt, name, damage);
     this.updateBoss();
   }
 }

@@ -1,7 +1,10 @@
-/** A real fight against a beast. Whoever is weak strikes harder while his guild cheers, until his blows count too. */
-import type { GuildBoss } from '#social/guild/records';
-import { fightFor } from '../fight/fightFor.ts';
+/**
+ * A real fight against a beast whom many wound. Whoever is weak strikes harder while the others cheer, until his blows
+ * count too.
+ */
 import type { Player } from '../world.ts';
+import type { Life } from './condition.ts';
+import { fightFor } from './fightFor.ts';
 
 /** He bears the beast for so many seconds. */
 const SECONDS = 30;
@@ -10,8 +13,8 @@ const ENDLESS = { hp: 1e12, hpMax: 1e12 };
 const GAIN = 0.9;
 
 /** `goal`: what he should take of its life. A trial tells how much he lacks. */
-export function fightBeast(player: Player, army: number, life: GuildBoss, goal: number) {
-  const fight = (force: number, left: GuildBoss) =>
+export function fightCheered(player: Player, army: number, life: Life, goal: number) {
+  const fight = (force: number, left: Life) =>
     fightFor({ player, lift: () => ({ attack: force - 1 }) }, { armies: [army], life: left, bearable: SECONDS });
   const trial = fight(1, ENDLESS);
   return 'code' in trial ? trial : fight(Math.max(1, goal / trial.damage) ** GAIN, life);
