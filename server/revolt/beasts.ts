@@ -114,10 +114,10 @@ export function strikeInSight(world: World, zone: number): void {
 
 // The board
 
-/** What each of the people has of their common work: the strong do more, and the eager. */
+/** What each of the people has of their common work: the strong do more, and a few are there all day. */
 const sharesIn = (zone: number): Place[] => {
   const shares = rivalsOf(zone).map(({ id, level }) => {
-    const zeal = 0.3 + 0.7 * chanceOf(Number(id))();
+    const zeal = 0.2 + 3 * chanceOf(Number(id))() ** 3;
     return { uid: id, val: zeal * expectedBlow(zone, teamPower(level)) };
   });
   const all = shares.reduce((sum, { val }) => sum + val, 0);

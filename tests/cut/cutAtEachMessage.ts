@@ -23,7 +23,7 @@ export type Step =
 
 /** They come by themselves. */
 const UNASKED =
-  /^(connector|gate)\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete|queryPoachHero|queryHistoryPoach|visitQuery|friend(Fetch|Apply)List)$/;
+  /^(connector|gate)\.handler\.(login|query\w*)$|\.(sync|setUserData|loginComplete|queryBoss|queryPoachHero|queryHistoryPoach|visitQuery|friend(Fetch|Apply)List)$/;
 
 const USER = 'rich';
 let game: Game;

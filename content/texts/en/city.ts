@@ -60,8 +60,8 @@ export default {
   '四方来信都在驿站等你。信里有礼，别忘了取。':
     'Letters from everywhere wait for you here. Do not forget the gifts in them.',
   '点将出征，与天下群雄争锋': 'March out against the lords of the realm',
-  '战鼓已响，各路主公都在校场点兵。先在群雄争锋里赢一口宝箱回来。':
-    'The drums are calling, and every lord musters here. Win your first chest among the Rival Lords.',
+  '战鼓已响，各路主公都在校场点兵。先随全境讨伐首领，练成了再与群雄争锋。':
+    'The drums call. Help the realm hunt its beasts first, and measure yourself against the other lords later.',
   '征收赋税，充实府库': 'Collect taxes and fill your vaults',
   '百姓安居，赋税自来。别忘了常来看看。': 'Where people live in peace, taxes flow in. Remember to collect them.',
   '层层有守将，看你能上几层': 'A guard on every floor. How high can you go?',

@@ -145,7 +145,7 @@ test('the button of a class adds up what waits in its open modes', () => {
 
 test('the tutorial scrolls to a banner as far as the list goes, and never above its top', () => {
   open();
-  const positions = ([1, 4] as const).map((classId) => {
+  const positions = ([1, 2] as const).map((classId) => {
     const panel = show(classId);
     panel.toScrollIndex(7);
     screen.game.settle();

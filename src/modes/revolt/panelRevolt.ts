@@ -5,7 +5,7 @@ import { endBlows, showBlow } from '#battle/vis/blowWords';
 import { showBossLife } from '#battle/vis/bossLife';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
-import { director } from '#framework/director';
+import { DESIGN_HEIGHT, director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { above, kuser } from '#framework/kuser';
 import { getConst, getCStr } from '#framework/lookups';
@@ -40,6 +40,8 @@ const BACK_BAR = -1;
 const CHANNEL = 'revolt';
 /** the market knows it by this name */
 const SHOP = 'starCoinShop';
+/** Below his feet. */
+const LIFE_AT = 618;
 const SMOKE = ['effect-boss-mh1', 'effect-boss-mh2'];
 const SMOKE_SCALE = 2;
 /** Attempts that one fight may take. */
@@ -86,6 +88,14 @@ export class PanelRevolt extends panel('PanelRevoltNar', {
       bnBattleCount.visible = level >= getConst('REVOLE_BATTLES_LEVEL', MANY_FROM_LEVEL);
       bnBattleCount.width = bnBattleCount.visible ? width : 0;
     });
+  }
+
+  /** On a short screen his life covers his feet, so that there is room for the first places. */
+  override resize(): void {
+    super.resize();
+    const lack = Math.max(0, DESIGN_HEIGHT - this.height);
+    this.gpScene.y = -0.3 * lack;
+    this.gpBelow.top = LIFE_AT - 0.6 * lack;
   }
 
   override onDestroy(): void {

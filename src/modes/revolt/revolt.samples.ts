@@ -32,6 +32,7 @@ function meet(left: number, id = 15, { state = ActivityState.OPEN, ...standing }
   const boss: Answered = { id, hp: Math.round(left * LIFE), maxHp: LIFE, worldLevel: 95 + id };
   const known = { damage: 30_500_000, claimed: { 1: 1 }, join: { 1: 1, 2: 1 }, ...standing };
   revoltManger.learn({ code: 0, boss, season: 1, rate: 9_500_000, ...known }, state === ActivityState.OPEN);
+  revoltManger.learn = () => {}; // what the server says may still come
   revoltManger.updateData = (done, answered) => {
     done?.();
     answered?.();
@@ -54,7 +55,8 @@ export const revoltStruck = () => {
   const panel = boss(0.52, 17)();
   panel.once('enterStage', () => {
     const names = ['青梅煮酒', 'Zilong', '云中客'];
-    const strike = (i: number) => panel.onBroadCast([people[i % 7], names[i % 3], Math.round((0.52 - 0.01 * i) * LIFE)]);
+    const strike = (i: number) =>
+      panel.onBroadCast([people[i % 7], names[i % 3], Math.round((0.52 - 0.01 * i) * LIFE)]);
     for (let i = 1; i < 9; i++) panel.setTimeout(() => strike(i), null, 700 * i);
   });
   return panel;
