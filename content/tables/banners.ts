@@ -12,6 +12,7 @@ import {
   choiceIds,
   dayOfferIds,
   dragonBoatIds,
+  drawIds,
   fairIds,
   giftShopIds,
   lanternFeastIds,
@@ -112,6 +113,7 @@ const festivals: Page[] = [
     members: [
       [dragonBoatIds.hub, 'festival_dragonBoat_sign_png'],
       [pirateId, 'feast_pirate_sign_png'],
+      [drawIds.compass, 'feast_compass_sign_png'],
     ],
   },
   {

@@ -95,6 +95,7 @@ export default [
         id: dayOfferIds.archery,
         data: dayOfferIds.archery,
         clientType: 'oneRecharge',
+        type: 'accumulative_recharge',
         name: '百发百中',
         runs: week(1),
       },

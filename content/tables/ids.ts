@@ -181,11 +181,11 @@ export const fairIds = { hub: 1901, sign: 1902, gifts: 1903, tasks: 1904, haggle
 export const fairTasksId = (day: number): number => 1910 + day;
 /** Games of luck. Bubbles and dice come back in another week, with a record of its own. */
 export const drawIds = {
-  ...{ marks: [1951, 1952], dice: [1953, 1954], diceQuests: [1955, 1956], wheel: 1957, compass: 1958, globe: 1959 },
-  eggs: 1960,
+  ...{ marks: [1971, 1972], dice: [1973, 1974], diceQuests: [1975, 1976], wheel: 1977, compass: 1978, globe: 1979 },
+  eggs: 1970,
 };
-/** What a turn of them costs, where no other row of `itemIds` is named for it. */
-export const [goldHammerId, compassTicketId, globePearlId] = [20_100, 20_501, 20_502];
+/** What a turn of two of them costs. */
+export const [compassTicketId, globePearlId] = [20_501, 20_502];
 
 /** What makes the butcher lower his prices. */
 export const wineId = 20_401;

@@ -31,7 +31,14 @@ function ranking(id: number, level: number, runs: ReturnType<typeof days>): Tabl
   return [
     table('activity', [
       {
-        ...{ id, clientType: 'rechargeRank', name: '充值榜', runs, relateActs: [rank, quest] },
+        ...{
+          id,
+          clientType: 'rechargeRank',
+          type: 'accumulative_recharge',
+          name: '充值榜',
+          runs,
+          relateActs: [rank, quest],
+        },
         customCfg: { banner: 'recharge_rank_png', banner2: 'recharge_rank_note_png', rule: 'ruleRechargeRank' },
       },
       { id: rank, clientType: 'rank', name: '充值榜', runs, customCfg: { board } },

@@ -1,4 +1,6 @@
 /** The market: its shops, what lies on their shelves, and what is said there. */
+
+import { GOLD_HAMMER } from '#festivals/eggs/records';
 import { ROULETTE_COIN, ROULETTE_SCORE } from '#festivals/roulette/records';
 import { itemIds } from '#framework/def/items';
 import type { ArmyRow, DealtRow, LevelGiftRow, LoopRow } from '#shop/store/shops';
@@ -6,7 +8,18 @@ import type { ItemCount } from '#ui/rows/items';
 import { originals } from './cast.ts';
 import { HOUR_IN_DIAMONDS, hourly } from './curves.ts';
 import { go } from './forward.ts';
-import { boxId, casketIds, eggId, gemId, hammerId, runeSandId, stakeIds, wineId } from './ids.ts';
+import {
+  boxId,
+  casketIds,
+  compassTicketId,
+  eggId,
+  gemId,
+  globePearlId,
+  hammerId,
+  runeSandId,
+  stakeIds,
+  wineId,
+} from './ids.ts';
 import { lvbu, type Whole, zhaoyun } from './shards.ts';
 import { guestOrders, SMITH_ORDER, STAR_ORDER } from './summon/pools.ts';
 import { box, grouped, table, texts, toast } from './table.ts';
@@ -15,12 +28,15 @@ const {
   ITEM_ARMOR_STUFF,
   ITEM_CORPSCONTRI,
   ITEM_DIAMOND,
+  ITEM_DICE,
   ITEM_EQUIP_RECRUIT,
   ITEM_EXPLOIT,
+  ITEM_GEMROULETTECOUNT,
   ITEM_GOLD,
   ITEM_HERO_EXP,
   ITEM_HERO_RECRUIT,
   ITEM_HERO_SOUL,
+  ITEM_HJMJ,
   ITEM_HORN,
   ITEM_LINE_REWARD_SCORE,
   ITEM_MOPPINGUP,
@@ -62,6 +78,12 @@ const worth: Record<number, number> = {
   [stakeIds.cup]: 30,
   [stakeIds.coin]: 30,
   [ITEM_LINE_REWARD_SCORE]: HOUR_IN_DIAMONDS / 10,
+  [ITEM_HJMJ]: 30,
+  [ITEM_DICE]: 30,
+  [ITEM_GEMROULETTECOUNT]: 40,
+  [compassTicketId]: 40,
+  [globePearlId]: HOUR_IN_DIAMONDS,
+  [GOLD_HAMMER]: 15,
   [eggId(3)]: 30,
   [eggId(4)]: 150,
   // twice what a match brings

@@ -91,7 +91,7 @@ export default [
     { id: sumIds.visits, clientType: 'dailyAccumulativeGift', name: '三顾茅庐', runs: week(3) },
     {
       ...{ id: sumIds.moonlight, clientType: 'chargeSingle', name: '佳人拜月', runs: week(4) },
-      customCfg: { vip: 1 },
+      ...{ type: 'accumulative_recharge', customCfg: { vip: 1 } },
     },
     { id: sumIds.woodenOx, clientType: 'totalRecharge2', name: '木牛送宝', runs: week(4) },
     { id: sumIds.jewels, clientType: 'accumulativeGift2', name: '三宝归一', runs: week(4) },

@@ -1,11 +1,24 @@
 /** What the ready players have: enough of everything to try each screen, and something left to do on it. */
 
 import { taxes } from '#city/treasury/taxes';
-import { boxId, eggId, equipId, gemId, guestTokenId, runeSandId, runicId, stakeIds, wineId } from '#content/tables/ids';
+import {
+  boxId,
+  compassTicketId,
+  eggId,
+  equipId,
+  gemId,
+  globePearlId,
+  guestTokenId,
+  runeSandId,
+  runicId,
+  stakeIds,
+  wineId,
+} from '#content/tables/ids';
 import { climbedShards } from '#content/tables/ladders';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { ABYSS_COIN, STAR_COIN } from '#content/tables/shops';
 import { guestOrders, SMITH_ORDER } from '#content/tables/summon/pools';
+import { GOLD_HAMMER } from '#festivals/eggs/records';
 import { ROULETTE_COIN, ROULETTE_SCORE } from '#festivals/roulette/records';
 import { itemIds } from '#framework/def/items';
 import type { ItemPair } from '#server/bag';
@@ -23,6 +36,13 @@ const pieces = (quality: number, series: number, count = 1): ItemPair[] =>
   upTo(6).map((slot) => [equipId(quality, series, slot), count]);
 const gems = (level: number, count: number): ItemPair[] => upTo(4).map((kind) => [gemId(kind, level), count]);
 const runes = (quality: number, set: number): ItemPair[] => upTo(6).map((slot) => [runicId(quality, set, slot), 1]);
+
+/** For games of luck, so many of each. */
+const tickets = (count: number): ItemPair[] =>
+  [
+    ...[itemIds.ITEM_HJMJ, itemIds.ITEM_DICE, itemIds.ITEM_GEMROULETTECOUNT],
+    ...[compassTicketId, globePearlId, GOLD_HAMMER, ...Object.values(stakeIds)],
+  ].map((id) => [id, count]);
 
 /** Two evenings old: who was called first leads, in the simple pieces that stages leave. */
 export const early: Belongings = {
@@ -124,9 +144,7 @@ export const midway: Belongings = {
     [itemIds.ITEM_HERO_SOUL, 1600],
     [itemIds.ITEM_ARMOR_STUFF, 160],
     [itemIds.ITEM_TALENT, 60],
-    [stakeIds.slip, 12],
-    [stakeIds.cup, 12],
-    [stakeIds.coin, 12],
+    ...tickets(12),
     [itemIds.ITEM_HERO_RECRUIT, 25],
     // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
@@ -197,9 +215,7 @@ export const rich: Belongings = {
     [itemIds.ITEM_HERO_SOUL, 99_999],
     [itemIds.ITEM_ARMOR_STUFF, 99_999],
     [itemIds.ITEM_TALENT, 4800],
-    [stakeIds.slip, 40],
-    [stakeIds.cup, 40],
-    [stakeIds.coin, 40],
+    ...tickets(40),
     [itemIds.ITEM_HERO_RECRUIT, 500],
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 2400],
     [itemIds.ITEM_AWAKEN_EGG, 2],

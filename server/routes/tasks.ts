@@ -11,6 +11,7 @@ import { countOf, grant, type ItemPair, spend } from '#server/bag';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { claimGoal, countGoals, startOf } from '#server/quests';
+import { taskGifts } from '#server/taskGifts';
 import { eachMorning } from '#server/today';
 import type { ItemCount } from '#ui/rows/items';
 
@@ -60,7 +61,7 @@ export default {
   [route.claimQuestRoutine]: answer({ id: whole }, ({ payload: { id }, document }) => {
     const row = table.get('questRoutine', id, null);
     if (!claimGoal(document.questRoutine ?? {}, id, row)) return { code: code.CANT_CLAIM };
-    const given = give(document, row?.fixedReward);
+    const given = give(document, [...(row?.fixedReward ?? []), ...taskGifts(document)]);
     fillChests(document);
     return given;
   }),

@@ -102,6 +102,16 @@ export function shrinkPage(box: Box, drawn = 0): void {
   Object.assign(box, { width: DESIGN_WIDTH, percentHeight: 100 / scale, scaleX: scale, scaleY: scale });
 }
 
+/** How high a page of a hub was drawn. */
+const PAGE = 1132;
+
+/** For what stands round its own middle, in a page of a hub with room above and below. */
+export function shrinkToy(box: Box): void {
+  let page = box.parent as Box | null;
+  while (page && !page.height) page = page.parent as Box | null;
+  box.scaleX = box.scaleY = Math.min(director.UIScale, (page?.height ?? PAGE) / PAGE);
+}
+
 /** The nearest parent of the class, or null. */
 export function findAncestor<C extends AnyClass>(object: Container, cls: C): InstanceType<C> | null {
   for (let parent = object.parent; parent; parent = parent.parent) {

@@ -31,6 +31,8 @@ export enum QuestKind {
   REACH = 48,
   /** the same for a place in the arena */
   PLACE = 54,
+  /** The way there is the shop of diamonds. */
+  RECHARGE = 3061,
 }
 
 type Kind = Pick<ActivityQuest, 'type' | 'count'>;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
-import { moonEggIds } from '#content/tables/ids';
+import { drawIds, moonEggIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -8,8 +8,11 @@ import { Inventory } from '#items/bag/inventory';
 import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
+import { PanelSmashEgg } from './panelSmashEgg.ts';
 import { PanelSmashEgg2 } from './panelSmashEgg2.ts';
 import { PanelSmashEgg2From, type TabSmashEgg2Quest } from './panelSmashEgg2From.ts';
+import type { SmashEggActivity } from './smashEgg.ts';
+import './smashEgg.ts';
 import './smashEgg2.ts';
 
 const { eggs, quests, packages } = moonEggIds;
@@ -73,4 +76,19 @@ test('without a hammer one is shown where they come from', () => {
   const [sources] = director.scene.findViews(PanelSmashEgg2From);
   const page = sources.viewStack.contentOf(0) as TabSmashEgg2Quest;
   expect([screen.asked, screen.toasts().length, page.lsQuest.rows.length > 0]).toEqual([[], 1, true]);
+});
+
+test.each([
+  [true, [true, true, true]],
+  [false, [true, false, false]],
+])('a golden egg: with the great gift (%s) all are laid anew', (win, expected) => {
+  const id = drawIds.eggs;
+  kuser.remote.receive({ [`activity.${id}`]: { b: 1, e: -1, record: { egg: [1, 1, 0], hammerGet: 9 } } });
+  const golden = screen.push(new PanelSmashEgg(kuser.activityMan.getActivity(id) as SmashEggActivity));
+  for (const place of [golden.gpTouch2, golden.gpTouch1, golden.gpTouch0, golden.gpTouch1]) screen.tap(place);
+  expect(golden.lbDailyHammer.text).toBe('0');
+  expect([screen.answer({ reward, win }), screen.asked]).toEqual([[route.claimActivity, { actId: id, args: 1 }], []]);
+  screen.game.frames(BLOW);
+  const seen = [golden.wgEgg0, golden.wgEgg1, golden.wgEgg2].map(({ imEggFull }) => imEggFull.visible);
+  expect([seen, shown()]).toEqual([expected, 1]);
 });

@@ -1,11 +1,15 @@
+import { answerDraws, drawing } from '#activity/draws/drawSample';
 import { runOffer } from '#activity/offers/offerSample';
 import { questId } from '#content/tables/events';
-import { boxId, moonEggIds } from '#content/tables/ids';
+import { boxId, drawIds, moonEggIds } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import type { Announcement } from '#social/banners/records';
+import { PanelSmashEgg } from './panelSmashEgg.ts';
 import { PanelSmashEgg2 } from './panelSmashEgg2.ts';
 import { PanelSmashEgg2From } from './panelSmashEgg2From.ts';
-import type { EggRecord } from './records.ts';
+import type { EggRecord, GoldenEggRecord } from './records.ts';
+import type { SmashEggActivity } from './smashEgg.ts';
 import type { SmashEgg2Activity } from './smashEgg2.ts';
 
 const { eggs, quests, packages } = moonEggIds;
@@ -46,5 +50,27 @@ export const filmEgg = () => {
   return panel;
 };
 
-for (const sample of [eggsWhole, eggsBroken, eggsWithoutHammer, hammerQuests, hammerPackages])
+// The golden eggs of the new year
+
+const golden = (record: GoldenEggRecord) => runOffer<SmashEggActivity>(drawIds.eggs, record as object);
+
+export const goldenEggsWhole = () => new PanelSmashEgg(golden({ egg: [1, 1, 1], hammerGet: 1 }));
+export const goldenEggsBroken = () => new PanelSmashEgg(golden({ egg: [0, 1, 0], hammerGet: 3 }));
+
+/** The great gift: all three are laid anew. */
+export const filmGoldenEgg = () => {
+  const win = () => ({ win: true, reward: [[itemIds.ITEM_HERO_RECRUIT, 1]] });
+  const panel = new PanelSmashEgg(answerDraws(golden({ egg: [1, 1, 0] }), { 1: win }));
+  return drawing(panel, panel.gpTouch1);
+};
+
+for (const sample of [
+  goldenEggsWhole,
+  goldenEggsBroken,
+  eggsWhole,
+  eggsBroken,
+  eggsWithoutHammer,
+  hammerQuests,
+  hammerPackages,
+])
   Object.assign(sample, { seenAfter: 1500 });

@@ -13,6 +13,16 @@ export interface EggRecord {
   egg?: readonly unknown[];
 }
 
+/** Of the golden eggs. */
+export interface GoldenEggRecord {
+  /** by egg, from 0: which are whole */
+  egg?: readonly unknown[];
+  /** hammers that today's tasks have brought */
+  hammerGet?: number;
+}
+
+export const GOLD_HAMMER = 20_100;
+
 export const EGGS = 3;
 
 /** Named in place of an egg, it breaks them until no hammer is left. */

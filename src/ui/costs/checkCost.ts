@@ -43,12 +43,19 @@ export function checkItemCost(
   showMessage(code.LACKS_ITEM, row.name);
   if (id === def.ITEM_DIAMOND) offerDiamonds();
   else if (noSource) return false;
-  else if (!row.from && row.cost && classByName(QUICK_BUY)) pushView(createByName<View>(QUICK_BUY, id, needed));
-  else {
+  else if (!offerQuickBuy(id, needed)) {
     const missing = shownCount ?? (needed === undefined ? undefined : needed - held);
     dispatchEvent(evtd.SHOW_ITEM_FROM, id, view, missing, done);
   }
   return false;
+}
+
+/** What has a price, and is found nowhere, is sold on the spot: `needed` in all. False when it is not. */
+export function offerQuickBuy(id: number, needed = 1): boolean {
+  const { from, cost } = table.get('item', id);
+  const isSold = !from && !!cost && !!classByName(QUICK_BUY);
+  if (isSold) pushView(createByName<View>(QUICK_BUY, id, needed));
+  return isSold;
 }
 
 function offerDiamonds(): void {

@@ -1,0 +1,55 @@
+/**
+ * How a hand turns: it gains speed, runs on, and brakes so that it comes to rest where it should. Degrees and seconds.
+ *
+ *     const spin = new Spin(hand.angle, 3);        to the third of eight sectors
+ *     hand.angle = spin.step(seconds);             once a frame, until `isOver`
+ */
+import { getConst } from '#framework/lookups';
+
+export const SECTORS = 8;
+const SECTOR = 360 / SECTORS;
+const ROUNDS = 10;
+const CRUISE = 1000;
+/** While it brakes. */
+const SLOWEST = 50;
+/** A frame that comes late moves it no further. */
+const LONGEST = 0.1;
+
+export class Spin {
+  private readonly end: number;
+  private readonly rises = getConst('TURNTABLE_ADDV_TIME', 1);
+  private readonly gain = getConst('TURNTABLE_ADDV_AV', CRUISE);
+  private readonly loss = getConst('TURNTABLE_LESSV_AV', (CRUISE - SLOWEST) / 4);
+  private readonly cruises: number;
+  private angle: number;
+  private speed = 0;
+  private time = 0;
+
+  /** Sector 0 is the last one. */
+  constructor(from: number, sector: number) {
+    this.angle = from % 360;
+    this.end = 360 * ROUNDS + SECTOR * (sector || SECTORS);
+    const [most, least, brakes] = [
+      getConst('MAX_V', CRUISE),
+      getConst('MIN_V', SLOWEST),
+      getConst('TURNTABLE_LESSV_TIME', 4),
+    ];
+    const way = this.end - this.angle - (this.rises * most) / 2 - ((least + most) * brakes) / 2;
+    this.cruises = way / most;
+  }
+
+  /** It has passed its aim. */
+  get isOver(): boolean {
+    return this.angle > this.end;
+  }
+
+  step(seconds: number): number {
+    const passed = Math.min(seconds, LONGEST);
+    this.time += passed;
+    if (this.time < this.rises) this.speed += this.gain * passed;
+    else if (this.time < this.rises + this.cruises) this.speed = CRUISE;
+    else this.speed = Math.max(SLOWEST, this.speed - this.loss * passed);
+    this.angle += this.speed * passed;
+    return this.angle;
+  }
+}
