@@ -181,8 +181,8 @@ export const fairIds = { hub: 1901, sign: 1902, gifts: 1903, tasks: 1904, haggle
 export const fairTasksId = (day: number): number => 1910 + day;
 /** Games of luck. Bubbles and dice come back in another week, with a record of its own. */
 export const drawIds = {
-  ...{ marks: [1971, 1972], dice: [1973, 1974], diceQuests: [1975, 1976], wheel: 1977, compass: 1978, globe: 1979 },
-  eggs: 1970,
+  ...{ marks: [1881, 1882], dice: [1883, 1884], diceQuests: [1885, 1886], wheel: 1887, compass: 1888, globe: 1889 },
+  eggs: 1880,
 };
 /** What a turn of two of them costs. */
 export const [compassTicketId, globePearlId] = [20_501, 20_502];
