@@ -39,7 +39,7 @@ export interface Sale extends Order {
   world: World;
 }
 
-interface Goods {
+export interface Goods {
   /** why this player may not buy them now: the code of the reply */
   refuse?(sale: Sale): number | undefined;
   /** Changes the document, and says what comes into the bag. */

@@ -14,8 +14,8 @@ import {
 import { ladderPasts } from './accounts/trainingLadders.ts';
 import { type Chance, chanceOf } from './fight/chance.ts';
 import { isFeatureOpen } from './opening.ts';
+import { roundAt } from './seasons.ts';
 import { rivalsOf } from './town/people.ts';
-import { midnightBefore } from './wallClock.ts';
 
 const SEASON = 14 * OneDay;
 /** With which everybody begins. */
@@ -26,10 +26,8 @@ type Season = Pick<LadderRecord, 'season' | 'endTime'> & { begin: number };
 
 /** Of a realm that was opened then. After the last kind of spoils the first one comes again. */
 export function seasonAt(openTime: number, type: LadderKind, now: number): Season {
-  const first = midnightBefore(openTime);
-  const passed = Math.max(0, Math.floor((now - first) / SEASON));
-  const begin = first + passed * SEASON;
-  return { season: (passed % lastSeasonOf(type)) + 1, begin, endTime: begin + SEASON };
+  const { passed, begin, end } = roundAt(openTime, SEASON, now);
+  return { season: (passed % lastSeasonOf(type)) + 1, begin, endTime: end };
 }
 
 export const pointsFor = (wins: number): number => BEGIN + POINTS * wins;

@@ -3,6 +3,7 @@
  * many diamonds as a pack of that price, to who comes back every day.
  */
 import { itemIds } from '#framework/def/items';
+import { PRIVILEGE_CARD_ID } from '#modes/league/records';
 import type { Deed } from '#server/deeds';
 import { CARD, type CardRow } from '#shop/cards/records';
 import type { ItemCount } from '#ui/rows/items';
@@ -103,6 +104,7 @@ const offers: Offer[] = [
     rewardFirst: [[heroNamed('xiaoqiao'), 1]],
     rewardDay: [diamonds(90)],
   },
+  { id: PRIVILEGE_CARD_ID, name: '问鼎令', days: MONTH, price: 30 },
   {
     id: 16,
     name: '书院卡',

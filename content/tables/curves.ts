@@ -44,7 +44,7 @@ export const hoursOf = (level: number): number =>
 type Curve = readonly (readonly [at: number, value: number])[];
 
 /** Straight from point to point, and on beyond the last one. */
-function along(curve: Curve, at: number): number {
+export function along(curve: Curve, at: number): number {
   const after = curve.findIndex(([x]) => x > at);
   const end = after < 0 ? curve.length - 1 : Math.max(1, after);
   const [[x0, y0], [x1, y1]] = [curve[end - 1], curve[end]];

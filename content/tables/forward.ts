@@ -35,6 +35,7 @@ export const go = {
   abyss: 432,
   arena: 436,
   starShop: 437,
+  league: 438,
   quickBuy: 441,
   guests: 442,
   revolt: 450,

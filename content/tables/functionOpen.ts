@@ -215,7 +215,7 @@ const rows: Row[] = [
   { id: 60, key: OpenKey.PlayWay, level: 12, title: '历练', icon: 'icon-battle_png', desc: '' },
   growth(61, OpenKey.Dungeon, 15, '每日副本', false),
   growth(62, OpenKey.HistoryDungeon, 19, '征战史', false),
-  growth(64, 'hegemony', 25, '群雄争锋'),
+  growth(64, 'hegemony', 25, '群雄争锋', false),
   growth(63, OpenKey.Revolt, 21, '讨伐首领', false),
   growth(67, OpenKey.Rob, 27, '夺玉', false),
   growth(70, 'trail', 29, '夺宝', false),

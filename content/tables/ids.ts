@@ -82,6 +82,9 @@ export const boxRewardId = (number: number, choice = 0): number => 1000 + 10 * n
 /** What the chest of a line-up holds; 0 is what each of its members brings. */
 export const lineUpRewardId = (lineUp: number): number => 4000 + lineUp;
 
+/** What the league brings: boxes, steps and goods of its shop, by a number of their own. */
+export const leagueRewardId = (number: number): number => 8500 + number;
+
 /** What a guild's red packet holds, by the donation that it comes from. */
 export const packetRewardId = (donation: number): number => 5000 + donation;
 

@@ -6,22 +6,15 @@ import { isUsable } from '#items/bag/lookups';
 import { CHOICE } from '#items/boxes/choices';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
-import { grant, type ItemPair, takeFrom } from '#server/bag';
+import { grant, takeFrom } from '#server/bag';
 import { oneOf, optional, text, whole } from '#server/checks';
 import { isOpen } from '#server/opening';
+import { drawReward } from '#server/rewards';
 import { heroOf } from '#server/wearing';
-import { getAward } from '#ui/common/rewards';
 import { getFuncOpenByKey } from '#ui/rows/findRow';
 import type { ItemRow } from '#ui/rows/items';
 
 const NOT_ITS_TIME = 13002;
-
-/** What a reward gives this time. */
-function draw(id: number, level: number): readonly Readonly<ItemPair>[] {
-  const row = table.get('reward', id);
-  if (row.type === 2 || row.type === 3) return row.award[Math.floor(Math.random() * row.award.length)];
-  return getAward(id, level) ?? [];
-}
 
 /** The rewards that using it once gives; nothing when the player may not have what he has chosen. */
 function contentOf({ func, args = [] }: ItemRow, chosen: number | undefined, level: number): number[] | undefined {
@@ -47,7 +40,7 @@ export default {
     if (needsClosedFeature(item, document)) return { code: code.NO_SUPPORT };
     const rewards = contentOf(item, args, document.level);
     if (!rewards?.length) return { code: code.FAIL };
-    const reward = Array.from({ length: count }, () => rewards.flatMap((id) => draw(id, document.level))).flat();
+    const reward = Array.from({ length: count }, () => rewards.flatMap((id) => drawReward(id, document.level))).flat();
     takeFrom(document, sid, count);
     grant(document, reward);
     return { reward };

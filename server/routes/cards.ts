@@ -3,6 +3,7 @@ import { code } from '#framework/code';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneDay } from '#framework/time/serverTime';
+import { PRIVILEGE_CARD_ID } from '#modes/league/records';
 import { route } from '#net/route';
 import { runningOf } from '#server/activities';
 import { answer, type Routes } from '#server/answer';
@@ -11,7 +12,7 @@ import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { isOpen } from '#server/opening';
 import { claimGoal, countGoals } from '#server/quests';
-import { sellRows } from '#server/selling';
+import { type Goods, sellNamed, sellRows } from '#server/selling';
 import { eachMorning, todayOf } from '#server/today';
 import { dayOf } from '#server/wallClock';
 import { CARD, COLLEGE_CARD, dayOfPeriod, EXPLORE_CARD, FEATURES, LASTING, PILING } from '#shop/cards/records';
@@ -33,7 +34,7 @@ function pile(document: PlayerDocument, id: number, count: number): void {
   document.counter.cardRwardNum = { ...waiting, [id]: Math.max(0, (waiting[id] ?? 0) + count) };
 }
 
-sellRows(CARD, {
+const cards: Goods = {
   refuse({ row, document, now }) {
     const card = soldAs(row.id);
     if (!card || isLocked(card.id, document)) return code.SDK_PAY_FAILED;
@@ -56,7 +57,10 @@ sellRows(CARD, {
     }
     return [...pairs(rewardNow), ...(isFirst ? pairs(rewardFirst) : [])];
   },
-});
+};
+
+sellRows(CARD, cards);
+sellNamed('hegemony', { payIds: () => table.get('card', PRIVILEGE_CARD_ID).rid, ...cards });
 
 const newQuests = () => Object.fromEntries(Object.keys(table.getAll('questExplore') ?? {}).map((id) => [id, [0]]));
 

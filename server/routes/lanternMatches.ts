@@ -10,11 +10,11 @@ import { whenOver } from '#server/calendar';
 import { fields, oneOf, optional, whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { fightFor } from '#server/fight/fightFor';
+import { opponentNear } from '#server/opponents';
 import { pairs } from '#server/packages';
 import { sendRest } from '#server/purchases';
 import { eachSale } from '#server/selling';
 import { strengthOf } from '#server/strength';
-import { peopleNear } from '#server/town/people';
 import type { Player, World } from '#server/world';
 
 const FAMILY = 'lanternFestivalHegemony';
@@ -26,20 +26,12 @@ const [WON, LOST] = [15, 5];
  * again: so everybody wins about three of five.
  */
 const [STEP, DEFEAT] = [0.02, 1.5];
-/** Who is asked, and of how many. */
-const [ASKED, NEAR] = [5, 200];
-
 /** Somebody whose strength suits what the player has won and lost so far. */
 export function opponentFor(world: World, player: Player, record: LanternRecord): Player | undefined {
   const { winNum = 0, loseNum = 0, resetNum = 0 } = record;
   const defeats = loseNum + LIVES * resetNum;
   const power = strengthOf(player).mainPower * (1 + STEP * (winNum - DEFEAT * defeats));
-  const ids = peopleNear(player.document.zoneId, { power }, NEAR);
-  const asked = Array.from({ length: ASKED }, () => ids[Math.floor(world.chance() * ids.length)]);
-  const distance = (other: Player) => Math.abs(Math.log(strengthOf(other).mainPower / power));
-  return asked
-    .flatMap((id) => world.players.get(id) ?? [])
-    .reduce<Player | undefined>((best, one) => (best && distance(best) <= distance(one) ? best : one), undefined);
+  return opponentNear(world, player.document.zoneId, power);
 }
 
 answerActivity(

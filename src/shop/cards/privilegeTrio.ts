@@ -7,16 +7,15 @@ import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import type { Box } from '#engine/display/box';
 import type { Parts } from '#engine/skins/parts';
 import { row } from '#engine/skins/skinned';
-import type { Label } from '#engine/text/label';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
-import { sendToNative } from '#framework/plat/native';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { getServerTime } from '#framework/time/serverTime';
 import { FUND2_DICT } from '#player/secondCards';
+import { linkToPage } from '#ui/device/pageLinks';
 import { getIcon } from '#ui/icons';
 import { checkIsOpen, getUnlockTx } from '#ui/locks';
 import { toast } from '#ui/messages/toast';
@@ -89,8 +88,8 @@ export class WidgetFundRebateCombine2 extends campaignPage('WidgetFundRebateComb
   constructor() {
     super();
     showTrio(this, IrFundRebabteCombine2, [21, 22, 23]);
-    link(this.lbProcy, config.termsUrl);
-    link(this.lbAgreement, config.agreementUrl);
+    linkToPage(this.lbProcy, config.termsUrl);
+    linkToPage(this.lbAgreement, config.agreementUrl);
   }
 }
 
@@ -103,13 +102,6 @@ function showTrio(
   lbVipTips.text = str('lbVipAddExpTips');
   lsItem.itemRenderer = renderer;
   lsItem.data = cards;
-}
-
-/** Hidden without a safe address. */
-function link(label: Label, url = ''): void {
-  label.visible = url.startsWith('https://');
-  label.runs = [{ text: label.text, style: { underline: true } }];
-  tap(label, () => sendToNative('openUrl', { url }));
 }
 
 /** A reward needs this card. */

@@ -45,6 +45,7 @@ export const PILING: readonly number[] = [EXPLORE_CARD, COLLEGE_CARD];
 
 /** The feature that each privilege card belongs to: it is for sale once that is open. */
 export const FEATURES: Readonly<Record<number, string>> = {
+  15: 'hegemony',
   17: 'trail',
   18: 'rob2',
   19: 'rob',
