@@ -53,7 +53,7 @@ export class Compass {
   }
 
   /** The gifts that he has had of this round, by their sectors. */
-  get won(): readonly string[] {
+  get haveGet(): readonly string[] {
     const { lootInfo = {} } = this.activity.data;
     return Object.keys(lootInfo).filter((sector) => lootInfo[sector]);
   }

@@ -16,40 +16,41 @@ const SLOWEST = 50;
 const LONGEST = 0.1;
 
 export class Spin {
-  private readonly end: number;
+  private readonly endPosition: number;
   private readonly rises = getConst('TURNTABLE_ADDV_TIME', 1);
   private readonly gain = getConst('TURNTABLE_ADDV_AV', CRUISE);
   private readonly loss = getConst('TURNTABLE_LESSV_AV', (CRUISE - SLOWEST) / 4);
-  private readonly cruises: number;
-  private angle: number;
+  /** how long it runs on */
+  private readonly avgT: number;
+  private lastPosition: number;
   private speed = 0;
-  private time = 0;
+  private difftime = 0;
 
   /** Sector 0 is the last one. */
   constructor(from: number, sector: number) {
-    this.angle = from % 360;
-    this.end = 360 * ROUNDS + SECTOR * (sector || SECTORS);
+    this.lastPosition = from % 360;
+    this.endPosition = 360 * ROUNDS + SECTOR * (sector || SECTORS);
     const [most, least, brakes] = [
       getConst('MAX_V', CRUISE),
       getConst('MIN_V', SLOWEST),
       getConst('TURNTABLE_LESSV_TIME', 4),
     ];
-    const way = this.end - this.angle - (this.rises * most) / 2 - ((least + most) * brakes) / 2;
-    this.cruises = way / most;
+    const way = this.endPosition - this.lastPosition - (this.rises * most) / 2 - ((least + most) * brakes) / 2;
+    this.avgT = way / most;
   }
 
   /** It has passed its aim. */
   get isOver(): boolean {
-    return this.angle > this.end;
+    return this.lastPosition > this.endPosition;
   }
 
   step(seconds: number): number {
     const passed = Math.min(seconds, LONGEST);
-    this.time += passed;
-    if (this.time < this.rises) this.speed += this.gain * passed;
-    else if (this.time < this.rises + this.cruises) this.speed = CRUISE;
+    this.difftime += passed;
+    if (this.difftime < this.rises) this.speed += this.gain * passed;
+    else if (this.difftime < this.rises + this.avgT) this.speed = CRUISE;
     else this.speed = Math.max(SLOWEST, this.speed - this.loss * passed);
-    this.angle += this.speed * passed;
-    return this.angle;
+    this.lastPosition += this.speed * passed;
+    return this.lastPosition;
   }
 }

@@ -50,12 +50,12 @@ export class TabHolidayGemTurnNew extends campaignPage('TabHolidayGemTurnNew') {
   private showOdds(isShow: boolean): void {
     const sectors = sectorsOf(this.activity.id);
     const all = sectors.reduce((sum, { clientChance }) => sum + clientChance, 0);
-    const { won } = this.compass;
+    const { haveGet } = this.compass;
     this.isShow = isShow;
     this.btnChance.icon = isShow ? CROSS : EYE;
     this.imChanceBg.visible = this.lsChance.visible = isShow;
     this.lsChance.data = sectors.map(({ id, rewards: [[cid, cnt]], clientChance }) => {
-      return { cid, cnt, chance: clientChance / all, isLine: won.includes(String(id)) };
+      return { cid, cnt, chance: clientChance / all, isLine: haveGet.includes(String(id)) };
     });
   }
 }

@@ -34,12 +34,13 @@ export class SmashEggActivity extends NoopActivity {
     ),
   );
 
+  readonly dsUp: DataSource<number>;
+
   constructor(id: number) {
     super(id);
     const sources = { open: this.open, hammers: this.dsHammerCount };
-    this.setUp(
-      lasting(new Compose<number, typeof sources>(sources, ({ open, hammers }) => (open ? hammers : 0))) as AnySource,
-    );
+    this.dsUp = lasting(new Compose<number, typeof sources>(sources, ({ open, hammers }) => (open ? hammers : 0)));
+    this.setUp(this.dsUp as AnySource);
     addEventListener(def.OpenKey.smashEgg, this.showEggs, this);
   }
 

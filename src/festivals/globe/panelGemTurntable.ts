@@ -96,7 +96,7 @@ export class PanelGemTurntable extends campaignPage('PanelGemTurntable') {
     super.onCreate();
     const { activity, agent } = this;
     agent.bindWithFunc(activity.dataSource, () => this.updateView());
-    agent.bindWithFunc(activity.pearls, () => this.showCosts());
+    agent.bindWithFunc(activity.pearls, () => this.updateCostItemNum());
     agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, duration2hhmmss2);
     this.everydayUpdate();
   }
@@ -128,19 +128,19 @@ export class PanelGemTurntable extends campaignPage('PanelGemTurntable') {
       };
     });
     this.lsScoreReward.data = rows;
-    this.showCosts();
+    this.updateCostItemNum();
   }
 
-  private get isFree(): boolean {
+  private get free1(): boolean {
     return (this.activity.record.value.freeTimes ?? 0) > 0;
   }
 
-  private showCosts(): void {
-    const { isFree } = this;
+  private updateCostItemNum(): void {
+    const { free1 } = this;
     const held = this.activity.pearls.value;
-    this.dot.show = isFree;
-    this.imIcon1.showing = !isFree;
-    this.lbCost1.text = isFree ? str('freeTime') : `${held}/1`;
+    this.dot.show = free1;
+    this.imIcon1.showing = !free1;
+    this.lbCost1.text = free1 ? str('freeTime') : `${held}/1`;
     this.lbCost10.text = `${held}/10`;
   }
 
@@ -163,8 +163,7 @@ export class PanelGemTurntable extends campaignPage('PanelGemTurntable') {
 
   private requestTurn(count: 1 | 10): void {
     this.draw.begin({
-      may: () =>
-        (count === 1 && this.isFree) || judgeMaterialEnough([[costOf(this.activity.id), count]], true) === true,
+      may: () => (count === 1 && this.free1) || judgeMaterialEnough([[costOf(this.activity.id), count]], true) === true,
       ask: (done) => this.activity.requestOnce({ action: 'turn', arg: count }, done),
       play: ({ index }, end) => this.playAnim((index as number[] | undefined)?.[0], end),
     });

@@ -56,7 +56,7 @@ const speedAt = (seconds: number): number => {
 };
 
 export class Roll {
-  private time = 0;
+  private rollTimer = 0;
   private nextStop = 0;
 
   constructor(
@@ -67,9 +67,9 @@ export class Roll {
   ) {}
 
   step(seconds: number): boolean {
-    this.time += seconds;
-    const length = speedAt(this.time) * seconds;
-    const isOver = this.time > this.rollTime;
+    this.rollTimer += seconds;
+    const length = speedAt(this.rollTimer) * seconds;
+    const isOver = this.rollTimer > this.rollTime;
     let isMoving = false;
     for (const token of this.tokens) {
       if (token.target) approach(token, length);
