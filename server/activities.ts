@@ -50,6 +50,8 @@ type Answer<Args> = (claim: Claim<Args>) => Record<string, unknown>;
 interface Family {
   takes: Check<unknown>;
   answer: Answer<unknown>;
+  /** also while it does not run */
+  isAlways?: boolean;
 }
 
 const families = new Map<string, Family>();
@@ -72,6 +74,11 @@ export const answerAnyDay = (
 
 export const answerWhileClosed = (id: number, args: unknown): Record<string, unknown> =>
   anyDay.get(table.get('activity', id, null)?.clientType ?? '')?.(args) ?? { code: code.ACTIVITY_END };
+
+/** The same for what may still be asked after its end, and before it begins. */
+export function answerAlways<Args>(clientType: string, takes: Check<Args>, answer: Answer<Args>, name: string): void {
+  families.set(`${clientType} ${name}`, { takes, answer: answer as Answer<unknown>, isAlways: true });
+}
 
 /** Who takes this. */
 export const familyOf = (clientType: string, args: unknown): Family | undefined =>

@@ -23,6 +23,8 @@ export interface Days {
   every?: number;
   /** so many more, for its results */
   shows?: number;
+  /** its record is there before it begins: one can count down to it */
+  ahead?: boolean;
 }
 
 declare module '#activity/records' {
@@ -74,11 +76,14 @@ const FOR_EVER: ActivityRecord = { b: 1, e: -1 };
 /** Its times, in the realm that was opened then, or nothing on other days. */
 export function timesOf(runs: ActivityRow['runs'], openTime: number, now: number): ActivityRecord | undefined {
   if (!runs || runs === 'always') return runs && FOR_EVER;
-  const { from, to, every, shows = 0 } = runs;
+  const { from, to, every, shows = 0, ahead } = runs;
   const day = dayOf(openTime, now);
-  const first = every && day > from ? day - ((day - from) % every) : from;
-  const end = first + to - from + 1;
-  if (day < first || day >= end + shows) return undefined;
+  const last = every && day > from ? day - ((day - from) % every) : from;
+  const lasts = to - from + 1;
+  const isOver = day >= last + lasts + shows;
+  if (ahead ? isOver && !every : isOver || day < last) return undefined;
+  const first = isOver ? last + (every ?? 0) : last;
+  const end = first + lasts;
   const midnight = (which: number) => (midnightBefore(openTime) + (which - 1) * OneDay) / OneSecond;
   return { b: midnight(first), ...(shows && { s: midnight(end) }), e: midnight(end + shows) };
 }

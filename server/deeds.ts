@@ -26,6 +26,8 @@ export type Deed =
   | 'revolt'
   /** a daily dungeon was fought or swept */
   | 'dungeon'
+  /** somebody, or a garrison, was fought in the camp war */
+  | 'war'
   | 'idleLoot'
   | 'fastLoot'
   | 'heroLevel'

@@ -50,6 +50,9 @@ const vipRow = (vip: number) => ({
   traingTime_2: 999,
   traingTime_3: 999,
   adventureSkip: vip >= 4,
+  // on the war table: further battles, and balm
+  warBuy: Math.min(5, 1 + Math.floor(vip / 3)),
+  battlefieldHpPotionBuyCountAdd: Math.min(5, 1 + Math.floor(vip / 3)),
   killGeneralSweepFree: 1 + Math.floor(vip / 5),
   killGeneralSweepPay: Math.min(5, 1 + Math.floor(vip / 3)),
   wintreasureSkip: vip >= 4,

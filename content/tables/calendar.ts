@@ -8,6 +8,7 @@
  *     runs: eachWeek(5, 7)
  *     runs: everyDay                           anew each morning
  *     runs: { ...week(2, 1, 5), shows: 2 }     its results stay for two more days
+ *     runs: { ...week(2, 1, 5), ahead: true }  known before it begins
  */
 import type { Days } from '#server/calendar';
 

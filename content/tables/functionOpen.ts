@@ -245,8 +245,8 @@ const rows: Row[] = [
   growth(49, 'stronger', 4, '变强之道', false),
 
   // shops of the market that wait for their play mode
-  growth(41, 'battlefield', 40, '战功铺'),
-  // and the abyss itself
+  // and these modes themselves
+  growth(41, 'battlefield', 40, '沙场与战功铺', false),
   growth(42, 'abyssDungeon', 28, '深渊铺', false),
 ];
 

@@ -33,6 +33,9 @@ export const sidestepId = (number: number): number => 4900 + number;
 /** Who fights in the dungeons of the day, by kind and grade. */
 export const dungeonArmyId = (kind: number, grade: number): number => 50_000 + 10 * kind + grade;
 
+/** The camp war: two that take turns. */
+export const warIds = [703, 704] as const;
+
 /** The beasts that guilds hunt. */
 export const guildArmyId = (boss: number): number => 50_900 + boss;
 
@@ -57,6 +60,9 @@ export const campaignArmyId = (line: number, battle: number, team: number): numb
 
 /** Who guards a stage of an abyss. */
 export const abyssArmyId = (type: number, stage: number): number => 65_000 + 100 * type + stage;
+
+/** Who holds the tiles of the camp war. */
+export const warArmyId = (garrison: number): number => 66_000 + garrison;
 
 /** Simple pieces are of series 0, those of suits from 1. The suit has the id of its pieces without the slot. */
 export const equipId = (quality: number, series: number, slot: number): number =>

@@ -54,7 +54,7 @@ export default [
     4: banners(
       { sign: 'league', open: 'hegemony', event: def.OPEN_HEGEMONY, redot: 'hegemony' },
       { sign: 'boss', open: OpenKey.Revolt, event: def.OPEN_REVOLT, redot: 'revolt' },
-      { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battlefield' },
+      { sign: 'campaign', open: 'battlefield', type: 'battlefield', redot: 'battleField' },
       { sign: 'gems', open: 'tournamentGem', type: 'tournamentGem', redot: 'tournamentGem' },
       { sign: 'runes', open: 'tournamentRune', type: 'tournamentRune', redot: 'tournamentRune' },
     ),

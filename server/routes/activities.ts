@@ -1,5 +1,6 @@
 /** What a player does in an activity, and what its quests bring. */
 import { code } from '#framework/code';
+import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answerWhileClosed, familyOf, runningActivity } from '#server/activities';
 import { claimQuest, countQuests } from '#server/activityQuests';
@@ -22,9 +23,11 @@ export default {
   /** Refused while it does not run. */
   [route.claimActivity]: answer({ actId: whole, args: optional(data) }, (call) => {
     const { actId, args } = call.payload;
-    const running = runningActivity(call.document, actId, call.world.now());
+    const row = table.get('activity', actId, null);
+    const family = row && familyOf(row.clientType, args);
+    const idle = row && family?.isAlways ? { row, activity: call.document.activity[actId] ?? {} } : undefined;
+    const running = runningActivity(call.document, actId, call.world.now()) ?? idle;
     if (!running) return answerWhileClosed(actId, args);
-    const family = familyOf(running.row.clientType, args);
     if (!family) return { code: code.FAIL };
     return showLater(call, family.answer({ ...call, payload: { actId, args }, ...running }));
   }),
