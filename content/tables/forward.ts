@@ -9,7 +9,9 @@ import { table } from './table.ts';
 export const go = {
   /** the stages for what they bring, with nothing pointed out there */
   loot: 1,
-  stages: 400,
+  stages: 407,
+  /** the barracks, with the war */
+  war: 400,
   chest: 399,
   summons: 2,
   shop: 3,
@@ -117,6 +119,7 @@ const rows = [
   },
   // the finger shows what to tap there
   { id: go.stages, event: def.OPEN_ADVENTURE, args: ['btnBoss'] },
+  { id: go.war, event: def.OPEN_ABATTOIR, icon: 'icon-flag_png', title: '沙场', desc: '两军对阵，以战功换军需' },
   { id: go.chest, event: def.OPEN_ADVENTURE, args: ['gpChest'] },
 
   { id: 308, event: def.OpenKey.upQuality },

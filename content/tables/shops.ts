@@ -324,7 +324,7 @@ export default [
       ...currency(ABYSS_COIN, '深渊晶', 'gem-amethyst', 5, '深渊中拾得的晶石，可在集市的深渊铺里使用。'),
       from: [go.abyss],
     },
-    currency(ITEM_EXPLOIT, '战功', 'honour', 4, '沙场上立下的功劳，可在集市的战功铺里使用。'),
+    { ...currency(ITEM_EXPLOIT, '战功', 'honour', 4, '沙场上立下的功劳，可在集市的战功铺里使用。'), from: [go.war] },
   ]),
   texts(words),
   table('msg', [

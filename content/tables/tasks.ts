@@ -107,6 +107,10 @@ const daily: Task[] = [
     ...task('revolt', 1, ['讨伐首领{0}次', 'Hunt a beast of the realm'], 'flag', go.revolt, [boxId(1), 1]),
     ...{ level: 21, open: OpenKey.Revolt },
   },
+  {
+    ...task('war', 1, ['沙场出战{0}次', 'Fight {0} time(s) in the camp war'], 'flag', go.war, [ITEM_DIAMOND, 10]),
+    ...{ level: 40, open: 'battlefield' },
+  },
 ];
 
 function task(deed: Deed, count: number, name: Pair, icon: string, forward: number, gift: ItemCount): Task {

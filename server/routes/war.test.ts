@@ -2,9 +2,9 @@ import { afterEach, expect, test } from 'vitest';
 import { warIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
-import { route } from '#net/route';
 import { type LogEntry, type MapReply, type TileDetail, TileType, WarState } from '#modes/war/records';
 import { campAt, neighboursOf, tileAt } from '#modes/war/rules';
+import { route } from '#net/route';
 import { type Visit, visitAs } from '../testing.ts';
 
 const [actId] = warIds;
@@ -17,7 +17,8 @@ const begin = async () => {
   now = Date.now();
   visit = await visitAs('midway', { now: () => now, day: 325, seed: 1 });
 };
-const ask = <R>(args: unknown) => visit.guest.ask(route.claimActivity, { actId, args }) as Promise<R & { code: number }>;
+const ask = <R>(args: unknown) =>
+  visit.guest.ask(route.claimActivity, { actId, args }) as Promise<R & { code: number }>;
 const queryMap = () => ask<MapReply>({ act: 'warQueryMap', enterChannel: 1 });
 
 test('a war of three days began yesterday, and he stands two steps behind its front with a potion', async () => {

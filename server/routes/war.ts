@@ -183,7 +183,8 @@ function takeFight(document: PlayerDocument): { code: number } | undefined {
 }
 
 const hasFight = (document: PlayerDocument): boolean =>
-  (countsOf(document).battleTimes ?? 0) < getConst('WAR_FREE_COUNT', 0) || countOf(document, ITEM_BATTLEFIELD_BATTLE) > 0;
+  (countsOf(document).battleTimes ?? 0) < getConst('WAR_FREE_COUNT', 0) ||
+  countOf(document, ITEM_BATTLEFIELD_BATTLE) > 0;
 
 function refuseFight(war: War, member: Member, goal: Place, { player, document, world }: Call): number {
   const isYoung = tileAt(goal).protect && world.now() < protectedUntil(war.begin);
@@ -279,7 +280,12 @@ const payFor = (document: PlayerDocument, key: string, bought: number, count: nu
 /** Prices grow with what he has bought today. */
 function buy(
   { document, world }: Call,
-  { count, cost, privilege, counter }: { count: number; cost: string; privilege: string; counter: 'buyTimes' | 'recoverBuyTimes' },
+  {
+    count,
+    cost,
+    privilege,
+    counter,
+  }: { count: number; cost: string; privilege: string; counter: 'buyTimes' | 'recoverBuyTimes' },
   thing: number,
 ): object {
   const today = countsOf(document);

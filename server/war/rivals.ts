@@ -5,7 +5,7 @@
 import { clamp } from '#framework/helpers/numbers';
 import { OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { CAMP, type Place, TileType } from '#modes/war/records';
-import { campAt, hasWay, isAt, leastHealth, protectedUntil, tileAt, tilesOf } from '#modes/war/rules';
+import { campAt, FULL, hasWay, isAt, leastHealth, protectedUntil, tileAt, tilesOf } from '#modes/war/rules';
 import { pick } from '../fight/chance.ts';
 import {
   beatDefender,
@@ -22,8 +22,8 @@ import {
   placeOf,
   settleClashes,
   targetsFrom,
-  waysFor,
   type War,
+  waysFor,
 } from './war.ts';
 
 /** From one step to the next: while somebody looks, and while nobody does. */
@@ -49,10 +49,6 @@ const depthOf = (camp: number, { row }: Place): number => Math.max(0, camp === C
 export interface Hands {
   usualPower: number;
   challenge(war: War, rival: Member, player: Member, now: number): void;
-}
-
-function heal(member: Member): void {
-  member.health = 100;
 }
 
 /** They like company: so much of the front stays open to whoever comes. */
@@ -127,9 +123,9 @@ function act(war: War, rivals: readonly Member[], hands: Hands, now: number): vo
   const state = war.map.campDict[rival.camp];
   const held = now < (state.inspireTime ?? 0) ? (state.inspireNum ?? 0) : 0;
   if (state.revenge && held < MOST_BY_RIVALS && war.chance() < ENCOURAGES) inspire(war, rival.camp, now, INSPIRATION);
-  if (rival.health < leastHealth()) return heal(rival);
   const targets = targetsOf(war, rival, now);
-  if (targets.length) attack(war, rival, pick(targets, war.chance), hands, now);
+  if (rival.health < leastHealth()) rival.health = FULL;
+  else if (targets.length) attack(war, rival, pick(targets, war.chance), hands, now);
   else moveUp(war, rival);
 }
 

@@ -2,6 +2,8 @@
  * A camp war: the tiles with their garrisons, who fights for whom, and what a fight changes. It knows no clock and no
  * connection; whoever changes a tile marks it, and it is told to all who look (`news.ts`).
  */
+
+import type { AStar } from '#framework/geometry/aStar';
 import {
   CAMP,
   type CampState,
@@ -15,10 +17,10 @@ import {
   type WarMap,
 } from '#modes/war/records';
 import {
-  basePlace,
-  COLUMNS,
   type Bonuses,
+  basePlace,
   bonusesOf,
+  COLUMNS,
   campAt,
   distance,
   isAt,
@@ -32,7 +34,6 @@ import {
   tilesOf,
   waysOf,
 } from '#modes/war/rules';
-import type { AStar } from '#framework/geometry/aStar';
 import { type Chance, chanceOf } from '../fight/chance.ts';
 import { writeDown } from '../history.ts';
 
@@ -98,7 +99,10 @@ const TOP = 30;
 
 export const keyOf = ({ row, col }: Place): string => `${row}-${col}`;
 
-type Beginning = Pick<War, 'zone' | 'activity' | 'season' | 'grade' | 'begin' | 'end'> & { level: number; seed: number };
+type Beginning = Pick<War, 'zone' | 'activity' | 'season' | 'grade' | 'begin' | 'end'> & {
+  level: number;
+  seed: number;
+};
 
 export function beginWar({ level, seed, ...about }: Beginning): War {
   const mapDict: MapDict = {};
@@ -309,9 +313,7 @@ function startsFrom(place: Place): readonly Place[] {
 export function frontOf(war: War, camp: number): readonly Place[] {
   war.fronts[camp] ??= tilesOf().filter(
     (tile) =>
-      tile.type === TileType.FIELD &&
-      campAt(war.map.mapDict, tile) === camp &&
-      targetsFrom(war, camp, tile).length > 0,
+      tile.type === TileType.FIELD && campAt(war.map.mapDict, tile) === camp && targetsFrom(war, camp, tile).length > 0,
   );
   return war.fronts[camp];
 }

@@ -2,12 +2,13 @@
  * The camp wars of a realm, one for each grade. They go on whether anybody comes or not: whoever looks finds them as they
  * have become by then, and hears of every change as long as he looks.
  */
+
+import { teamPower } from '#content/tables/curves';
+import { warLetters } from '#content/tables/modes/war';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { CAMP, type WarPushes, WarState } from '#modes/war/records';
-import { teamPower } from '#content/tables/curves';
-import { warLetters } from '#content/tables/modes/war';
 import type { ItemCount } from '#ui/rows/items';
 import { warPasts } from '../accounts/war.ts';
 import { guestsIn } from '../boards.ts';

@@ -6,6 +6,7 @@ export default {
   '沙场上免费出战的次数用完后，凭此令可再战一场。': 'One more battle in the camp war, once the free ones are used up.',
   凯旋: 'Triumph',
   沙场: 'War table',
+  '两军对阵，以战功换军需': 'Two camps fight; merit buys goods',
   '沙场收兵，我营得胜。此战人人有功，赏赐随信送到，请查收。':
     'The war is over, and our camp has won. All have earned their share: your reward comes with this letter.',
   来日再战: 'Another day',
@@ -28,8 +29,7 @@ export default {
 武将气血低于三成不能出战，会随时间恢复，也可用金创药。
 战败则退回大营。积分落后太多时背水一战，全军更强，还可花元宝鼓舞士气。
 头一日大营有护营令，不可攻打；每日寅时休战片刻。
-攻破敌方大营，或收兵时积分更高，即为胜者。赏赐由驿站送达。`]:
-    `Blue and red fight for three days. You meet lords of your own strength, and join the smaller camp.
+攻破敌方大营，或收兵时积分更高，即为胜者。赏赐由驿站送达。`]: `Blue and red fight for three days. You meet lords of your own strength, and join the smaller camp.
 Five battles a day are free; each further one takes a march order.
 Station yourself in a field, and attack what lies next to it. From the main camp you set out in all directions.
 Garrisons keep their wounds: together you bring them down. Enemies who camp on a tile have to be beaten first.

@@ -41,7 +41,7 @@ export abstract class Activity {
   /** When its `lazyInit` runs: those with the same number together, the lowest first. -1 for never. */
   readonly lazyIndex: number = -1;
   /** whether there is anything left to do */
-  dsFinish?: DataSource<boolean>;
+  dsFinish?: AnySource;
   protected upDaily?: DataSource<number>;
   private broadcast?: number;
   private times: Partial<Record<'b' | 's' | 'e', DataSource<number>>> = {};

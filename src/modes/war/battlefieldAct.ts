@@ -184,7 +184,7 @@ function makeDot(): void {
 /** Also while the map is open, which shows its own panel then. */
 export function markFinished({ actId }: WarPushes['warBFEnd']): void {
   const activity = kuser.activityMan?.getActivity(Number(actId));
-  if (activity?.dsFinish) (activity.dsFinish as AnySource).value = 1;
+  if (activity?.dsFinish) activity.dsFinish.value = 1;
 }
 
 when(evtd.LOGIN, () => network.setPostHandler('warBFEnd', markFinished));

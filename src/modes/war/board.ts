@@ -33,7 +33,13 @@ export class Board {
     const tiles = tilesOf();
     this.grounds = new Collection(tiles.map(({ occupy }) => ({ camp: occupy })));
     this.buildings = new Collection(
-      tiles.map(({ row, col, type, clientType = type, occupy }) => ({ actid, row, col, type: clientType, camp: occupy })),
+      tiles.map(({ row, col, type, clientType = type, occupy }) => ({
+        actid,
+        row,
+        col,
+        type: clientType,
+        camp: occupy,
+      })),
     );
   }
 

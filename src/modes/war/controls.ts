@@ -1,6 +1,7 @@
 /** What lies round the map: further fights, potions, what a tile has brought, and the council of the camp. */
-import { removeTweens, tween } from '#engine/tween';
+
 import type { List } from '#engine/lists/list';
+import { removeTweens, tween } from '#engine/tween';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
@@ -9,10 +10,10 @@ import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
-import type { ChatRecord } from '#social/chat/records';
 import { getCurrPrivilege, getNextVipCount } from '#player/privilege';
-import { costFromCostList } from '#ui/common/steppedCost';
+import type { ChatRecord } from '#social/chat/records';
 import { PanelBuyCount } from '#ui/common/panelBuyCount';
+import { costFromCostList } from '#ui/common/steppedCost';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';

@@ -4,10 +4,10 @@
  *
  * @namespace battlefield
  */
-import type { Image } from '#engine/display/image';
+
+import { toCity } from '#battle/view/toCity';
 import type { ItemTap } from '#engine/lists/list';
 import { removeTweens, tween } from '#engine/tween';
-import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
@@ -24,18 +24,17 @@ import { network } from '#net/network';
 import type { Reply } from '#net/reply';
 import { route } from '#net/route';
 import { dbUserBasic } from '#player/records/playerRecords';
-import { toCity } from '#battle/view/toCity';
 import { showMessage } from '#ui/messages/prompts';
-import { PanelRule } from '#ui/rules/panelRule';
 import { shortName } from '#ui/rows/players';
+import { PanelRule } from '#ui/rules/panelRule';
 import { itemTap, tap } from '#ui/tap';
 import { setHover } from '#ui/tooltips/setHover';
 import { markFinished } from './battlefieldAct.ts';
 import { Board, type BuildingItem, indexOf, lookOf } from './board.ts';
 import { MapControls } from './controls.ts';
-import { HoverBattlefieldAction } from './hoverBattlefieldAction.ts';
 import { HoverBattlefieldRevenge, PanelBattlefieldBuyInspire } from './courage.ts';
 import { PanelBattlefieldFail, PanelBattlefieldFinish } from './ends.ts';
+import { HoverBattlefieldAction } from './hoverBattlefieldAction.ts';
 import { PanelBattlefieldCamp } from './panelBattlefieldCamp.ts';
 import { PanelBattlefieldInfo } from './panelBattlefieldInfo.ts';
 import { PanelBattlefieldLog } from './panelBattlefieldLog.ts';
@@ -86,10 +85,9 @@ const IS_PROTECTED = 21_719;
 const TOO_WEAK = 21_720;
 
 const WAIT = 10 * OneSecond;
-const LOG_SHOWN = 6 * OneSecond;
 const SCROLL = 200;
 const [ROW_HEIGHT, FIRST_ROW] = [108, 139];
-const [MAP_HEIGHT, DESIGN_HEIGHT] = [1760, 1422];
+const MAP_HEIGHT = 1760;
 /** The key has a no-break space at its end. */
 const ENDED = 'lbActivityEnd\u00a0';
 
@@ -121,7 +119,6 @@ export class PanelBattlefield extends MapControls {
   private readonly enemybufftime: Record<number, number> = {};
   private opened = false;
   private ticker?: number;
-  private noticeTimer?: number;
 
   /** With a place he comes from a won fight for it. */
   constructor(
@@ -148,7 +145,7 @@ export class PanelBattlefield extends MapControls {
       badge.showing = false;
     }
     this.lbInspireNum.text = '';
-    this.gpSc.scrollV = MAP_HEIGHT - DESIGN_HEIGHT + DESIGN_HEIGHT - this.height;
+    this.gpSc.scrollV = MAP_HEIGHT - this.height;
     this.updateMyHeroHp();
     this.initAct();
     addEventListener(evtd.RECONN_SUCCESS, this.onReconnect, this);
@@ -194,7 +191,6 @@ export class PanelBattlefield extends MapControls {
   // The way out
 
   override close(): void {
-    super.close();
     toCity();
   }
 
@@ -222,14 +218,17 @@ export class PanelBattlefield extends MapControls {
   }
 
   requestMap(): void {
-    this.ask({ act: 'warQueryMap', enterChannel: 1 }, (reply) => this.onMap(reply as unknown as MapReply));
+    this.ask({ act: 'warQueryMap', enterChannel: 1 }, (reply) => this.showMap(reply as unknown as MapReply));
     this.ask('warQueryLog', ({ logDict }) => {
-      const newest = Object.entries((logDict ?? {}) as Record<string, LogEntry>).sort(([a], [b]) => Number(b) - Number(a));
+      const newest = Object.entries((logDict ?? {}) as Record<string, LogEntry>).sort(
+        ([a], [b]) => Number(b) - Number(a),
+      );
       if (newest.length) this.updateLog(newest[0][1]);
     });
   }
 
-  private onMap({ season, grade, map, mine, state, winCamp, reason }: MapReply): void {
+  /** What the server tells of the war. */
+  showMap({ season, grade, map, mine, state, winCamp, reason }: MapReply): void {
     Object.assign(this, { season, grade, map, mine });
     this.mineCamp = mine?.camp ?? CAMP.BLUE;
     this.isBlue = this.mineCamp === CAMP.BLUE;
@@ -494,7 +493,7 @@ export class PanelBattlefield extends MapControls {
     const now = getServerTime();
     if (!act) return;
     if (now < act.beginTime) {
-      this.mask(str('lbStartCountdownColor', duration2hhmmss2(act.beginTime - now)));
+      this.cover(str('lbStartCountdownColor', duration2hhmmss2(act.beginTime - now)));
       return;
     }
     if (!this.opened) {
@@ -505,14 +504,14 @@ export class PanelBattlefield extends MapControls {
     if (map) this.followInspirations(map, now);
     const truce = truceEnd(now);
     if (truce) {
-      this.mask(str('lbBattlefieldTruce', duration2hhmmss2(truce - now)));
+      this.cover(str('lbBattlefieldTruce', duration2hhmmss2(truce - now)));
       return;
     }
     this.gpMask.visible = false;
     if (map) this.heal(map, now);
   }
 
-  private mask(text: string): void {
+  private cover(text: string): void {
     this.gpMask.visible = true;
     this.lbOpenTime.text = text;
   }

@@ -1,6 +1,7 @@
 /** What client and server tell each other of the camp war, and the rows of its tables. */
-import type { ChatRecord } from '#social/chat/records';
+
 import type { HealthLeft } from '#battle/prelude/widgetEmBattleHero';
+import type { ChatRecord } from '#social/chat/records';
 import type { ItemCount } from '#ui/rows/items';
 
 /** Blue and red; a tile of nobody has none, and in the chat none means both. */

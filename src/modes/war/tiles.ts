@@ -1,7 +1,7 @@
 /** @namespace battlefield */
 import { row } from '#engine/skins/skinned';
-import { kuser } from '#framework/kuser';
 import { exact } from '#framework/helpers/numbers';
+import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { getServerTime } from '#framework/time/serverTime';
