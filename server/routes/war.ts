@@ -138,7 +138,7 @@ answerAlways(
     const war = findWar(claim);
     if (!war) return { code: code.ACTIVITY_END };
     if (typeof claim.payload.args === 'string') return { logDict: war.log };
-    const ranks = ranksOf(war).map(({ id, merit }, i) => ({ pos: i + 1, uid: id, val: merit }));
+    const ranks = ranksOf(war).map(({ id, merit }, i) => ({ pos: i + 1, uid: id, val: Math.floor(merit) }));
     const mine = ranks.filter(({ uid }) => uid === claim.document.userId);
     return { mine, top: ranks.slice(0, TOP) };
   },

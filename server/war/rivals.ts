@@ -35,6 +35,8 @@ const PEACE = 3 * OneHour;
 export const INSPIRATION = 30 * OneMinute;
 const [ENCOURAGES, MOST_BY_RIVALS] = [0.004, 5];
 const COMPANY = 0.92;
+/** They fight all day: so nobody who comes for five fights is left far behind. */
+const MERIT = 0.2;
 
 /** What garrisons are worth against a rival, by type of the tile, as parts of the usual power in this war. */
 const GARRISONS: Record<number, number> = { [TileType.FIELD]: 2.6, [TileType.OUTPOST]: 5, [TileType.BASE]: 30 };
@@ -84,7 +86,7 @@ function fightDefender(war: War, rival: Member, defender: Member, now: number): 
   const [winner, loser] = odds > 1 ? [rival, defender] : [defender, rival];
   wound(winner, Math.max(odds, 1 / odds));
   loser.health = 10;
-  winner.merit += 1;
+  winner.merit += MERIT;
   if (winner === rival) beatDefender(war, winner, loser, now);
   else moveTo(war, loser);
 }
@@ -99,7 +101,7 @@ function fightGarrison(war: War, rival: Member, place: Place, usualPower: number
   damage[rival.id] ??= { damage: 0, camp: rival.camp };
   damage[rival.id].damage += Math.round(rival.power * 1.5);
   wound(rival, blow / 60);
-  rival.merit += 1;
+  rival.merit += MERIT;
   if (units.every((unit) => left[unit] <= 0)) beatGarrison(war, rival, place, now);
 }
 

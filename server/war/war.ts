@@ -158,7 +158,7 @@ export const ownState = ({ camp, place, heroes = {} }: Member): OwnState => ({
 
 /** The best first; who has done nothing has no place. */
 export const ranksOf = ({ members }: War): Member[] =>
-  [...members.values()].filter(({ merit }) => merit > 0).sort((a, b) => b.merit - a.merit);
+  [...members.values()].filter(({ merit }) => merit >= 1).sort((a, b) => b.merit - a.merit);
 
 // Tiles
 

@@ -18,6 +18,7 @@ import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
+import { keepAnchorCenter } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import type { BattlefieldAct } from './battlefieldAct.ts';
 import type { OwnState, Place, WarPushes } from './records.ts';
@@ -140,6 +141,7 @@ export class MapControls extends panel('PanelBattlefield', {
     const { gpOccupyProp, lsOccupyProp } = this;
     lsOccupyProp.itemRenderer = IrBattlefieldOccupyProp;
     lsOccupyProp.data = all.filter(({ type, value }) => type === 1 || value);
+    keepAnchorCenter(gpOccupyProp);
     Object.assign(gpOccupyProp, { visible: true, scaleX: 0, scaleY: 0 });
     tap(this.rect, this.hideGpOccupyProp, this);
     tween(gpOccupyProp).wait(100).to({ scaleX: 1, scaleY: 1 }, 1000, 'elasticOut');

@@ -88,6 +88,8 @@ const WAIT = 10 * OneSecond;
 const SCROLL = 200;
 const [ROW_HEIGHT, FIRST_ROW] = [108, 139];
 const MAP_HEIGHT = 1760;
+const FIRST_COLUMN = 76;
+const PIN = { width: 60, above: 100 };
 /** The key has a no-break space at its end. */
 const ENDED = 'lbActivityEnd\u00a0';
 
@@ -274,7 +276,7 @@ export class PanelBattlefield extends MapControls {
     const own = { row: mine.row ?? 0, col: mine.col ?? 0 };
     const { ground, building } = lookOf(map.mapDict, place, own, clientType, this.buildingAt(place)?.camp);
     const index = indexOf(place, this.isBlue);
-    if (ground.me) this.meidx = index;
+    if (ground.me) this.standAt(index);
     this.board.change(index, ground, building);
   }
 
@@ -306,10 +308,18 @@ export class PanelBattlefield extends MapControls {
     return row && col ? { row, col } : basePlace(this.mineCamp);
   }
 
+  /** Above all buildings: a tower one row further up would hide where he is. */
+  private standAt(index: number): void {
+    this.meidx = index;
+    const [x, y] = [FIRST_COLUMN + ROW_HEIGHT * (index % 7), FIRST_ROW + ROW_HEIGHT * Math.floor(index / 7)];
+    const source = this.isBlue ? 'ZC-GJGL01_png' : 'ZC-GJGL02_png';
+    Object.assign(this.imPin, { source, visible: true, x: x - PIN.width / 2, y: y - PIN.above });
+  }
+
   returnBase(): void {
     const base = basePlace(this.mineCamp);
     Object.assign(this.mine ?? {}, base);
-    this.meidx = indexOf(base, this.isBlue);
+    this.standAt(indexOf(base, this.isBlue));
   }
 
   updateMyPos(row?: number, col?: number): void {
@@ -323,7 +333,7 @@ export class PanelBattlefield extends MapControls {
     if (state && tileAt({ row, col }).type === TileType.FIELD) state.isDefend = true;
     const type = state?.isDefend ? { type: Drawn.CAMP } : {};
     this.board.change(index, { me: true, camp: this.mineCamp }, { camp: this.mineCamp, ...type });
-    this.meidx = index;
+    this.standAt(index);
   }
 
   /** The camp on the old tile stays as long as somebody else is there. */

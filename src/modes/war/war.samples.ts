@@ -37,7 +37,7 @@ export const warBlue = () => void show(open(BLUE));
 export const warRed = () => void show(open(RED));
 export const warOver = () => void show(open(BLUE, { state: WarState.ENDED, winCamp: BLUE, reason: 1 }));
 export const warTileTaken = () => void show(open(BLUE, {}, { row: 7, col: 7 }));
-warTileTaken.seenAfter = 1600;
+warTileTaken.seenAfter = 800;
 export const warBegins = () => {
   const view = open(BLUE);
   beginWar(-5);
