@@ -186,7 +186,6 @@ export default [
 攻破敌方大营，或收兵时积分更高，即为胜者。赏赐由驿站送达。`,
     lbBfCamp: '营寨',
     'lbActivityEnd\u00a0': '战事已了',
-    lbStartCountdownColor: '距开战 {0}',
     lbBattlefieldTruce: '休战中 {0}',
     lbBattlefieldLog1: '{0} 攻下 {1}-{2}',
     lbBattlefieldLog2: '{0} 在 {1}-{2} 击退 {3}',

@@ -40,7 +40,6 @@ The main camps are safe on the first day. In the small hours there is a short tr
 Take the enemy's main camp, or hold the higher score at the end. Rewards come by letter.`,
   营寨: 'Camp',
   战事已了: 'The war is over',
-  '距开战 {0}': 'Begins in {0}',
   '休战中 {0}': 'Truce: {0}',
   '{0} 攻下 {1}-{2}': '{0} took {1}-{2}',
   '{0} 在 {1}-{2} 击退 {3}': '{0} beat {3} at {1}-{2}',

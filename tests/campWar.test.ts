@@ -1,0 +1,80 @@
+import { afterEach, expect, test } from 'vitest';
+import { type Game, openGame } from './game.ts';
+import { isOpen } from './inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const VIEW = 'director.scene.baseView';
+
+/** Where he stands, and who holds that tile. */
+const place = () => game.page.evaluate<[number, number]>(`[${VIEW}.mine.row, ${VIEW}.mine.col]`);
+
+interface Way {
+  from: number;
+  to: number;
+}
+
+/** A field at the front where nobody is, and one of the enemy beside it, nearest to him: places in the list of tiles. */
+const findWay = () =>
+  game.page.evaluate<Way>(`(() => {
+    const view = ${VIEW};
+    const tiles = view.lsBuilding.items;
+    const isFree = (i) => tiles[i] && tiles[i].type === 1 && !view.map.mapDict[tiles[i].row][tiles[i].col].isDefend;
+    const own = (i) => tiles[i].camp === view.mineCamp;
+    const ways = tiles.flatMap((_, from) =>
+      [from - 7, from + 7].filter((to) => isFree(from) && isFree(to) && own(from) && !own(to)).map((to) => ({ from, to })));
+    const far = ({ from }) => Math.abs(Math.floor(from / 7) - Math.floor(view.meidx / 7));
+    return ways.sort((a, b) => far(a) - far(b))[0];
+  })()`);
+
+test('from the city onto the map, up to the front, into a fight, and back where he stood', async () => {
+  game = await openGame({ query: { user: 'midway' } });
+  await game.enter();
+  await game.tap('widgetMainTower/gpBuilding11');
+  await game.see('playWay.PanelPlayWay');
+  await game.tap('lsEntry/2');
+  await game.see('battlefield.PanelBattlefield3grade');
+  await game.tap('gp1');
+  await game.see('battlefield.PanelBattlefield');
+  await expect.poll(() => game.read('lbRecoverNum/text')).toBe('1');
+  await game.tap('bnRecover');
+  await expect.poll(() => game.read('lbRecoverNum/text')).toBe('0');
+
+  const { from, to } = await findWay();
+  await game.tap(`lsBg/${from}`);
+  await game.see('battlefield.HoverBattlefieldAction');
+  await game.tap('bnCamp');
+  const stands = await game.page.evaluate<[number, number]>(
+    `[${VIEW}.lsBuilding.items[${from}].row, ${VIEW}.lsBuilding.items[${from}].col]`,
+  );
+  await expect.poll(place).toEqual(stands);
+
+  await game.tap(`lsBg/${to}`);
+  await game.see('battlefield.HoverBattlefieldAction');
+  await game.tap('bnFight');
+  await game.see('battlefield.PanelBattlefieldPlayer');
+  await game.tap('btnFight');
+  await game.see('battle.SceneBattlefieldBattle');
+  await game.tap('widgetSkip/bnSkip');
+  await game.see('battlefield.PanelBattlefieldResult');
+  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await game.tap('imBg');
+  await game.see('battlefield.PanelBattlefield');
+  // the victor stays where he stood, and the tile is his camp's
+  await expect.poll(() => game.page.evaluate(`!!${VIEW}.map`)).toBe(true);
+  expect(await place()).toEqual(stands);
+  expect(await game.page.evaluate(`${VIEW}.lsBuilding.items[${to}].camp === ${VIEW}.mineCamp`)).toBe(true);
+  await expect.poll(() => game.read('gpOccupyProp/visible')).toBe(false);
+  await game.tap('bnBack');
+  await game.see('main.SceneMainTower');
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await game.page.evaluate("kstd.dispatchEvent('openBattlefield')");
+  await game.see('battlefield.PanelBattlefield');
+  await expect.poll(() => game.page.evaluate(`!!${VIEW}.map`)).toBe(true);
+  expect(await place()).toEqual(stands);
+  expect(game.errors).toEqual([]);
+}, 180_000);
