@@ -11,7 +11,6 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
 import { getCurrPrivilege, getNextVipCount } from '#player/privilege';
-import type { ChatRecord } from '#social/chat/records';
 import { PanelBuyCount } from '#ui/common/panelBuyCount';
 import { costFromCostList } from '#ui/common/steppedCost';
 import { ScaleMode, Z } from '#ui/layers';
@@ -51,7 +50,7 @@ export class MapControls extends panel('PanelBattlefield', {
   readonly act?: BattlefieldAct;
   mine?: OwnState;
   /** of the own camp, and of both */
-  private readonly chatMsgs: [ChatRecord[], ChatRecord[]] = [[], []];
+  private readonly chatMsgs: [object[], object[]] = [[], []];
   private chatChannelIdx = -1;
   /** it follows what is said */
   private showLast = true;

@@ -1,7 +1,6 @@
 /** What client and server tell each other of the camp war, and the rows of its tables. */
 
 import type { HealthLeft } from '#battle/prelude/widgetEmBattleHero';
-import type { ChatRecord } from '#social/chat/records';
 import type { ItemCount } from '#ui/rows/items';
 
 /** Blue and red; a tile of nobody has none, and in the chat none means both. */
@@ -104,7 +103,8 @@ export interface WarPushes {
   warBfMine: OwnState;
   warBFEnd: WarEnd & { actId: number };
   warBfCamp: { campDict: CampDict };
-  warBfChat: { chat: { camp: number; msg: ChatRecord } };
+  /** the message is one of the chat, whose rows know it */
+  warBfChat: { chat: { camp: number; msg: object } };
 }
 
 export interface WarTileRow extends Place {
