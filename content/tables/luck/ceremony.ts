@@ -100,7 +100,9 @@ export default ceremonies
       recruitId: 'Ceremony',
     };
     return [
-      table('activity', [{ id, clientType: 'surpriseDraw', name: '月终盛典', ...more, customCfg }]),
+      table('activity', [
+        { id, clientType: 'surpriseDraw', name: '月终盛典', ...more, customCfg, midway: { score: 53 } },
+      ]),
       grouped('goodLuck', { [id]: tiers.map((tier, i) => ({ id: i + 1, rightCnt: i, ...tier })) }),
       table('leaderboard', {
         [board]: { id: board, data: board, member: 'score', limit, customCfg: { lastLimitCount: PART } },

@@ -15,7 +15,7 @@ import type { WidgetMecLuckScratch } from './scratchPage.ts';
 const NAMES = ['青梅煮酒', '云中客', '卧龙岗散人', '听雨楼', '观沧海', '江东富甲', '夜雨声烦'];
 
 /** The pages of the ceremony, when they are there. */
-type Act = (page: PanelMonthEndCeremony, slip: WidgetMecLuckScratch) => unknown;
+type Act = (page: PanelMonthEndCeremony, slip: WidgetMecLuckScratch, hub: View) => unknown;
 
 const open =
   (Hub: typeof PanelHoliday | typeof PanelHoliday3, { hub: id, ceremony }: typeof newYearIds | typeof dragonBoatIds) =>
@@ -24,7 +24,7 @@ const open =
     const place = (table.get('activity', id).relateActs ?? []).indexOf(ceremony);
     const begin = () => {
       const page = hub.viewStack.contentOf(place) as PanelMonthEndCeremony;
-      act?.(page, page.viewStack.contentOf(0) as WidgetMecLuckScratch);
+      act?.(page, page.viewStack.contentOf(0) as WidgetMecLuckScratch, hub);
     };
     hub.byCreate(() => hub.setTimeout(begin, null, 500));
     return hub;
@@ -53,7 +53,7 @@ export const filmSlip = scratched(5);
 
 /** `own`: the player's place. */
 const ranked = (own?: number) => () =>
-  atNewYear((page) => {
+  atNewYear((page, _slip, hub) => {
     page.tabBar.tapItem(1);
     for (const nickName of NAMES) dbUserBasic.setData(nickName, { userId: nickName, nickName, level: 40 });
     const { userId } = kuser.remote.data;
@@ -62,7 +62,8 @@ const ranked = (own?: number) => () =>
     const mine: LadderEntry[] = own ? [{ uid: userId, pos: own, val: 128 }] : [];
     const board = table.get('leaderboard', `ceremony${ceremony}`);
     const { ls } = page.viewStack.contentOf(1) as WidgetMecScoreRanking;
-    ls.data = placesOf(board, userId, own ? places : [], mine);
+    // behind the answer of the real server
+    hub.setTimeout(() => Object.assign(ls, { data: placesOf(board, userId, own ? places : [], mine) }), null, 1200);
   });
 export const slipRanksVacant = ranked();
 export const slipRanksAmong = ranked(3);

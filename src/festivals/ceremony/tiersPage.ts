@@ -6,10 +6,14 @@
 import { Component } from '#engine/display/component';
 import type { Parts, Skins } from '#engine/skins/parts';
 import { row } from '#engine/skins/skinned';
+import { Ground } from '#framework/text/quality';
 import { WidgetItemExReward4 } from '#items/cells/namedCells';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { MonthEndCeremonyManager } from './monthEndCeremony.ts';
 import type { Tier } from './records.ts';
+
+/** The cells are small. */
+const NAME = 26;
 
 export class IrMecSpecialReward extends row<Tier>()('IrMecSpecialReward') {
   constructor() {
@@ -22,7 +26,7 @@ export class IrMecSpecialReward extends row<Tier>()('IrMecSpecialReward') {
     const { stage, desc, reward } = this.data;
     this.lbNo.text = stage;
     this.lbNeed.text = desc;
-    this.lsReward.data = reward;
+    this.lsReward.data = reward.map(([id, count]) => [id, count, 0, Ground.dark, NAME]);
   }
 }
 

@@ -33,6 +33,8 @@ const STEP = 36;
 const ROUND = 360;
 const TURNS = 3;
 const TURN = 4000;
+/** before the prize comes */
+const RESTS = 300;
 /** It begins on the second one. */
 const BEGIN = 2 * STEP;
 
@@ -194,6 +196,7 @@ export class PanelLuckyRotaryDraw extends campaignPage('PanelLuckyRotaryDraw') {
     light.angle %= ROUND;
     tween(light)
       .to({ angle: TURNS * ROUND + STEP * (slot + 1) }, TURN, 'cubicInOut')
+      .wait(RESTS)
       .call(end);
     return true;
   }

@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ActivityMan } from '#activity/model/activityMan';
+import { reelsId, stakeIds } from '#content/tables/ids';
+import { countLive, watchLive } from '#engine/live';
+import { director } from '#framework/director';
+import { dispatchEvent } from '#framework/events';
+import { kuser } from '#framework/kuser';
+import { Inventory } from '#items/bag/inventory';
+import { route } from '#net/route';
+import { FakeScreen } from '#player/fakeScreen';
+import { getItemIcon } from '#ui/rows/items';
+import './lineReward.ts';
+import { linesOf } from './lines.ts';
+import { PanelLineReward } from './panelLineReward.ts';
+import { PanelLineRewardDoubleReward } from './panelLineRewardDoubleReward.ts';
+import type { ReelSymbol } from './reelSymbol.ts';
+
+let screen: FakeScreen;
+let panel: PanelLineReward;
+
+beforeEach(async () => {
+  const managers = { 'inventory.Inventory': Inventory, 'campaign.ActivityMan': ActivityMan };
+  const remote = { inventory: { 1: { cid: stakeIds.cup, cnt: 9 } }, activity: { [reelsId]: { b: 1, e: -1 } } };
+  screen = await FakeScreen.open(remote, managers);
+  kuser.activityMan.getActivity(reelsId)?.openPanel();
+  screen.game.settle();
+  [panel] = director.scene.findViews(PanelLineReward);
+});
+afterEach(() => screen.close());
+
+const win = (id: number, time: number) => ({ time, nickName: 'Zilong', idx: id, cid: 2, cnt: 200 });
+const prizes = () => [...director.scene.findViews(PanelLineRewardDoubleReward)];
+/** Behind the middle of each door. */
+const shown = () => [panel.gp1, panel.gp2, panel.gp3].map(({ children }) => (children[3] as ReelSymbol).imIcon.source);
+/** Frames until the reels stand, and until the light has flashed. */
+const SPIN = 125;
+const FLASH = 75;
+
+test('the reels stop on the line that was drawn; who meets there shines before the prize comes', () => {
+  screen.answer({ history: [] });
+  screen.tap(panel.bn1);
+  screen.tap(panel.bn1);
+  screen.tap(panel.bn10);
+  const [line] = linesOf(reelsId);
+  expect(screen.answer({ id: [line.id], reward: [[2, 500]] })).toEqual([
+    route.claimActivity,
+    { actId: reelsId, args: { type: 'drop', times: 1, isAutoBuy: false } },
+  ]);
+  expect(screen.asked).toEqual([]);
+  screen.game.frames(SPIN);
+  expect(shown()).toEqual([line.heroIds1, line.heroIds2 ?? 0, line.heroIds3 ?? 0].map((id) => getItemIcon(id)));
+  expect([panel.ims1.visible, panel.ims3.visible, prizes().length]).toEqual([true, true, 0]);
+  screen.game.frames(FLASH);
+  expect(prizes().map(({ lbNum }) => lbNum.text)).toEqual(['50']);
+});
+
+test('a line without a row keeps nobody waiting, and he who leaves sees his prize once', () => {
+  screen.answer({ history: [] });
+  screen.tap(panel.bn1);
+  screen.answer({ id: [99], reward: [[2, 10]] });
+  expect(prizes().length).toBe(1);
+  prizes()[0].close();
+  screen.game.settle();
+  screen.tap(panel.bn1);
+  screen.answer({ id: [9], reward: [[2, 10]] });
+  panel.close();
+  screen.game.frames(SPIN + FLASH);
+  expect(prizes().length).toBe(1);
+});
+
+test('ten cost more than he has, unless he lets it be bought', () => {
+  screen.answer({ history: [] });
+  screen.tap(panel.bn10);
+  expect([screen.asked, screen.toasts().length]).toEqual([[], 1]);
+  const shop = director.getTopView();
+  if (shop !== panel) shop?.close();
+  screen.game.settle();
+  screen.tap(panel.cbAutoBuy);
+  screen.tap(panel.bn10);
+  expect(screen.answer({ code: 4 })[1]).toEqual({
+    actId: reelsId,
+    args: { type: 'drop', times: 10, isAutoBuy: true },
+  });
+});
+
+test('the bar tells the newest prize of the log, until somebody is announced', () => {
+  expect(panel.gpNotice.visible).toBe(false);
+  screen.answer({ history: { a: win(1, 5), b: win(2, 9), c: win(99, 12) } });
+  expect(panel.lbNotice.text).toContain('20');
+  const announced = (activity: number) => ['actSlotLootBroadcost', '观沧海', 50, 2, 500, activity];
+  dispatchEvent('onBroadCastEvt', announced(reelsId + 1));
+  expect(panel.lbNotice.text).toContain('Zilong');
+  dispatchEvent('onBroadCastEvt', announced(reelsId));
+  expect(panel.lbNotice.text).toContain('观沧海');
+});
+
+test('pulls leave nothing behind', () => {
+  screen.answer({ history: [] });
+  watchLive(true);
+  const live = [1, 2, 3].map(() => {
+    screen.tap(panel.bn1);
+    screen.answer({ id: [1], reward: [[2, 500]] });
+    screen.game.frames(SPIN + 2 * FLASH);
+    prizes()[0].close();
+    screen.game.frames(FLASH);
+    return countLive();
+  });
+  watchLive(false);
+  expect(live[2]).toEqual(live[0]);
+});
