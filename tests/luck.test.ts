@@ -13,15 +13,18 @@ let game: Game;
 afterEach(() => game.close());
 
 const RESULT = 'recruit.PanelRecruitReward2';
+/** It comes over one of these. */
+const PAGES = ['campaign.PanelActivity', 'recruit.PanelRecruitMain'];
 const MIDWAY = '100001';
 
-/** Whoever is new comes before it, and so may offers. */
-const seeResult = () =>
-  expect
-    .poll(async () => (await game.page.evaluate(closeOther, [RESULT])) === RESULT && (await game.read('gpBn/alpha')), {
-      timeout: 60_000,
-    })
-    .toBe(1);
+/** Whoever is new comes before it, and so may offers; one that is asked for more hides its buttons. */
+const seeResult = async () => {
+  const isThere = async () =>
+    (await game.page.evaluate(closeOther, [RESULT, ...PAGES])) === RESULT &&
+    (await game.read('gpBn/visible')) === true &&
+    (await game.read('gpBn/alpha')) === 1;
+  await expect.poll(isThere, { timeout: 60_000 }).toBe(true);
+};
 
 test('ten guests, a gift for thirty, and ten heroes for less: what the buttons say has gone, and it stands after a reload', async () => {
   game = await openGame({ query: { user: 'midway' } });

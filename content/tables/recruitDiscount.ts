@@ -15,8 +15,9 @@ const { recruitDiscount } = def.OpenKey;
 /** The level at which the observatory opens. */
 const LEVEL = 8;
 
-export const extrasText = (line: (yuan: number, times: number) => string): string =>
-  extras.map((extra) => line(...extra)).join('\n');
+const all = (place: 0 | 1): string => extras.map((extra) => extra[place]).join('/');
+/** In one line, for the foot of the panel. */
+export const extrasText = (line: (yuan: string, times: string) => string): string => line(all(0), all(1));
 
 export default [
   grouped('recruitDiscount', {
@@ -30,7 +31,7 @@ export default [
     recruitLuckValueCount: '{0}',
     lbRecruitDiscountTitle: '多充多得',
     lbRecruitDiscountProgress: '活动期间已充值 {0} 元',
-    lbRecruitDiscountRecharge: extrasText((yuan, times) => `充值满 ${yuan} 元，再添 ${times} 次`),
+    lbRecruitDiscountRecharge: extrasText((yuan, times) => `充满${yuan}元，添${times}次`),
     lbRecruitDiscountRule: `每周前三日，观星台与铸兵炉的十连只收八折。
 每人有三次优惠，两处共用，先用先得。
 活动期间充值，还能再添几次。

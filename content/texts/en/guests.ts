@@ -26,9 +26,7 @@ Gifts that you have not claimed come by letter when the fair ends.`,
   额外次数: 'Extra',
   多充多得: 'Pay More, Get More',
   '活动期间已充值 {0} 元': 'Paid during the event: ¥{0}',
-  [extrasText((yuan, times) => `充值满 ${yuan} 元，再添 ${times} 次`)]: extrasText(
-    (yuan, times) => `¥${yuan} in all: ${times} more`,
-  ),
+  [extrasText((yuan, times) => `充满${yuan}元，添${times}次`)]: extrasText((yuan, times) => `¥${yuan}: ${times} more`),
   [`每周前三日，观星台与铸兵炉的十连只收八折。
 每人有三次优惠，两处共用，先用先得。
 活动期间充值，还能再添几次。
