@@ -60,6 +60,8 @@ const praised: Record<number, { title: string; desc: string; icon2: string }> = 
   [go.skills]: { title: '技能', desc: '招式精进，以一当百', icon2: 'icon-book' },
 };
 
+const { all: _group, ...guests } = guestIds;
+
 /** Whatever led there closes. */
 const away = { close: true };
 
@@ -142,7 +144,7 @@ const rows = [
   { id: go.quickBuy, event: def.BUY_QIUCK, icon: 'icon-diamond_png', title: '即刻购入', desc: '花元宝，马上到手' },
   {
     ...{ id: go.guests, event: def.OPEN_RECRUIT_ACTIVITY, icon: 'icon-summon_png', title: '星台盛会' },
-    ...{ desc: '请来远客，必留信物', actIds: Object.values(guestIds) },
+    ...{ desc: '请来远客，必留信物', actIds: Object.values(guests) },
   },
   // the chat, where everybody hears him
   { id: go.world, event: def.OPEN_CHAT, args: [CHAT_CHANNEL.WORLD] },

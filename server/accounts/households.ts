@@ -148,8 +148,6 @@ export const midway: Belongings = {
     [itemIds.ITEM_HERO_RECRUIT, 25],
     // the next form of xuchu’s second one lacks nothing else
     [itemIds.ITEM_HERO_EXCHANGE_COIN, 24],
-    [guestOrders.heroes.id, 12],
-    [guestTokenId, 26],
     [itemIds.ITEM_HORN, 3],
     [trainingLadders[1].ticket, 4],
     [itemIds.ITEM_TOURNAMENT_TICKET_GEM, 3],
@@ -180,6 +178,8 @@ export const midway: Belongings = {
     [ABYSS_COIN, 340],
     [wineId, 7],
     ...climbedShards,
+    [guestOrders.heroes.id, 12],
+    [guestTokenId, 26],
   ],
   pieces: [{ cid: equipId(5, 1, 4), enhanceLevel: 12, refineLevel: 2 }],
 };
