@@ -7,7 +7,7 @@ import { type Player, stateOf } from './world.ts';
 
 /** `passed` counts the days since the player was here, the new one included. */
 type Morning = (document: PlayerDocument, now: number, passed: number) => void;
-type Look = (document: PlayerDocument, now: number) => void;
+type Look = (document: PlayerDocument, now: number, player: Player) => void;
 
 const evenings = new Map<string, Look>();
 const mornings = new Map<string, Morning>();
@@ -32,7 +32,7 @@ export function whenSeen(name: string, look: Look): void {
 /** Also when the player has risen. */
 export function lookAt(player: Player, document: PlayerDocument, now: number): void {
   followCalendar(document, now, player);
-  for (const look of looks.values()) look(document, now);
+  for (const look of looks.values()) look(document, now, player);
 }
 
 /** Counts of the day before are gone. */
@@ -43,7 +43,7 @@ export function todayOf(player: Player, document: PlayerDocument, now: number): 
   if (isNew) {
     const passed = day.number ? number - day.number : 1;
     if (day.number) {
-      for (const end of evenings.values()) end(document, now);
+      for (const end of evenings.values()) end(document, now, player);
       document.counter.today = {};
     }
     if (day.number) wakeActivities(player, document, now, passed);

@@ -46,15 +46,14 @@ test('a free beat and a paid one, a gift for points, a good for coins; and a fre
 
   await game.tap('bnMall');
   await game.see(MALL);
-  await game.tap('viewStack/0/lsCon/0/bnClaim');
+  await game.tap('viewStack/0/0/lsCon/0/bnClaim');
   await reward(MALL);
   expect((document.activity[rouletteId].record as RouletteRecord)[50]).toBe(1);
   await game.tap('tabBar/1');
   before = coins();
-  await game.tap('viewStack/1/gpContent/0/btnBuy');
+  await game.tap('viewStack/1/0/gpContent/0/btnBuy');
   await game.tap('~/store.PanelStoreItemInfo/bnBuy');
-  await reward(MALL);
-  expect(coins()).toBe(before - 160);
+  await expect.poll(coins).toBe(before - 160);
   await game.goHome();
 
   await game.tap('gpTop1/__dic/ord9012');
@@ -63,7 +62,7 @@ test('a free beat and a paid one, a gift for points, a good for coins; and a fre
   await game.tap('0/bnBuy1');
   await reward(WHEEL);
   const { cnt, t }: WheelRecord = document.activity[lanternFeastIds.wheel].record ?? {};
-  expect([cnt, t]).toEqual([5, 1]);
+  expect([cnt, !!t]).toEqual([5, true]);
   await game.goHome();
 
   await game.page.reload();

@@ -22,7 +22,7 @@ const claim = (guest: Guest, actId: number, args?: unknown) =>
 
 test('one turn a day is free; lanterns count for chests, and the news come when the light stands still', async () => {
   let now = midnightBefore(Date.now()) + OneHour;
-  const { document, guest, end } = await visitAs('somebody', { runs: [wheel], seed: 3, now: () => now });
+  const { document, guest, server, end } = await visitAs('somebody', { runs: [wheel], seed: 3, now: () => now });
   await guest.ask(route.switchChannel, { channel: 'lanternR', switch: 1, inZone: true });
   const record = (): WheelRecord => document.activity[wheel].record ?? {};
   const diamonds = () => countOf(document, ITEM_DIAMOND);
@@ -32,7 +32,7 @@ test('one turn a day is free; lanterns count for chests, and the news come when 
   const [lit] = first.lanternIdx as number[];
   expect([first.reward, record().t]).toEqual([
     table.getFromGroup('lanternFestivalTurntable', wheel, lit).rewards.map((thing) => [...thing]),
-    1,
+    now,
   ]);
   expect(guest.pushes.some(({ lanternR }) => lanternR)).toBe(false);
   now += 3 * OneSecond;
@@ -49,9 +49,18 @@ test('one turn a day is free; lanterns count for chests, and the news come when 
   for (const id of [1, 1, 2, 9]) chests.push((await claim(guest, wheel, { act: 'c', id })).code);
   expect(chests).toEqual([code.OK, code.CANT_CLAIM, code.CANT_CLAIM, code.CANT_CLAIM]);
 
-  now += OneDay;
-  await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
-  expect(record().t).toBe(0);
+  const isFreeAfter = async (ms: number, language?: string) => {
+    Object.assign(server.world.players.get(document.userId) ?? {}, { language });
+    now += ms;
+    await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
+    return !record().t;
+  };
+  const noon = 11 * OneHour;
+  expect([await isFreeAfter(noon), await isFreeAfter(0, 'korea'), await isFreeAfter(noon + OneHour)]).toEqual([
+    ...[false, true, true],
+  ]);
+  await turn('r1');
+  expect([await isFreeAfter(noon), await isFreeAfter(OneDay)]).toEqual([false, true]);
   await end();
 });
 

@@ -2,8 +2,8 @@
 import { isWaiting, type Lantern, LUCK, type WheelRecord } from '#festivals/lanternWheel/records';
 import { code } from '#framework/code';
 import { table } from '#framework/table';
-import { OneMinute, OneSecond } from '#framework/time/serverTime';
-import { answerActivity } from '#server/activities';
+import { OneDay, OneMinute, OneSecond } from '#framework/time/serverTime';
+import { answerActivity, runningOf } from '#server/activities';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { eachMorningOf, whenOver } from '#server/calendar';
 import { fields, oneOf, whole } from '#server/checks';
@@ -12,8 +12,10 @@ import { drawOne } from '#server/luck';
 import { tellLuck } from '#server/notices';
 import { pairs } from '#server/packages';
 import { sendRest } from '#server/purchases';
+import { whenSeen } from '#server/today';
 import { later, often } from '#server/town/clock';
 import { isHere, livelyRealms, townOf } from '#server/town/people';
+import { midnightBefore } from '#server/wallClock';
 import type { World } from '#server/world';
 import { addInCost } from '#ui/costs/costLists';
 
@@ -41,7 +43,7 @@ answerActivity(
     const short = isFree ? undefined : spend(document, pairs(isOne ? cost1 : cost10));
     if (short) return short;
     const lit = Array.from({ length: isOne ? 1 : TEN }, () => light(world.chance, row.id)).filter((one) => !!one);
-    activity.record = { ...record, cnt: (record.cnt ?? 0) + lit.length, ...(isFree && { t: 1 }) };
+    activity.record = { ...record, cnt: (record.cnt ?? 0) + lit.length, ...(isFree && { t: world.now() }) };
     const reward: ItemPair[] = [];
     for (const { rewards } of lit) addInCost(reward, rewards);
     grant(document, reward);
@@ -66,6 +68,16 @@ answerActivity(FAMILY, fields({ act: oneOf('c'), id: whole }), ({ activity, row,
 
 eachMorningOf(FAMILY, ({ activity }) => {
   activity.record = { ...activity.record, t: 0 };
+});
+
+/** In Korea there is one for each half of the day. */
+whenSeen(FAMILY, (document, now, { language }) => {
+  if (language !== 'korea') return;
+  const noon = midnightBefore(now) + OneDay / 2;
+  for (const { activity } of runningOf(document, FAMILY, now)) {
+    const record: WheelRecord = activity.record ?? {};
+    if (record.t && record.t < noon && noon <= now) activity.record = { ...record, t: 0 };
+  }
 });
 
 whenOver(FAMILY, ({ player, row, activity, now }) => {

@@ -52,7 +52,17 @@ const GUILD = [
   ...['guildWork/guildWork/luckyBagFound', 'guildWork/guildWork/leaderVote', 'guildWork/guildWork/guildBoss'],
 ];
 
-const seenOften = [...SALES.map((name) => `shop/${name}`), ...[...MEETINGS, ...GUILD].map((name) => `social/${name}`)];
+/** Lights that run, and what falls from the sky. */
+const FEASTS = [
+  ...['roulette/roulette/filmRoulette', 'roulette/roulette/mallPoints', 'roulette/roulette/mallCoins'],
+  ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList', 'redPackets/redPackets/packetFalls'],
+];
+
+const seenOften = [
+  ...SALES.map((name) => `shop/${name}`),
+  ...[...MEETINGS, ...GUILD].map((name) => `social/${name}`),
+  ...FEASTS.map((name) => `festivals/${name}`),
+];
 
 /** They stay open for a different while each time, so that some leave in mid-air. */
 test.each(seenOften)('%s leaves nothing behind when it was seen fifty times', async (name) => {

@@ -21,7 +21,7 @@ export interface WheelRecord {
   cnt?: number;
   /** chests that have been opened */
   claim?: Readonly<Record<string, unknown>>;
-  /** the free turn of the day has been taken */
+  /** when the free turn was taken; 0 while it waits */
   t?: number;
 }
 

@@ -5,6 +5,7 @@ import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { toPercent } from '#framework/helpers/numbers';
+import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
@@ -188,8 +189,10 @@ export class WidgetLanternFestivalTurntable extends campaignPage('WidgetLanternF
       ? getCStr('lbActivityEnd', '')
       : str('lbActEndCountdown', duration2hhmmss(endTime - now, true));
     const isDue = this.nextFree <= now;
-    if (isDue && !isOver && pub.language === pub.Language.korea) this.setNextFree();
-    else this.showNextFree();
+    if (isDue && !isOver && !this.isFree && pub.language === pub.Language.korea) {
+      kuser.syncServer(); // noon has brought another one
+      this.setNextFree();
+    } else this.showNextFree();
   }
 
   // Turning

@@ -53,7 +53,7 @@ export class PanelRedPacket extends panel('PanelRedPacket', { scaleMode: ScaleMo
     lsDaily.data = hours.hoursRange.map(() => ({ actId: hours.id }));
     this.bindWithFunc(hours.currentIndex, () => this.updateClaimState(hours));
     this.bindWithFunc(hours.dataSource, () => this.updateClaimState(hours));
-    tap(this.btnClaim, () => hours.currentIndex.value >= 0 && hours.claim((reply) => reply.code));
+    tap(this.btnClaim, () => hours.currentIndex.value >= 0 && hours.claim());
   }
 
   private showTime(): void {

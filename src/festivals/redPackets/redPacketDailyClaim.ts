@@ -4,7 +4,6 @@ import { type HourRange, hourAt, windowAt } from '#activity/model/hours';
 import { TimerControl } from '#activity/model/timerControl';
 import { getServerTime, localTimeZone } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
-import type { Answer } from '#net/reply';
 import { lastingWatch } from '#player/lasting';
 import { type HoursRecord, hoursOf } from './records.ts';
 
@@ -41,8 +40,8 @@ export class RedPacketDailyClaim extends NoopActivity {
   }
 
   /** The server knows what time it is. */
-  claim(done: Answer): void {
-    this.requestOnce(undefined, done);
+  claim(): void {
+    this.requestOnce(undefined);
   }
 
   override onDestroy(): void {

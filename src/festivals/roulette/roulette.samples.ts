@@ -1,9 +1,12 @@
 import { runOffer } from '#activity/offers/offerSample';
 import { rouletteId } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { LUCKY1SHOP } from '#shop/store/shops';
+import { awardToItem } from '#ui/costs/awards';
 import { PanelRouletteMall } from './mall/panelRouletteMall.ts';
+import { WidgetItemTopLabel } from './mall/widgetItemTopLabel.ts';
 import { PanelRoulette } from './panelRoulette.ts';
 import { ROULETTE_COIN, ROULETTE_MALL, ROULETTE_SCORE, ROULETTE_TYPE, type RouletteRecord } from './records.ts';
 import type { RouletteManage } from './rouletteManage.ts';
@@ -40,6 +43,11 @@ export const filmRoulette = () => {
   const panel = new PanelRoulette(run());
   panel.byCreate(() => panel.setTimeout(() => panel.run(8, []), null, 600));
   return panel;
+};
+
+export const nameAbove = () => {
+  const [thing] = awardToItem([[itemIds.ITEM_HERO_RECRUIT, 5]]);
+  return Object.assign(new WidgetItemTopLabel(), { data: thing });
 };
 
 for (const sample of [rouletteSmall, rouletteGreat, rouletteWaits, mallPoints, mallCoins])
