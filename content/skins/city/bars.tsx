@@ -16,7 +16,7 @@ export const WidgetMainBottom = (
       <image source="bottom-bar_png" left={0} right={0} bottom={0} />
       <tabBar id="tabbars" horizontalCenter={0} bottom={0} />
     </group>
-    <group id="gpBack" left={0} right={0} bottom={0} height={104} visible={false}>
+    <group id="gpBack" left={0} right={0} bottom={0} height={104} visible={false} touchEnabled>
       <image source="bottom-bar_png" left={0} right={0} top={0} />
       <button id="bnClose" skin="BtnBack" left={16} bottom={4} />
     </group>

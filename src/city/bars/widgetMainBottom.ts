@@ -80,7 +80,7 @@ export class WidgetMainBottom extends panel('WidgetMainBottom', {
   private apply(mode: number): void {
     this.gpMain.visible = mode > 0;
     this.gpBack.visible = mode === -1;
-    this.touchEnabled = mode !== 0; // the view below has buttons there
+    this.touchEnabled = mode > 0; // the view below has buttons there, also above the way back
     if (mode > 0) this.onSelect(mode - 1, false);
     this.showBag(kuser.inventory.upProp.value);
     this.showLoot(kuser.stageManager.advFull.value);

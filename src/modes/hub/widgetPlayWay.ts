@@ -104,7 +104,11 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
   private followTournament(): void {
     const act = getTournament(this.data.type ?? '');
     this.followAct(act);
-    this.tapFunc = () => checkIsOpen(this.data.open, true) && act?.openPanel();
+    this.tapFunc = () => {
+      if (!checkIsOpen(this.data.open, true)) return;
+      if (act) act.openPanel();
+      else showMessage(code.EVENT_OVER);
+    };
   }
 
   private followBattlefield(): void {
