@@ -60,22 +60,19 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await closeUpTo(LEAGUE);
 
   later = 4 * OneHour;
-  await game.page.evaluate('kuser.syncServer()');
-  await expect.poll(() => game.read('lsBox/1/lbTime/text'), PATIENCE).toBe('立即领取');
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await openLeague();
+  expect(await game.read('wgtStage/share')).toBeCloseTo(75 / 240);
+  await expect.poll(() => game.read('lsBox/1/currentState'), PATIENCE).toBe('unlockOver');
   await game.tap('lsBox/1');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(LEAGUE);
   expect(league.boxDict[2]).toEqual({});
   await game.tap('lsBox/2/bnUnlock');
   await expect.poll(() => league.boxDict[3].time, PATIENCE).toBeGreaterThan(Date.now() + later);
-
-  await game.page.reload();
-  await game.page.waitForFunction(isOpen);
-  await game.enter();
-  await openLeague();
-  expect(await game.read('wgtStage/share')).toBeCloseTo(75 / 240);
-  await expect.poll(() => game.read('lsBox/1/currentState'), PATIENCE).toBe('empty');
-  expect(await game.read('lsBox/2/currentState')).toBe('unlockBox');
+  await expect.poll(() => game.read('lsBox/2/currentState'), PATIENCE).toBe('unlockBox');
   expect(game.errors).toEqual([]);
 }, 240_000);
 

@@ -25,6 +25,7 @@ const view = {
   piece: 'hero2.PanelEquipDetail',
   workshop: 'hero2.PanelArmorTrain',
   maze: 'maze.PanelMaze',
+  league: 'hegemonyArea.PanelHegemonyArea',
 };
 
 /** Tabs of the bar at the bottom. */
@@ -202,6 +203,19 @@ const firstTurn = group(9, 0, {
   2: hint({ ...ahead, widget: 'lsGrid/3', tips: '桥通了，走过去', next: END }),
 });
 
+/** His first box, and what waits on the way. Who has come to the second land knows both. */
+const inLeague = { view: view.league, require: [['checkRemoteData', ['hegemony.area', 2]] satisfies Condition] };
+const firstBox = group(10, 0, {
+  1: hint({
+    ...{ ...inLeague, widget: 'lsBox/0/bnUnlock', tips: '先把宝箱的锁打开', next: 2 },
+    preCondition: [['checkHegemonyAreaBoxPut', [1]]],
+  }),
+  2: hint({
+    ...{ ...inLeague, widget: 'wgtStage', tips: '一路的礼物都在这里', next: END },
+    preCondition: [['hegemonyGuide1', []]],
+  }),
+});
+
 const stories: Record<number, GuideStoryRow[]> = {
   1: [
     { type: TALK, ...speaker, content: '主公，可算等到你了！我是黄月英，在城里掌管器械与军图。', mask: 1 },
@@ -223,7 +237,7 @@ const stories: Record<number, GuideStoryRow[]> = {
 
 const groups = {
   ...{ 1: firstFight, 2: loot, 3: firstLevel, 4: formation, 5: questTarget, 6: enhancing },
-  ...{ 7: fourthHero, 8: exchange, 9: firstTurn },
+  ...{ 7: fourthHero, 8: exchange, 9: firstTurn, 10: firstBox },
 };
 
 /** Settings of somebody who has finished it. */

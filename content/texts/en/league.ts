@@ -6,6 +6,9 @@ export default {
   '在群雄争锋中得胜的凭证，可在群雄铺换取货品。': 'Given for victories among the Rival Lords, and taken in their shop.',
   '得胜与开箱，皆有所获': 'For victories and from chests',
 
+  先把宝箱的锁打开: 'Unlock the chest first',
+  一路的礼物都在这里: 'Gifts wait on the way',
+
   你的好友: 'Your friend',
   '赛季余 {0}': 'Season: {0}',
   '{0} 后开放': 'Opens in {0}',

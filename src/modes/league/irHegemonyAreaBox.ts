@@ -24,7 +24,7 @@ export const MINUTES = 2;
 /** A place on the shelf. Its item is the place, from 0. */
 export class IrHegemonyAreaBox extends row<number>()('IrHegemonyAreaBox') {
   private readonly agent = new ViewAgent(this);
-  private readonly chest = this.gpBox.addChild(new Armature());
+  private chest?: Armature;
   private slot?: BoxSlot;
   private timer?: number;
 
@@ -70,6 +70,7 @@ export class IrHegemonyAreaBox extends row<number>()('IrHegemonyAreaBox') {
     this.lbArea.text = landOf(slot.area ?? 1, slot.season ?? 1)?.name ?? '';
     this.lbNeed.text = `${box.unlockTime}${i18n.DURATIONS_2[MINUTES]}`;
     this.lbCost.text = String(unlockPrice(box, undefined, 0));
+    this.chest ??= this.gpBox.addChild(new Armature(boxSkeleton(box.lv + 1)));
     this.chest.skeleton = boxSkeleton(box.lv + 1);
     this.chest.play('box_close_idle', 0);
     this.currentState = slot.time ? 'unlockBox' : 'box';
@@ -87,7 +88,7 @@ export class IrHegemonyAreaBox extends row<number>()('IrHegemonyAreaBox') {
       this.agent.clearInterval(this.timer);
       this.currentState = 'unlockOver';
       lbTime.text = str('lbClaimNow');
-      this.chest.play('box_close_shake', 0);
+      this.chest?.play('box_close_shake', 0);
       return;
     }
     imTick.angle += 90;

@@ -15,7 +15,9 @@ import { getServerEndOfDay } from '#framework/time/serverDay';
 import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { fetchAhead } from '#ui/animation/fetchAhead';
 import { FlyTo } from '#ui/animation/flyTo';
+import { resourcesOf } from '#ui/animation/skeletonNames';
 import { IsIOSPay } from '#ui/device/channels';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
@@ -25,7 +27,7 @@ import { Redot } from '#ui/plugins/redot';
 import type { ItemCount } from '#ui/rows/items';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
-import { playOpening } from './boxSkeleton.ts';
+import { boxSkeleton, playOpening } from './boxSkeleton.ts';
 import { signOn } from './currentPanel.ts';
 import { IrHegemonyAreaBox } from './irHegemonyAreaBox.ts';
 import { PanelHegemonyMatch } from './panelHegemonyMatch.ts';
@@ -177,6 +179,7 @@ export class PanelHegemonyArea extends panel('PanelHegemonyArea', {
       return;
     }
     this.isMoving = true;
+    fetchAhead(resourcesOf(boxSkeleton(box.lv + 1))); // it stands in its place as it lands
     this.setTimeout(() => this.flyBox(box.icon), null, WAITS);
   }
 
