@@ -23,7 +23,7 @@ interface Deal {
 const GIFTS = 'viewStack/2/0';
 const WELFARE = 'gpTop1/__dic/ord4';
 /** Pages of it: one that is closed counts, too. */
-const [EXCHANGE, PLANS] = ['viewStack/4/0', 'viewStack/6/0'];
+const [EXCHANGE, PLANS] = ['viewStack/5/0', 'viewStack/4/0'];
 const MISSED = 'gpTopLeft/__dic/ord2';
 const STAGES = '~/main.WidgetMainBottom/tabbars/2';
 const OFFER = '~/mysterious.PanelMysterious';
@@ -37,13 +37,13 @@ const deals: Record<string, Deal> = {
     buy: 'bnSuperBuy',
   },
   'a tier of the growth plan': {
-    way: [WELFARE, 'tabBar/5'],
+    way: [WELFARE, 'tabBar/3'],
     at: PLANS,
     price: 'lbCost/text',
     buy: 'bnBuy',
   },
   'gold for diamonds': {
-    way: [WELFARE, 'tabBar/3'],
+    way: [WELFARE, 'tabBar/4'],
     at: EXCHANGE,
     price: 'bnBuy1/lbTx/text',
     gold: 'lbGet/text',

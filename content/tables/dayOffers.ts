@@ -1,4 +1,5 @@
 /** Offers of a single day: packages with a hero, a gift for the day's sum, one for each purchase, and a ladder. */
+import { GOLD_HAMMER } from '#festivals/eggs/records';
 import { itemIds } from '#framework/def/items';
 import type { ItemCount } from '#ui/rows/items';
 import { days, week } from './calendar.ts';
@@ -58,9 +59,9 @@ const barns: ItemCount[][] = [
 
 /** Packs of diamonds by their rows in "pay". */
 const shots: readonly [payId: number, yuan: number, times: number, ...things: ItemCount[]][] = [
-  [1, 6, 3],
-  [2, 30, 3, [boxId(3), 1]],
-  [3, 68, 2, [ITEM_HERO_RECRUIT, 1], [boxId(2), 1]],
+  [1, 6, 3, [GOLD_HAMMER, 2]],
+  [2, 30, 3, [boxId(3), 1], [GOLD_HAMMER, 2]],
+  [3, 68, 2, [ITEM_HERO_RECRUIT, 1], [GOLD_HAMMER, 4]],
   [5, 128, 1, [ITEM_EQUIP_RECRUIT, 2], [ITEM_HERO_SOUL, 16]],
   [7, 328, 1, [boxId(5), 1], [ITEM_HERO_RECRUIT, 3]],
   [8, 648, 1, [boxId(5), 2], [ITEM_HERO_RECRUIT, 6]],

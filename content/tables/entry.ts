@@ -144,9 +144,9 @@ const groups = {
   welfareTab: strip(
     { id: 1, icon: 'hub_sign', event: 'openSign', open: 'sign', redot: 'sign' },
     // what comes every day lies before it
-    { id: 2, order: 9, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
-    { ...exchange, id: 3, order: 5, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
-    { ...exchange, id: 4, order: 6, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
+    { id: 2, order: 5, icon: 'hub_growth', event: 'openGrowFund', redot: 'growFund' },
+    { ...exchange, id: 3, order: 6, icon: 'hub_gold', event: 'oneExchange1', redot: 'exchange1' },
+    { ...exchange, id: 4, order: 7, icon: 'hub_hero_exp', event: 'oneExchange2', redot: 'exchange2' },
   ),
   // where heroes and their lord learn; what is locked stays in sight
   warCollege: strip(

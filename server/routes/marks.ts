@@ -1,18 +1,21 @@
 /** Marks in a globe of glass: each is drawn once, and what is recharged meanwhile reaches milestones. */
 import { offersOf } from '#activity/offers/offers';
-import { type MarkRecord, marksOf } from '#festivals/marks/records';
+import { type Mark, type MarkRecord, marksOf } from '#festivals/marks/records';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
-import { answerActivity } from '#server/activities';
-import { boast } from '#server/announcements';
+import { OneMinute } from '#framework/time/serverTime';
+import { answerActivity, runningOf } from '#server/activities';
+import { announce, boast } from '#server/announcements';
 import { grant, type ItemPair, spend } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { fields, oneOf, whole } from '#server/checks';
 import { drawOne } from '#server/luck';
 import { pairs } from '#server/packages';
 import { countSales, followDays } from '#server/purchases';
+import { often } from '#server/town/clock';
+import { isHere, townOf } from '#server/town/people';
 
 const GAME = 'yellowsScret';
 
@@ -36,6 +39,11 @@ const ways: Readonly<Record<'secretDiamond' | 'secret', Way>> = {
     none: code.DONT_HAVE_BOOKCOUNT,
   },
 };
+
+/** First and second prizes are announced: the text, the thing and how many. */
+function tell({ level, rewards: [[thing, count]] }: Mark): [text: string, ...what: unknown[]] {
+  return [['', 'zhizundajiang1', 'chaojidajiang2'][level] ?? '', `@#item_${thing}_name`, count];
+}
 
 eachMorningOf(
   GAME,
@@ -61,9 +69,8 @@ answerActivity(
     activity.record = { ...record, [count]: made + 1, rewardClaim: { ...record.rewardClaim, [mark.id]: 1 } };
     const reward = pairs(mark.rewards);
     grant(document, reward);
-    const [[thing, number]] = reward;
-    const told = ['', 'zhizundajiang1', 'chaojidajiang2'][mark.level];
-    if (told) boast(world, document, told, `@#item_${thing}_name`, number);
+    const [told, ...what] = tell(mark);
+    if (told) boast(world, document, told, ...what);
     return { index: mark.id, reward };
   },
   'draw',
@@ -98,3 +105,19 @@ answerActivity(
   },
   'claim',
 );
+
+/** Where somebody sees it, the people of the realm draw, too. */
+often('marks', 12 * OneMinute, ({ world, chance }) => {
+  const seen = [...world.visitors].flatMap(({ document }) =>
+    runningOf(document, GAME, world.now()).map(({ row }) => [document.zoneId, row.data ?? row.id] as const),
+  );
+  for (const [zone, group] of new Map(seen)) {
+    const people = townOf(zone).filter((person) => isHere(person, world.now()));
+    const lucky = people[Math.floor(chance() * people.length)];
+    const great = marksOf(group).filter(({ level }) => level < 3);
+    const mark = drawOne(chance, great, (mark) => mark.chance);
+    if (!lucky || !mark) continue;
+    const [text, ...what] = tell(mark);
+    announce(world, zone, [text, lucky.nickName, ...what]);
+  }
+});

@@ -8,18 +8,20 @@ import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player, World } from '#server/world';
 import { type Game, openGame } from '../game.ts';
-import { fewFrames, isQuiet, middleOf, reconnectAtOnce, sentDocument } from '../inPage.ts';
+import { fewFrames, isQuiet, middleOf, reconnectAtOnce, sentDocument, topView } from '../inPage.ts';
 
 /**
  * What is tapped, beginning in the city; a field with the text that is typed into it; what is dragged, and where to; the
- * event of a building that hides behind the city's buttons; what the client asks by itself when a light has played.
+ * event of a building that hides behind the city's buttons; what the client asks by itself when a light has played; the view
+ * that what was won then covers.
  */
 export type Step =
   | string
   | [field: string, text: string]
   | { drag: string; to: string }
   | { event: string; args?: unknown[] }
-  | { asked: string };
+  | { asked: string }
+  | { covered: string };
 
 /** They come by themselves. */
 const UNASKED =
@@ -73,7 +75,9 @@ async function go(way: Step[]): Promise<Step | undefined> {
       await game.page.evaluate(`kstd.dispatchEvent(...${JSON.stringify([event, ...args])})`);
     } else if ('drag' in step) await game.drag(step.drag, step.to);
     else if ('asked' in step) await hear(step.asked);
-    else await game.type(...step);
+    else if ('covered' in step) {
+      await expect.poll(() => game.page.evaluate(topView), { timeout: 20_000 }).not.toBe(step.covered);
+    } else await game.type(...step);
     // a picker says whom only when it has closed
     for (let i = 0; i < 3; i++) await game.page.evaluate(fewFrames);
     await quiet();

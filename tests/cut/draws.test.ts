@@ -9,6 +9,8 @@ const [walk] = dice;
 
 const tab = (id: number) => ({ event: 'openCampaign', args: [id] });
 const PAGE = 'viewStack/shown/0';
+/** What was won comes when the light has played: nobody taps before. */
+const WON = { covered: 'campaign.PanelActivity' };
 
 /** Before the end of a lap, and with a chest that waits. */
 function begin(player: Player): void {
@@ -21,13 +23,13 @@ function begin(player: Player): void {
 
 cutAtEachMessage(
   {
-    'a bubble': [tab(bubbles), `${PAGE}/bnGold`],
+    'a bubble': [tab(bubbles), `${PAGE}/bnGold`, WON],
     'scrolls for what was recharged': [tab(bubbles), `${PAGE}/btnCharge`, 'lsItem/0/btnClaim'],
-    'a throw to the end of a lap': [tab(walk), `${PAGE}/btnGo`],
-    'a turn of the compass': [tab(wheel), `${PAGE}/btnDraw`],
-    'ten turns of the globe': [tab(globe), `${PAGE}/bn10time`],
+    'a throw to the end of a lap': [tab(walk), `${PAGE}/btnGo`, WON],
+    'a turn of the compass': [tab(wheel), `${PAGE}/btnDraw`, WON],
+    'ten turns of the globe': [tab(globe), `${PAGE}/bn10time`, WON],
     'a chest of the globe': [tab(globe), `${PAGE}/lsScoreReward/0`],
-    'a golden egg': [{ event: 'smashEgg' }, 'gpTouch0'],
+    'a golden egg': [{ event: 'smashEgg' }, 'gpTouch0', { covered: 'campaign.PanelSmashEgg' }],
   },
   begin,
   [bubbles, walk, diceQuests[0], wheel, globe, eggs],

@@ -11,7 +11,7 @@ cutAtEachMessage({
   'goods bought': [MARKET, 'lsItem/0/ls/1', 'bnBuy'],
   'star coins spent': [MARKET, 'tbShop/1', 'lsItem/0/ls/0', 'bnBuy'],
   'a gift for a level': [MARKET, 'lsType/1', 'lsItem/8/btnBuy'],
-  'gold for diamonds': [WELFARE, 'tabBar/3', 'viewStack/4/0/bnFreeN', 'viewStack/4/0/bnBuy1'],
+  'gold for diamonds': [WELFARE, 'tabBar/4', 'viewStack/5/0/bnFreeN', 'viewStack/5/0/bnBuy1'],
   'an offer on the way': [STAGES, 'gpTop1/__dic/ord3', '~/mysterious.PanelMysterious/bnClaim'],
   'a sale for a level': [OFFERS, 'viewStack/0/0/tabBar/1', 'viewStack/0/0/viewStack/1/0/lsClaim/0/bnBuy'],
   'one thing that was missed': [MISSED, 'lsItem/0/btnClaim'],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds } from '#content/tables/ids';
@@ -51,6 +51,18 @@ test('one draw at a time; its bubble comes to the front, and then the globe hold
   expect([shown(), screen.asked]).toEqual([0, []]);
   for (let i = 0; i < 20 && !shown(); i++) screen.game.frames(SECONDS);
   expect([shown(), left(), page.gpEnd.children.length, page.lbGoldCost.text]).toEqual([1, 14, 0, '25']);
+});
+
+test('while the bubbles roll, nothing is laid out anew', () => {
+  screen.tap(page.bnGold);
+  screen.answer({ index: 1, reward });
+  const begun = page.rollContainer.children.map(({ x }) => x);
+  const layouts = vi.spyOn(screen.game.screen.stage.root, 'layOut');
+  screen.game.frames(SECONDS / 2);
+  expect([layouts.mock.calls.length, page.rollContainer.children.some(({ x }, i) => x !== begun[i])]).toEqual([
+    0,
+    true,
+  ]);
 });
 
 test('what is on no place of the globe is shown all the same', () => {
