@@ -24,6 +24,8 @@ interface Page extends TabCampainEmpty {
 }
 
 const PLACES = Array.from({ length: SECTORS }, (_, i) => i + 1);
+/** So long one sees where it points. */
+const SEEN = 300;
 const NONE_LEFT = 30013;
 
 export class Compass {
@@ -93,7 +95,11 @@ export class Compass {
     if (!spin.isOver) return;
     clock.stopTick(this.turn, this);
     this.spin = undefined;
+    clock.setTimeout(this.rest, this, SEEN);
+  }
+
+  private rest(): void {
     this.end?.();
-    if (!page.destroyed) this.onRest();
+    if (!this.page.destroyed) this.onRest();
   }
 }

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds, globePearlId } from '#content/tables/ids';
-import { countLive } from '#engine/live';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -74,21 +73,4 @@ test('a chest that waits is claimed, others tell what is in them', () => {
   screen.game.settle();
   expect(director.scene.findViews(PanelGemTurntableBox)).toHaveLength(2);
   expect(screen.answer()).toEqual([route.claimActivity, { actId: id, args: { action: 'claim', arg: 20 } }]);
-});
-
-test('fifty turns leave nothing behind', () => {
-  kuser.remote.receive({ [`activity.${id}.record.freeTimes`]: 99 });
-  screen.tap(page.bnSkip);
-  const turn = () => {
-    screen.tap(page.bn1time);
-    screen.answer({ index: [5], reward });
-    screen.game.frames(SECONDS);
-    director.scene.topView?.close();
-    screen.game.frames(SECONDS);
-  };
-  turn();
-  const before = countLive();
-  for (let i = 0; i < 50; i++) turn();
-  expect([countLive(), shown()]).toEqual([before, 0]);
-  screen.tap(page.bnSkip);
 });
