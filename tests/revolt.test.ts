@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { isFollowed } from '#server/channels';
-import { realmOf } from '#server/revolt/beasts';
+import { bossIn, realmOf } from '#server/revolt/beasts';
 import { connect } from '#server/testing';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
@@ -47,6 +47,17 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
   await strikeAsOther();
   await expect.poll(() => game.read('gpHurt/0/text'), PATIENCE).toContain('常山子龙');
   expect(await game.read('lbHpText/text')).not.toBe(before);
+
+  // a lost line is back: what has happened meanwhile shows, and blows arrive again
+  const [player] = [...world.visitors].filter((each) => each.document.userId === document.userId);
+  player.connection?.drop();
+  await strikeAsOther();
+  const lifeLeft = () => {
+    const { boss } = bossIn(world, 1);
+    return Number(((100 * boss.hp) / boss.maxHp).toFixed(2));
+  };
+  await expect.poll(() => game.read('lbHpText/text'), PATIENCE).toBe(`${lifeLeft()}%`);
+  await expect.poll(() => isFollowed(world, 1, 'revolt'), PATIENCE).toBe(true);
 
   // what the result shows is what the bag gets
   const coins = async () => [

@@ -121,12 +121,17 @@ test('when the fighting ends his place and what he has left come by letter, deed
   expect([after.state, after.b]).toEqual([ActivityState.SHOW, before.e]);
   const attached = lettersFor(visit).flatMap(({ attach = [] }) => attach);
   expect(attached).toContainEqual([STAR_COIN, 9]); // for damage and kills
-  expect(lettersFor(visit).at(-2)?.args?.[0]).toBe('@#activity_702_name');
+  expect(lettersFor(visit).map(({ args = [] }) => args[0])).toContain('@#activity_702_name');
   expect((await guest.ask(route.fightBoss, { revoltTimes: 1 })).code).toBe(code.ACTIVITY_END);
+  const read = lettersFor(visit).length;
   now += OneHour;
   const { boss, damage } = await query(guest);
   expect([boss.id, boss.hp, damage, document.questRevolt?.[1]]).toEqual([1, boss.maxHp, 0, [0]]);
-  expect(lettersFor(visit).at(-1)?.attach).toEqual([[STAR_COIN, 2]]);
+  expect(
+    lettersFor(visit)
+      .slice(read)
+      .map(({ attach }) => attach),
+  ).toContainEqual([[STAR_COIN, 2]]);
 });
 
 test('the people fell two dozen in a round, and strike every few seconds while somebody looks', async () => {

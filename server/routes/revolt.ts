@@ -6,7 +6,7 @@ import { getConst } from '#framework/lookups';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneSecond } from '#framework/time/serverTime';
-import { BATTLE_COUNT, type RewardRow, spoilsOf } from '#modes/revolt/records';
+import { BATTLE_COUNT, spoilsOf } from '#modes/revolt/records';
 import { route } from '#net/route';
 import { announce } from '#server/announcements';
 import { answer, type Call, type Routes } from '#server/answer';
@@ -52,9 +52,12 @@ function pay(document: PlayerDocument, rewards: readonly (readonly ItemCount[])[
   return { reward };
 }
 
-function claim(document: PlayerDocument, rows: readonly RewardRow[], claims: Record<string, number>) {
+/** The one that he names, or all that wait. */
+function claim({ document, world, revolt, payload: { id } }: Hunt<{ id?: number }>, kind: 'harm' | 'kills') {
+  const rows = waitingIn(world, document)[kind].filter((row) => row.id === (id ?? row.id));
   if (!rows.length) return { code: code.CANT_CLAIM };
-  for (const { id } of rows) claims[id] = 1;
+  const claims = kind === 'harm' ? revolt.claimed : revolt.join;
+  for (const row of rows) claims[row.id] = 1;
   return pay(
     document,
     rows.map(({ reward }) => reward),
@@ -104,31 +107,15 @@ export default {
 
   [route.claimRevoltReward]: answer(
     { id: whole },
-    whileFought(({ payload: { id }, document, world, revolt }) => {
-      const { harm } = waitingIn(world, document);
-      return claim(
-        document,
-        harm.filter((row) => row.id === id),
-        revolt.claimed,
-      );
-    }),
+    whileFought((call) => claim(call, 'harm')),
   ),
-
   [route.claimRevoltRewardAll]: answer(
     {},
-    whileFought(({ document, world, revolt }) => claim(document, waitingIn(world, document).harm, revolt.claimed)),
+    whileFought((call) => claim(call, 'harm')),
   ),
-
   [route.claimJoinReward]: answer(
     { id: whole },
-    whileFought(({ payload: { id }, document, world, revolt }) => {
-      const { kills } = waitingIn(world, document);
-      return claim(
-        document,
-        kills.filter((row) => row.id === id),
-        revolt.join,
-      );
-    }),
+    whileFought((call) => claim(call, 'kills')),
   ),
 
   /** Also while the results are shown. */

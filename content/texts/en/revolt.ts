@@ -4,6 +4,7 @@ import { bossNames } from '../../tables/modes/revolt.ts';
 export default {
   ...Object.fromEntries(bossNames),
   '全境共讨，倒下一头，又来一头': 'The whole realm fights one beast after the other',
+  五连战: 'Fight 5x',
   讨伐令: 'Hunting order',
   '持此令者，可再讨伐一次。': 'Lets you fight the beast of the realm once more.',
   出战3次: 'Fight 3 times',

@@ -31,6 +31,7 @@ function meet(left: number, id = 15, { state = ActivityState.OPEN, ...standing }
   remote.apply({ questRevolt: { 1: [3], 2: [2], 3: [-1] } });
   const boss: Answered = { id, hp: Math.round(left * LIFE), maxHp: LIFE, worldLevel: 95 + id };
   const known = { damage: 30_500_000, claimed: { 1: 1 }, join: { 1: 1, 2: 1 }, ...standing };
+  Reflect.deleteProperty(revoltManger, 'learn');
   revoltManger.learn({ code: 0, boss, season: 1, rate: 9_500_000, ...known }, state === ActivityState.OPEN);
   revoltManger.learn = () => {}; // what the server says may still come
   revoltManger.updateData = (done, answered) => {
