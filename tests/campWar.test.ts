@@ -31,6 +31,7 @@ const findWay = () =>
 test('from the city onto the map, up to the front, into a fight, and back where he stood', async () => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
+  await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding11')");
   await game.tap('widgetMainTower/gpBuilding11');
   await game.see('playWay.PanelPlayWay');
   await game.tap('lsEntry/2');

@@ -5,7 +5,7 @@
 import { clamp } from '#framework/helpers/numbers';
 import { OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { CAMP, type Place, TileType } from '#modes/war/records';
-import { campAt, FULL, hasWay, isAt, leastHealth, protectedUntil, tileAt, tilesOf } from '#modes/war/rules';
+import { FULL, hasWay, isAt, leastHealth, protectedUntil, tileAt } from '#modes/war/rules';
 import { pick } from '../fight/chance.ts';
 import {
   beatDefender,
@@ -140,6 +140,3 @@ export function letFight(war: War, until: number, pace: number, rests: (time: nu
     if (!war.over && !rests(war.time)) act(war, rivals, hands, war.time);
   }
 }
-
-export const holds = (war: War, camp: number): number =>
-  tilesOf().filter((tile) => campAt(war.map.mapDict, tile) === camp).length;

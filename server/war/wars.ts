@@ -43,19 +43,18 @@ interface Grade {
   level: number;
   /** who is stronger than the usual player of this level fights in the next one */
   upTo: number;
+  /** of the world, for its garrisons: whoever has just entered beats one in a field */
+  garrisons: number;
 }
 
 const grades: readonly Grade[] = [
-  { level: 45, upTo: 55 },
-  { level: 62, upTo: 75 },
-  { level: 82, upTo: Number.POSITIVE_INFINITY },
+  { level: 45, upTo: 55, garrisons: 28 },
+  { level: 62, upTo: 75, garrisons: 46 },
+  { level: 82, upTo: Number.POSITIVE_INFINITY, garrisons: 72 },
 ];
 const RIVALS = 40;
 /** From a war to the next of its kind. */
 const FORTNIGHT = 14 * OneDay;
-
-/** Of the world, so that whoever has just entered beats a garrison in a field. */
-const GARRISON_LEVELS = [28, 46, 72];
 
 const wars = stateOf('campWars', (_world: World) => new Map<string, War>());
 
@@ -78,7 +77,7 @@ export const isTruce = (world: World): boolean => isTruceAt(world.now());
 // Who fights
 
 function gradeOf(power: number): number {
-  return 1 + grades.findIndex(({ upTo }) => upTo > 120 || power < teamPower(upTo));
+  return 1 + grades.findIndex(({ upTo }) => upTo === Number.POSITIVE_INFINITY || power < teamPower(upTo));
 }
 
 /** They join in turns, and each camp has the first choice as often: so both are as strong. The best one changes sides. */
@@ -89,9 +88,9 @@ export function rivalsNear(zone: number, level: number, isRedAhead: boolean): Ri
 }
 
 function open(world: World, zone: number, activity: number, grade: number, begin: number, end: number): War {
-  const { level } = grades[grade - 1];
+  const { level, garrisons } = grades[grade - 1];
   const about = { zone, activity, grade, begin, end, season: table.get('activity', activity).data ?? 1 };
-  const war = beginWar({ ...about, level: GARRISON_LEVELS[grade - 1], seed: begin / OneSecond + 31 * grade + zone });
+  const war = beginWar({ ...about, level: garrisons, seed: begin / OneSecond + 31 * grade + zone });
   const isRedAhead = (Math.floor(begin / FORTNIGHT) + grade) % 2 > 0;
   for (const rival of rivalsNear(zone, level, isRedAhead)) {
     join(war, { id: rival.id, power: teamPower(rival.level), health: 100 });

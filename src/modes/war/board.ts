@@ -59,11 +59,6 @@ export class Board {
 export const indexOf = ({ row, col }: Place, isBlue: boolean): number =>
   isBlue ? COLUMNS * (row - 1) + col - 1 : COLUMNS * (ROWS - row) + COLUMNS - col;
 
-export function placeAt(index: number, isBlue: boolean): Place {
-  const [row, col] = [Math.floor(index / COLUMNS) + 1, (index % COLUMNS) + 1];
-  return isBlue ? { row, col } : { row: ROWS + 1 - row, col: COLUMNS + 1 - col };
-}
-
 export const hasEnemyBeside = (map: MapDict, place: Place, camp?: number): boolean =>
   neighboursOf(place).some((other) => {
     const holder = campAt(map, other);

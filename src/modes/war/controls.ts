@@ -186,7 +186,7 @@ export class MapControls extends panel('PanelBattlefield', {
     this.scrollToLast();
   }
 
-  protected hearChat({ chat: { camp, msg } }: WarPushes['warBfChat']): void {
+  hearChat({ chat: { camp, msg } }: WarPushes['warBfChat']): void {
     const index = camp === 0 ? 1 : 0;
     if (camp !== 0 && camp !== this.mine?.camp) return;
     const messages = this.chatMsgs[index];

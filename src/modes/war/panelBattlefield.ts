@@ -30,7 +30,7 @@ import { PanelRule } from '#ui/rules/panelRule';
 import { itemTap, tap } from '#ui/tap';
 import { setHover } from '#ui/tooltips/setHover';
 import { markFinished } from './battlefieldAct.ts';
-import { Board, type BuildingItem, indexOf, lookOf } from './board.ts';
+import { Board, type BuildingItem, hasEnemyBeside, indexOf, lookOf } from './board.ts';
 import { MapControls } from './controls.ts';
 import { HoverBattlefieldRevenge, PanelBattlefieldBuyInspire } from './courage.ts';
 import { PanelBattlefieldFail, PanelBattlefieldFinish } from './ends.ts';
@@ -59,7 +59,6 @@ import {
 import {
   basePlace,
   bonusesOf,
-  campAt,
   distance,
   hasWay,
   isAt,
@@ -201,9 +200,7 @@ export class PanelBattlefield extends MapControls {
     removeTweens(this.gpSc);
     removeTweens(this.gpOccupyProp);
     this.clearPostHandler();
-    if (!this.grade) return; // nothing was joined
-    const channel = `warBf${this.grade}`;
-    network.request(route.switchChannel, { channel, switch: 0, inZone: true });
+    leave(this.grade);
   }
 
   /** The new line has joined nothing, and nobody has told what happened meanwhile. */
@@ -220,7 +217,13 @@ export class PanelBattlefield extends MapControls {
   }
 
   requestMap(): void {
-    this.ask({ act: 'warQueryMap', enterChannel: 1 }, (reply) => this.showMap(reply as unknown as MapReply));
+    const args = { act: 'warQueryMap', enterChannel: 1 };
+    network.request(route.claimActivity, { actId: this.actid, args }, (reply) => {
+      const told = reply as unknown as MapReply & Reply;
+      if (told.code) return;
+      if (!this.destroyed) this.showMap(told);
+      else if (!director.scene.findLastView(PanelBattlefield)) leave(told.grade); // he had gone before it was joined
+    });
     this.ask('warQueryLog', ({ logDict }) => {
       const newest = Object.entries((logDict ?? {}) as Record<string, LogEntry>).sort(
         ([a], [b]) => Number(b) - Number(a),
@@ -294,11 +297,7 @@ export class PanelBattlefield extends MapControls {
   }
 
   hasAdjacentEnemy(row: number, col: number, camp: number): boolean {
-    const { mapDict = {} } = this.map ?? {};
-    return neighboursOf({ row, col }).some((place) => {
-      const holder = campAt(mapDict, place);
-      return !!holder && holder !== camp;
-    });
+    return hasEnemyBeside(this.map?.mapDict ?? {}, { row, col }, camp);
   }
 
   // Where he stands
@@ -619,6 +618,11 @@ export class PanelBattlefield extends MapControls {
     const End = hasLost ? PanelBattlefieldFail : PanelBattlefieldFinish;
     director.scene.push(new End(this.myScore, this.enemyScore, winCamp, reason, this.mineCamp));
   }
+}
+
+/** The map's query joins it. */
+function leave(grade: number): void {
+  if (grade) network.request(route.switchChannel, { channel: `warBf${grade}`, switch: 0, inZone: true });
 }
 
 const setIcon = (button: object, icon: string): void => {

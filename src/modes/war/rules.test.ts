@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { changeRow } from '#framework/fakeTables';
 import { OneHour } from '#framework/time/serverTime';
-import { indexOf, placeAt } from './board.ts';
+import { indexOf } from './board.ts';
 import { CAMP, type MapDict, type Place } from './records.ts';
 import { bonusesOf, distance, hasWay, protectedUntil, regain, scoresOf, targetOf, tilesOf, waysOf } from './rules.ts';
 
@@ -24,9 +24,7 @@ test('each camp sees its own base at the bottom', () => {
     [{ row: 13, col: 4 }, false, 3],
     [{ row: 1, col: 4 }, false, 87],
   ];
-  for (const [place, isBlue, index] of places) {
-    expect([indexOf(place, isBlue), placeAt(index, isBlue)]).toEqual([index, place]);
-  }
+  for (const [place, isBlue, index] of places) expect(indexOf(place, isBlue)).toBe(index);
 });
 
 test('a base is left on all sides, and attacked at the tile beside', () => {

@@ -44,6 +44,18 @@ export const warBegins = () => {
   show(view);
 };
 
+/** What the camp says to each other: nothing opens it yet. */
+export const warChat = () => {
+  const view = show(open(BLUE));
+  view.byCreate(() => {
+    view.gpChat.visible = true;
+    for (const [i, message] of ['我守六行四列，谁去拔那座岗哨？', '我去，稍后会合。', '红军退了，跟上！'].entries()) {
+      const msg = { type: 1, message, from: people[i], time: Date.now() + i };
+      view.hearChat({ chat: { camp: BLUE, msg } });
+    }
+  });
+};
+
 /** A pop-up of the map, which lies below it. */
 const above = (make: (view: PanelBattlefield) => unknown) => () => {
   const view = show(open(BLUE));

@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityMan } from '#activity/model/activityMan';
+import { nameClass } from '#engine/registry';
+import { director } from '#framework/director';
+import { kuser } from '#framework/kuser';
+import { modelManagers } from '#hero/fakeHeroes';
+import { network } from '#net/network';
+import { FakeScreen } from '#player/fakeScreen';
+import { readyAccounts } from '#server/accounts/ready';
+import { FakeBase } from '#ui/fakeGame';
+import { type BattlefieldAct, getAct } from './battlefieldAct.ts';
+import { beginWar, warId, warMap } from './fakeWar.ts';
+import { HoverBattlefieldAction } from './hoverBattlefieldAction.ts';
+import { PanelBattlefield } from './panelBattlefield.ts';
+import { CAMP, type MapReply } from './records.ts';
+import { IrBattlefieldBgGrid } from './tiles.ts';
+
+let screen: FakeScreen;
+beforeEach(async () => {
+  nameClass('main.SceneMainTower', FakeBase);
+  const { document } = readyAccounts(Date.now()).midway;
+  screen = await FakeScreen.open(document, { ...modelManagers, 'campaign.ActivityMan': ActivityMan });
+  screen.asked = [];
+});
+afterEach(() => screen.close());
+
+/** Answers the map, the log and whatever else was asked meanwhile. */
+function tellMap(reply: MapReply): void {
+  for (const [, payload, answer] of screen.asked.splice(0)) {
+    const { args } = payload as { args?: { act?: string } };
+    answer({ code: 0, ...(args?.act === 'warQueryMap' && { ...reply }) });
+  }
+  screen.game.settle();
+}
+
+function open(camp: number = CAMP.BLUE): PanelBattlefield {
+  beginWar();
+  const view = new PanelBattlefield(warId);
+  director.changeScene(view, true);
+  screen.game.settle();
+  tellMap(warMap(camp));
+  return view;
+}
+
+test('a pushed tile is drawn anew with its neighbours, and no others', () => {
+  const view = open();
+  screen.game.frames(3);
+  const draw = vi.spyOn(IrBattlefieldBgGrid.prototype, 'dataChanged');
+  view.updateMapData({ camp: CAMP.BLUE }, 6, 4);
+  screen.game.frames(3);
+  expect(draw).toHaveBeenCalledTimes(5);
+  draw.mockClear();
+  view.updateMapData({ camp: CAMP.BLUE }, 6, 1);
+  screen.game.frames(3);
+  expect(draw).toHaveBeenCalledTimes(4);
+});
+
+test('red players see the map turned, once', () => {
+  const view = open(CAMP.RED);
+  const places = () => [0, 87].map((i) => (view.lsBuilding.items[i] as { row: number; col: number }).row);
+  expect(places()).toEqual([13, 1]);
+  view.requestMap();
+  tellMap(warMap(CAMP.RED));
+  expect(places()).toEqual([13, 1]);
+  expect(view.lbRedScore.text).toContain(`${view.myScore}`);
+});
+
+test('whoever waits behind the mask for the begin is let in as it comes', () => {
+  beginWar(-1);
+  const view = new PanelBattlefield(warId);
+  director.changeScene(view, true);
+  screen.game.settle();
+  view.onTimer();
+  expect([view.gpMask.visible, screen.asked]).toEqual([true, []]);
+  beginWar(0);
+  view.onTimer();
+  expect(screen.asked.length).toBe(2);
+});
+
+test('a map that comes after he has left registers nothing', () => {
+  beginWar();
+  const view = new PanelBattlefield(warId);
+  director.changeScene(view, true);
+  screen.game.settle();
+  const late = screen.asked.splice(0);
+  view.close();
+  screen.game.settle();
+  const register = vi.spyOn(network, 'setPostHandler');
+  for (const [, , answer] of late) answer({ code: 0, ...warMap(CAMP.BLUE) });
+  expect(register).not.toHaveBeenCalled();
+});
+
+test('a tap asks who is there, and offers what makes sense', () => {
+  const view = open();
+  const acts = (row: number, col: number, defenders: object[] = []) => {
+    view.lsBg.tapItem(7 * (row - 1) + col - 1);
+    for (const [, , answer] of screen.asked.splice(0)) answer?.({ code: 0, tile: { defenders } });
+    screen.game.frames(2);
+    const hover = director.scene.findLastView(HoverBattlefieldAction);
+    return [hover?.bnCheck, hover?.bnFight, hover?.bnCamp].map((button) => button?.showing);
+  };
+  expect(acts(10, 3)).toEqual([true, false, true]);
+  expect(acts(3, 3)).toEqual([true, true, false]);
+  expect(acts(3, 4, [{ uid: '1' }])).toEqual([false, true, false]);
+  expect(acts(13, 4)).toEqual([true, false, false]);
+});
+
+test('the war that runs comes first, else the next one; wounded heroes are healthy when the time has come', () => {
+  beginWar();
+  const act = getAct() as BattlefieldAct;
+  expect(act.id).toBe(warId);
+  act.requestMap();
+  const { map, ...rest } = warMap(CAMP.BLUE);
+  tellMap({ ...rest, map, mine: { camp: CAMP.BLUE, heroDict: { 1: 40 } } });
+  expect(act.upFullHp.value).toBe(0);
+  act.requestMap();
+  tellMap({ ...rest, map, mine: { camp: CAMP.BLUE, heroDict: {} } });
+  expect([act.upFullHp.value, act.grade]).toEqual([1, 1]);
+  expect(kuser.open[`activity-${warId}`]?.value).toBe(1);
+});
