@@ -70,9 +70,9 @@ export default [
   texts({
     lbRanking: '名次',
     dungeonRank3: '未上榜',
-    lbBfFGrade1: '新锐组',
-    lbBfFGrade2: '精锐组',
-    lbBfFGrade3: '巅峰组',
+    lbBfFGrade1: '锐士',
+    lbBfFGrade2: '骁骑',
+    lbBfFGrade3: '王师',
     lbEndCountdown: '距结束 ',
     numOneStartCountDown: '距开始 ',
   }),

@@ -129,7 +129,7 @@ test('a mode of some days stands below while it does not run', () => {
   const [[running]] = places();
   expect([running.imHot.showing, running.lbDesc.text, running.lbRank.text]).toEqual([
     true,
-    '精锐组',
+    '骁骑',
     expect.stringMatching(/^距结束 (01:00|00:59):/),
   ]);
 });
