@@ -137,6 +137,7 @@ export class PanelBattlefield extends MapControls {
     this.lsBuilding.itemRenderer = IrBattlefieldBuilding;
     this.lsBg.data = this.board.grounds;
     this.lsBuilding.data = this.board.buildings;
+    this.lsBuilding.touchChildren = false; // a finger means the tile below
     this.lsHero.itemRenderer = HeroIconHp;
     this.gpMask.visible = true;
     for (const part of [this.gpNotice, this.lbRecoverTime, this.gpInspireTime, this.gpChat, this.bnChat]) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
+import type { Box } from '#engine/display/box';
 import { nameClass } from '#engine/registry';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -103,6 +104,13 @@ test('a tap asks who is there, and offers what makes sense', () => {
   expect(acts(3, 3)).toEqual([true, true, false]);
   expect(acts(3, 4, [{ uid: '1' }])).toEqual([false, true, false]);
   expect(acts(13, 4)).toEqual([true, false, false]);
+});
+
+test('a finger reaches the tile under its building', () => {
+  const view = open();
+  screen.game.frames(20); // the map comes to rest on him
+  screen.tap(view.lsBg.rendererAt(7 * 8 + 1) as Box);
+  expect(screen.asked[0]?.[1]).toMatchObject({ args: { act: 'warQueryTile', row: 9, col: 2 } });
 });
 
 test('the war that runs comes first, else the next one; wounded heroes are healthy when the time has come', () => {
