@@ -13,7 +13,8 @@ export const people = LEVELS.map((level) => `${1_100_040 + 100 * level}`);
 
 /** So many hours old, of three days. */
 export function beginWar(hours = 30): void {
-  const begin = getServerTime() - hours * OneHour;
+  // whole hours, so that the next sample changes nothing
+  const begin = Math.floor(getServerTime() / OneHour - hours) * OneHour;
   const [b, e] = [begin, begin + 3 * OneDay].map((time) => Math.floor(time / OneSecond));
   kuser.remote.apply({ activity: { [warId]: { b, e, state: 1 } } });
 }

@@ -24,6 +24,7 @@ const { BLUE, RED } = CAMP;
 function open(camp: number, change: object = {}, place?: { row: number; col: number }): PanelBattlefield {
   beginWar();
   const view = new PanelBattlefield(warId, place?.row, place?.col);
+  if (view.act) view.act.calcFullHpTime = () => {}; // its timer outlives the map
   view.requestMap = () => view.showMap({ ...warMap(camp), ...change });
   view.byCreate(() => view.updateLog({ atkUid: people[3], defUid: people[7], row: 6, col: 4 }));
   return view;
