@@ -8,6 +8,7 @@ import { countOf } from '#server/bag';
 import { connect } from '#server/testing';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
+import { isOpen } from './inPage.ts';
 
 const games: Game[] = [];
 afterEach(async () => {
@@ -66,6 +67,7 @@ test('a free beat and a paid one, a gift for points, a good for coins; and a fre
   await game.goHome();
 
   await game.page.reload();
+  await game.page.waitForFunction(isOpen);
   await game.enter();
   await game.tap('btnRoulette');
   await game.see(DRUM);

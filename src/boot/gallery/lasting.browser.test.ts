@@ -52,10 +52,10 @@ const GUILD = [
   ...['guildWork/guildWork/luckyBagFound', 'guildWork/guildWork/leaderVote', 'guildWork/guildWork/guildBoss'],
 ];
 
-/** Lights that run, and what falls from the sky. */
+/** Lights that run, and lists that others fill. */
 const FEASTS = [
   ...['roulette/roulette/filmRoulette', 'roulette/roulette/mallPoints', 'roulette/roulette/mallCoins'],
-  ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList', 'redPackets/redPackets/packetFalls'],
+  ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList'],
 ];
 
 const seenOften = [
