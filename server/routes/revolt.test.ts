@@ -124,7 +124,7 @@ test('when the fighting ends his place and what he has left come by letter, deed
   expect(lettersFor(visit).map(({ args = [] }) => args[0])).toContain('@#activity_702_name');
   expect((await guest.ask(route.fightBoss, { revoltTimes: 1 })).code).toBe(code.ACTIVITY_END);
   const read = lettersFor(visit).length;
-  now += OneHour;
+  now = Number(after.b) * OneSecond;
   const { boss, damage } = await query(guest);
   expect([boss.id, boss.hp, damage, document.questRevolt?.[1]]).toEqual([1, boss.maxHp, 0, [0]]);
   expect(
