@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+import { tournamentIds } from '#content/tables/ids';
+import { itemIds } from '#framework/def/items';
+import type { TournamentRecord } from '#modes/tournament/grades';
+import { route } from '#net/route';
+import { countOf } from '#server/bag';
+import type { Player } from '#server/world';
+import { type Game, openGame } from '../game.ts';
+import { sentDocument } from '../inPage.ts';
+
+let game: Game;
+afterEach(() => game.close());
+
+const { gems } = tournamentIds;
+const HALL = '~/tournament.PanelTournament';
+const RING = '~/tournament.PanelTournamentBattle';
+const patiently = { timeout: 60_000 };
+
+const player = () => game.server.world.players.get('100001') as Player;
+const record = () => player().document.activity[gems].record as TournamentRecord;
+const held = (id: number) => countOf(player().document, id);
+
+/** The ranking shares the route, so the line is cut only when it has come. */
+async function cut(moment: 'loseRequest' | 'loseReply', path: string): Promise<void> {
+  const { connection } = player();
+  game.server.misbehave({ [moment]: route.claimActivity });
+  await game.tap(path);
+  await expect.poll(() => !!player().connection && player().connection !== connection, patiently).toBe(true);
+  const sent = () => JSON.parse(JSON.stringify(player().document));
+  await expect.poll(() => game.page.evaluate(sentDocument), patiently).toEqual(sent());
+}
+
+test('ticket, fight and other opponent are paid and counted once, wherever the line is cut', async () => {
+  game = await openGame({ query: { user: 'midway' }, server: { runs: [gems] } });
+  await game.enter();
+  await game.page.evaluate("kuser.setData('TOURNAMENT_FIRST_OPEN', 1)");
+  await game.page.evaluate(`kstd.dispatchEvent('openActivity', ${gems})`);
+  await game.see('tournament.PanelTournament');
+  await expect.poll(() => game.read('wgtRank/ls/data/length'), patiently).toBe(10);
+
+  const tickets = held(itemIds.ITEM_TOURNAMENT_TICKET_GEM);
+  await cut('loseReply', `${HALL}/bnChallenge`);
+  expect([held(itemIds.ITEM_TOURNAMENT_TICKET_GEM), record().bts]).toEqual([tickets - 1, 0]);
+  await game.tap(`${HALL}/bnContinue`);
+  await game.tap('~/tournament.PanelTournamentNotice/bnClose');
+
+  const diamonds = held(itemIds.ITEM_DIAMOND);
+  await cut('loseRequest', `${RING}/bnSkip`);
+  expect(held(itemIds.ITEM_DIAMOND)).toBe(diamonds);
+  await cut('loseReply', `${RING}/bnSkip`);
+  expect([held(itemIds.ITEM_DIAMOND), record().fresh]).toEqual([diamonds - 10, 1]);
+
+  await cut('loseReply', `${RING}/bnStart`);
+  expect(record().bts).toBe(1);
+  await expect.poll(() => game.read(`${RING}/lbRoundNum/text`), patiently).toBe('1/6');
+  await game.tap(`${RING}/bnStart`); // the next opponent has come by then
+  await expect.poll(() => record().bts, patiently).toBe(2);
+}, 240_000);
