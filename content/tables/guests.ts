@@ -143,6 +143,7 @@ export default [
       all.flatMap(({ id, shown }) => shown.flatMap(([, name], i) => (name ? [[titleKey(id, i), name]] : []))),
     ),
     lbRecruitActivityTime: '剩余 {0}',
+    lbRecruitActivityOver: '已散场',
     lbRecruitActivityNextTime: '{0} 后开始',
     lbRecruitActRewardTitle: '累请{0}次',
     lbRecruitShopCount: '可换 {0}/{1}',

@@ -10,6 +10,7 @@ export default {
   远客信物: 'Token',
   '星台每请一次，远客便留一件信物，可在求贤驿换礼。':
     "Guests leave one with each invitation. Trade it at the Guests' Inn.",
+  已散场: 'Over',
   '{0} 后开始': 'Starts in {0}',
   '累请{0}次': 'Invite {0}',
   '可换 {0}/{1}': '{0}/{1} left',

@@ -56,18 +56,18 @@ export class PanelRecruitActivity extends campaignPage('PanelRecruitActivity2') 
   private showcase?: Showcase;
   private countdown?: number;
   private giveHeadBack?: () => void;
-  /** On low stages the moon is smaller, and so is whoever stands before it. */
-  protected override readonly fit = (box: Box): void => {
-    const room = this.height - STAGE.above - STAGE.below;
-    const scale = Math.min(STAGE.largest, room / STAGE.drawn);
-    Object.assign(box, { scaleX: scale, scaleY: scale });
-    this.gpShow.y = STAGE.middle - room / 2 / scale;
-  };
-
   constructor(activity: RecruitActivity | RecruitMgrAct) {
     super();
     this.act = 'getAct' in activity ? activity.getAct() : activity;
-    this.on('resize', () => this.fit(this.gpUI));
+    this.gpUI.on('resize', () => this.fitStage());
+  }
+
+  /** Whoever stands before the moon is as large as it is. */
+  private fitStage(): void {
+    const room = this.gpUI.height - STAGE.above - STAGE.below;
+    const scale = Math.min(STAGE.largest, room / STAGE.drawn);
+    Object.assign(this.gpStage, { scaleX: scale, scaleY: scale });
+    this.gpShow.y = STAGE.middle - room / 2 / scale;
   }
 
   private get settings() {
@@ -94,6 +94,7 @@ export class PanelRecruitActivity extends campaignPage('PanelRecruitActivity2') 
     agent.bind(act.upShop, dot, 'value');
     this.lsReward.itemRenderer = WidgetItemExReward3;
     tellOfRewards(this.lsReward);
+    this.fitStage();
     this.createMilestones();
     this.initData();
     agent.bindWithFunc(act.source('record.count', 0), () => this.updateBox());
@@ -177,7 +178,7 @@ export class PanelRecruitActivity extends campaignPage('PanelRecruitActivity2') 
     agent.clearInterval(this.countdown);
     let rest = moment - getServerTime();
     if (!(rest > 0)) {
-      lbTime.text = str('lbActivityEnd');
+      lbTime.text = str('lbRecruitActivityOver');
       return;
     }
     const tick = () => {
