@@ -2,17 +2,20 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
 import { reelsId, stakeIds } from '#content/tables/ids';
 import { countLive, watchLive } from '#engine/live';
+import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
+import { PanelMaterialShopItemInfo2 } from '#shop/store/buying/panelMaterialShopItemInfo2';
 import { getItemIcon } from '#ui/rows/items';
 import './lineReward.ts';
 import { linesOf } from './lines.ts';
 import { PanelLineReward } from './panelLineReward.ts';
 import { PanelLineRewardDoubleReward } from './panelLineRewardDoubleReward.ts';
+import { type IrLineRewardShopItem, PanelLineRewardShop } from './panelLineRewardShop.ts';
 import type { ReelSymbol } from './reelSymbol.ts';
 
 let screen: FakeScreen;
@@ -107,4 +110,35 @@ test('pulls leave nothing behind', () => {
   });
   watchLive(false);
   expect(live[2]).toEqual(live[0]);
+});
+
+test('the butcher sells what he has left, for points', () => {
+  screen.answer({ history: [] });
+  kuser.remote.receive({
+    [`activity.${reelsId}.record`]: { shops: { 2: { count: 0 } } },
+    'inventory.2': { cid: def.ITEM_LINE_REWARD_SCORE, cnt: 45 },
+  });
+  screen.tap(panel.bnShop);
+  const [shop] = director.scene.findViews(PanelLineRewardShop);
+  const rows = shop.ls.rows as IrLineRewardShopItem[];
+  expect(rows.slice(0, 3).map(({ btnBuy, lbSoldOut }) => [btnBuy.visible, lbSoldOut.visible])).toEqual([
+    [true, false],
+    [false, true],
+    [true, false],
+  ]);
+  const ask = (row: number) => {
+    screen.tap(rows[row].btnBuy);
+    const [question] = director.scene.findViews(PanelMaterialShopItemInfo2);
+    screen.tap(question.bnBuy);
+    return question;
+  };
+  const dear = ask(0); // eighty
+  expect([screen.asked, dear.onStage]).toEqual([[], true]);
+  dear.close();
+  screen.game.frames(30);
+  const question = ask(2);
+  const args = { type: 'shop', shopId: 3, count: 1 };
+  expect(screen.answer({ code: 4204 })).toEqual([route.claimActivity, { actId: reelsId, args }]);
+  screen.game.frames(30);
+  expect(question.onStage).toBe(false);
 });
