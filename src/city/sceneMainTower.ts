@@ -13,6 +13,7 @@ import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import { CADDO_EDITIONS } from '#framework/plat/editionNames';
 import { checkKexSDKName } from '#framework/plat/editions';
 import { isMiniGame } from '#framework/plat/environment';
 import { pub } from '#framework/pub';
@@ -46,7 +47,6 @@ const HOST_BAR = 50;
 
 const ROW = 7;
 /** These editions can fold the two rows at the top, which are shorter there. */
-const FOLDING = ['caddo', 'caddoIOS', 'caddoH5'];
 const FOLDING_ROW = 6;
 
 type Offset = readonly [dx: number, dy: number];
@@ -175,7 +175,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     setEntry(this.gpBottomRight, 'bottomRight');
     setEntry(this.gpTopLeft, 'topMainLeft');
     const rows = [this.gpTop1, this.gpTop2];
-    const folds = FOLDING.some(checkKexSDKName);
+    const folds = CADDO_EDITIONS.some(checkKexSDKName);
     setEntrys(rows, ['topMain', 'topMain2'], folds ? FOLDING_ROW : ROW);
     if (!folds) {
       removeSelf(this.btnSwitch);

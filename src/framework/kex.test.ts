@@ -71,7 +71,7 @@ test('editions are told apart by the adapter, or by the page', () => {
   resetRuvo();
   expect([plat.isDiamondVersion(), isRuvo(), plat.isAudit()]).toEqual([false, true, true]);
   setQuery({ sdkName: 'caddo' });
-  expect(['caddo', 'ruvoIOS', 'ruvo'].filter(plat.checkKexSDKName)).toEqual(['caddo', 'ruvoIOS']);
+  expect((['caddo', 'ruvoIOS', 'ruvo'] as const).filter(plat.checkKexSDKName)).toEqual(['caddo', 'ruvoIOS']);
 });
 
 test('in a mini game only an iOS device is under review', () => {

@@ -12,6 +12,7 @@
 import { port } from '#engine/port';
 import { config } from './config.ts';
 import { error, log } from './log.ts';
+import type { FeatureKey } from './plat/editionNames.ts';
 
 /** What connects the client with one edition's SDK. */
 export interface KexAdapter {
@@ -24,7 +25,7 @@ export interface Kex {
   readonly inst: KexAdapter | null;
   connectCore(): void;
   /** the adapter offers the feature */
-  is_available(feature: string): boolean;
+  is_available(feature: FeatureKey): boolean;
   /** calls an operation of the adapter */
   invoke_inst(operation: string, ...args: unknown[]): void;
   /** answers 0 when the text is in the clipboard */

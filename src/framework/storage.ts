@@ -20,3 +20,12 @@ export function writeDevice(key: string, text: string): void {
     memory.set(key, text);
   }
 }
+
+export function removeDevice(key: string): void {
+  memory.delete(key);
+  try {
+    localStorage.removeItem(key);
+  } catch {
+    // it was in memory only
+  }
+}

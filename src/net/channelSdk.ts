@@ -10,12 +10,12 @@ declare module '#framework/kex' {
   }
 }
 
-type LoginCallback = (code: number, session: string, cinfo: unknown, white?: boolean) => void;
+export type LoginCallback = (code: number, session?: string, cinfo?: unknown, white?: boolean) => void;
 
 /** What a report tells of the player. */
 export type PlayerInfo = Record<string, unknown>;
 
-interface LoginSdk extends Kex {
+export interface LoginSdk extends Kex {
   /** the client's address, as the account service sees it */
   readonly ip?: string;
   init(appId: string | undefined, options: null, done: (code: number) => void): void;
@@ -42,8 +42,11 @@ export const channelSdk = (): LoginSdk => kex as LoginSdk;
 /** Steps of the start-up that the SDK's owner counts. */
 export const RecordStep = {
   gameRestart: 0,
+  appLaunch: 1,
   checkUpdate: 2,
   applyUpdate: 3,
+  sdkLogin: 4,
+  sdkLoginComplete: 5,
   queryServerList: 6,
   RoleCreate: 7,
   RoleCreateSuccuss: 8,

@@ -277,6 +277,7 @@ export class LoginAgent extends PlayerReports {
 
   logout(cb: Answer = noop): void {
     this.disconnect();
+    this.account.isLoggedOut = false; // the login screen that follows asks the channel anew
     cb(OK);
   }
 

@@ -4,10 +4,11 @@ import { kex } from '../kex.ts';
 import { platform } from '../platform.ts';
 import { query } from '../query.ts';
 import { miniHosts } from './device.ts';
+import type { Edition } from './editionNames.ts';
 import { isMiniGame } from './environment.ts';
 
 /** Recharges show prices in these editions, and diamonds in all others. */
-const PRICE_EDITIONS = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];
+const PRICE_EDITIONS: readonly Edition[] = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];
 
 /** Settled by the first question. */
 let diamonds: boolean | undefined;
@@ -17,7 +18,7 @@ export function resetEdition(): void {
   diamonds = undefined;
 }
 
-export function checkKexSDKName(name: string): boolean {
+export function checkKexSDKName(name: Edition): boolean {
   return (config.useSdk && kex?.inst?.name === name) || query.sdkName === name;
 }
 

@@ -40,7 +40,7 @@ export class Account {
   private loginBySdk(done: Answer): void {
     const sdk = channelSdk();
     sdk.login((failure, session, cinfo, white) => {
-      if (failure) return done(replyError(code.SDK_LOGIN_FAIL, failure));
+      if (failure || session === undefined) return done(replyError(code.SDK_LOGIN_FAIL, failure));
       this._loginTs ||= Date.now();
       this.data = { ...sdkData(session, cinfo, white, this._loginTs), ip: sdk.ip };
       if (sdk.is_available_IDCard() && sdk.userAge === -1) askIdCard(() => done(OK));
@@ -66,7 +66,7 @@ export class Account {
   change(done: Answer): void {
     if (config.useSdk) {
       channelSdk().changeAccount((failure, session, cinfo, white) => {
-        if (failure) return;
+        if (failure || session === undefined) return;
         this._loginTs ||= Date.now();
         this.data = sdkData(session, cinfo, white, this._loginTs);
       });

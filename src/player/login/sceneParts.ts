@@ -7,6 +7,7 @@ import { director } from '#framework/director';
 import { i18n } from '#framework/i18n';
 import { kex } from '#framework/kex';
 import { plat } from '#framework/plat';
+import type { Edition } from '#framework/plat/editionNames';
 import { pub } from '#framework/pub';
 import { query } from '#framework/query';
 import { sound } from '#framework/sound';
@@ -30,7 +31,7 @@ declare module '#framework/config' {
 /** The player has ticked the terms on this device before. */
 const AGREED = 'autoLoginSelect';
 
-const isEdition = (...names: string[]): boolean => names.some((name) => plat.checkKexSDKName(name));
+const isEdition = (...names: Edition[]): boolean => names.some((name) => plat.checkKexSDKName(name));
 const isChinese = (): boolean => pub.language === pub.Language.zh_cn;
 
 /** Players elsewhere agree in other ways. */

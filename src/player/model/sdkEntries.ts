@@ -4,6 +4,7 @@ import { pushView } from '#framework/actions/actionView';
 import { config } from '#framework/config';
 import { addEventListener } from '#framework/events';
 import { getConst } from '#framework/lookups';
+import type { FeatureKey } from '#framework/plat/editionNames';
 import type { RemoteObject } from '#framework/remote';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
@@ -41,7 +42,7 @@ const PANELS = {
 
 const ASSESS_LEVEL = 30;
 
-const isOffered = (feature: string): boolean => config.useSdk && channelSdk().is_available(feature);
+const isOffered = (feature: FeatureKey): boolean => config.useSdk && channelSdk().is_available(feature);
 
 /** An event whose panel does not exist stays without an answer, so that nothing leads there. */
 function showPanel(event: keyof typeof PANELS): void {
@@ -70,7 +71,7 @@ function addInvitation({ open, redot }: Player): void {
 /** Those that are not offered hold 0. */
 function addFeatures(player: Player): void {
   const { remote, open, redot } = player;
-  const add = (key: string, feature: string, isOpen: () => AnySource, dot: () => AnySource) => {
+  const add = (key: string, feature: FeatureKey, isOpen: () => AnySource, dot: () => AnySource) => {
     const isThere = isOffered(feature);
     open[key] = isThere ? isOpen() : new DataSource(0);
     redot[key] = isThere ? dot() : new DataSource(0);

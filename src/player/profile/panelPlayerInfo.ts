@@ -10,6 +10,7 @@ import { getCStr } from '#framework/lookups';
 import { plat } from '#framework/plat';
 import { copyToClipboard } from '#framework/plat/clipboard';
 import { IS_CENSOR } from '#framework/plat/edition';
+import { CADDO_EDITIONS } from '#framework/plat/editionNames';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -28,9 +29,6 @@ declare module '#ui/common/rewardRows' {
     exp?: number;
   }
 }
-
-/** Their customer service has a button of its own here. */
-const SERVICE_EDITIONS = ['caddo', 'caddoIOS', 'caddoH5'];
 
 /** The player's own profile. */
 export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
@@ -89,7 +87,8 @@ export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
   }
 
   private useCustomerService(): void {
-    const isThere = SERVICE_EDITIONS.some(plat.checkKexSDKName);
+    // their customer service has a button of its own here
+    const isThere = CADDO_EDITIONS.some(plat.checkKexSDKName);
     if (isThere && config.useSdk) kex.invoke_inst('new_suggest');
     if (!this.btnKF) return;
     this.btnKF.visible = isThere;

@@ -4,6 +4,7 @@ import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { plat } from '#framework/plat';
+import { CADDO_EDITIONS } from '#framework/plat/editionNames';
 import { pub } from '#framework/pub';
 import { OneSecond } from '#framework/time/serverTime';
 import { network } from '#net/network';
@@ -31,7 +32,6 @@ declare module '#framework/kex' {
 
 /** Another account cannot be bound. */
 const NO_CHANGE = 1501;
-const CLOCK_EDITIONS = ['caddo', 'caddoIOS', 'caddoH5'];
 
 export class PanelSetting extends panel('PanelSetting') {
   declare bnChange?: Button;
@@ -52,7 +52,7 @@ export class PanelSetting extends panel('PanelSetting') {
   }
 
   private showContact(): void {
-    if (config.useSdk && !CLOCK_EDITIONS.some(plat.checkKexSDKName)) {
+    if (config.useSdk && !CADDO_EDITIONS.some(plat.checkKexSDKName)) {
       kex.gm_info((code, text) => {
         if (!code) this.lbContact.text = text ?? '';
       });

@@ -8,6 +8,7 @@ import { row } from '#engine/skins/skinned';
 import { config } from '#framework/config';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import type { Edition } from '#framework/plat/editionNames';
 import { checkKexSDKName } from '#framework/plat/editions';
 import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
@@ -26,8 +27,8 @@ type Slot = (typeof SLOTS)[number];
 const MOST = 99_999;
 const FOR_GOOD = 999;
 const KOREAN = 'korea';
-const RUVO = ['ruvo', 'ruvoIOS'];
-const TESSIK = ['tessikAnd', 'tessikIOS'];
+const RUVO: readonly Edition[] = ['ruvo', 'ruvoIOS'];
+const TESSIK: readonly Edition[] = ['tessikAnd', 'tessikIOS'];
 const LONG_WORDS = { scaleX: 0.8, scaleY: 0.8, horizontalCenter: -40 };
 
 export class IrMothCardRewadFirst extends row<ItemCount>()('IrMothCardRewadFirst') {

@@ -12,6 +12,7 @@ import { dispatchEvent } from '#framework/events';
 import { clamp } from '#framework/helpers/numbers';
 import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import type { Edition } from '#framework/plat/editionNames';
 import { checkKexSDKName } from '#framework/plat/editions';
 import { pub } from '#framework/pub';
 import { str, str_t } from '#framework/strings';
@@ -53,7 +54,7 @@ const PULSE = [0.92, 0.95] as const;
 const LIGHT = 'VIP-TX01';
 const BRIGHT_FROM = 7;
 /** Their goal is the level that is looked at. */
-const EDITIONS = ['ruvo', 'ruvoIOS'];
+const EDITIONS: readonly Edition[] = ['ruvo', 'ruvoIOS'];
 
 const frameOf = (quality: number): string | undefined =>
   quality < 3 ? undefined : `HD-CZFL-DanW0${clamp(quality, 5, 8)}_png`;

@@ -14,6 +14,7 @@ import { kex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { plat } from '#framework/plat';
+import type { Edition } from '#framework/plat/editionNames';
 import { table } from '#framework/table';
 import type { StageRow } from '#player/records/stages';
 import { getArmyBossArmy } from '#ui/rows/armies';
@@ -25,7 +26,7 @@ const SKIN = 'SceneAdvBattle';
 const MUSIC = 100003;
 const KEY = 'adventureSkip';
 /** Only their players may skip such a fight. */
-const SKIPPING = ['ruvo', 'ruvoIOS'];
+const SKIPPING: readonly Edition[] = ['ruvo', 'ruvoIOS'];
 
 const skipKey = (): string | undefined => (SKIPPING.some(plat.checkKexSDKName) ? KEY : undefined);
 

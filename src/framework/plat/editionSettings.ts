@@ -1,0 +1,25 @@
+/** What the publishers settle for each edition. A build holds that of its own; what it leaves out, the game does without. */
+import { config } from '../config.ts';
+import { query } from '../query.ts';
+import type { Edition } from './editionNames.ts';
+
+export interface EditionSettings {
+  /** of the account service, and of the one that hears of start-up steps and has the notices; with a port or without */
+  host?: string;
+  reportHost?: string;
+}
+
+declare module '../config.ts' {
+  interface Config {
+    editions?: Partial<Record<Edition, EditionSettings>>;
+  }
+}
+
+/** Of the edition that runs. */
+export const editionSettings = (): EditionSettings => config.editions?.[query.sdk as Edition] ?? {};
+
+/** Host and port. Without a setting the page's own server has the service. */
+export function hostWithPort(host: string | undefined, port: number): string {
+  if (!host) return globalThis.location?.host ?? '';
+  return /:\d+$/.test(host) ? host : `${host}:${port}`;
+}

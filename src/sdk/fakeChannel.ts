@@ -1,0 +1,41 @@
+/**
+ * A publisher for tests and for playing by hand: it logs an account in, takes money, refuses, cancels or stays silent.
+ * Which wire leads to it is its caller's business.
+ */
+export type Mood = 'willing' | 'refuses' | 'cancels' | 'silent';
+
+const CANCELLED = 101;
+const REFUSED = -1;
+
+export class FakeChannel {
+  mood: Mood = 'willing';
+  /** the orders that it was asked to take money for */
+  readonly orders: object[] = [];
+
+  constructor(
+    public account: string,
+    /** tells the account service that a bill is paid, as a publisher does */
+    private readonly settle: (order: object) => unknown = () => undefined,
+  ) {}
+
+  /** Nothing while it is silent. */
+  login(): object | undefined {
+    return this.answer(() => ({ token: { account: this.account } }));
+  }
+
+  async pay(order: object): Promise<object | undefined> {
+    this.orders.push(order);
+    if (this.mood === 'willing') await this.settle(order);
+    return this.answer(() => ({}));
+  }
+
+  logout(): object | undefined {
+    return { code: 0 };
+  }
+
+  private answer(success: () => object): object | undefined {
+    if (this.mood === 'silent') return undefined;
+    if (this.mood === 'willing') return { code: 0, ...success() };
+    return { code: this.mood === 'cancels' ? CANCELLED : REFUSED };
+  }
+}
