@@ -5,6 +5,7 @@ import { lightEngine } from './tools/engine-plugin.ts';
 import { features } from './tools/features-plugin.ts';
 import { namespaces } from './tools/namespaces.ts';
 import { GAME, noTestHelpers, page, readSettings } from './tools/page-plugin.ts';
+import { publisher } from './tools/publisher-plugin.ts';
 import { tables } from './tools/tables-plugin.ts';
 
 const root = fileURLToPath(new URL('.', import.meta.url));
@@ -15,7 +16,16 @@ export default defineConfig(({ command }) => {
   return {
     base: './', // a build runs from any folder
     define: { __DEBUG_BUILD__: String(settings.debug) },
-    plugins: [namespaces(src), page(settings), features(src), content(root), tables, lightEngine, noTestHelpers],
+    plugins: [
+      namespaces(src),
+      page(settings),
+      features(src),
+      content(root),
+      tables,
+      lightEngine,
+      noTestHelpers,
+      publisher,
+    ],
     appType: 'mpa', // a file that is missing is missing
     server: { watch: { ignored: [`${root}build/**`, `${root}dist/**`] } },
     // found while a page loads, they would have it load anew

@@ -25,6 +25,8 @@ const dictionary = Object.fromEntries([...new Set(Object.values(routes).flat())]
 export class Connection {
   /** whoever asked for the realm list or logged in */
   account?: Account;
+  /** it came through a publisher, who takes the money */
+  hasPublisher = false;
   /** set from the login on */
   player?: Player;
   private calls: (() => unknown)[] = [];

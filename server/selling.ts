@@ -117,6 +117,10 @@ export function openBill(
   return { billNo, vouchers: paysWithVouchers };
 }
 
+/** Whose it is, and what for, as long as nobody has paid. */
+export const openBillOf = (world: World, billNo: string): Pick<Bill, 'player' | 'order'> | undefined =>
+  billsOf(world).open.get(billNo);
+
 /** The bill is paid: the goods are delivered, and the player hears of it, or finds them when he is back. */
 export function settle(world: World, billNo: string): void {
   const { open } = billsOf(world);

@@ -12,6 +12,7 @@ import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
 import { guildIdOf } from './guilds/guilds.ts';
 import { isOwnPage } from './ownPage.ts';
+import { answerPublisher } from './publisher/service.ts';
 import { basicRecord, embattleRecord } from './records.ts';
 import type { Player, World } from './world.ts';
 
@@ -43,6 +44,7 @@ const ZIPPED = /^text|javascript|json|svg|ttf/;
 
 const queryUser = { uids: listOf(text), type: oneOf(def.USER_BASIC, def.USER_EMBATTLE) };
 
+/** What others post belongs to the publishers' account service. */
 const posts: Record<string, (payload: Payload, side: Side) => Payload | undefined> = {
   '/userinfo'(payload, { world }) {
     if (wrongField(queryUser, payload)) return undefined;
@@ -70,9 +72,11 @@ export function answerHttp(request: IncomingMessage, response: ServerResponse, s
 
 async function route(request: IncomingMessage, response: ServerResponse, side: Side): Promise<void> {
   const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-  if (request.method === 'POST' && Object.hasOwn(posts, pathname)) {
-    const payload = recordOf(parseJson(await bodyOf(request)));
-    const answer = payload && posts[pathname](payload, side);
+  if (request.method === 'POST') {
+    const body = await bodyOf(request);
+    const payload = recordOf(parseJson(body));
+    const post = Object.hasOwn(posts, pathname) ? posts[pathname] : answerPublisher;
+    const answer = payload && post(payload, side, pathname);
     sendJson(response, answer ? 200 : 400, answer ?? { code: 1 });
   } else if (pathname === '/config.json') {
     sendJson(response, 200, { version: config.version });

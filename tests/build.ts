@@ -9,7 +9,7 @@ const SETTINGS = 'build/page.json';
 export function setup(): void {
   mkdirSync('build', { recursive: true });
   // the page has its names for the tests, and its own server for everything
-  writeFileSync(SETTINGS, JSON.stringify({ debug: true, queryUser: './userinfo' }));
+  writeFileSync(SETTINGS, JSON.stringify({ debug: true, realPay: true, queryUser: './userinfo' }));
   const env = { ...process.env, SETTINGS, NODE_ENV: 'production', VITEST: '' };
   execFileSync('node_modules/.bin/vite', ['build', '--outDir', PAGE, '--logLevel', 'warn'], { env, stdio: 'inherit' });
 }

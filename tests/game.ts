@@ -7,6 +7,7 @@ import { type Browser, chromium, type Page } from 'playwright';
 import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
+import { publisherScript } from '../tools/publisher-plugin.ts';
 import { PAGE } from './build.ts';
 import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
 
@@ -15,7 +16,7 @@ export interface GameOptions {
   isNewcomer?: boolean;
   /** Offers come up by themselves in the city and after a lost fight, as they do in the game. */
   isGreeted?: boolean;
-  /** page parameters */
+  /** page parameters; with `sdk` and `plat` a publisher is played */
   query?: Record<string, string>;
   server?: ServerOptions;
   /** addresses that fail to load, until `page.unroute` */
@@ -181,6 +182,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   }
   if (options.blocked) await page.route(options.blocked, (route) => route.abort());
   await page.addInitScript(leaveDrawingOut);
+  if (query?.sdk) await page.addInitScript(await publisherScript());
   const gate = { host: server.host, port: String(server.port) };
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);
   await until('the first screen', async () => (await page.evaluate(isOpen)) || `it is not there ${game.errors}`);

@@ -9,6 +9,7 @@ export async function startLocalServer(command: string, options?: ServerOptions)
   const { host, port } = server;
   const settings: Partial<Config> = {
     debug: true,
+    realPay: true, // publishers' editions ask the one that is played here
     gateList: [[host, port]],
     queryUser: `http://${host}:${port}/userinfo`,
   };

@@ -3,24 +3,31 @@ import { code } from '#framework/code';
 import { route } from '#net/route';
 import { realms } from '#server/accounts/realms';
 import { answerAnyone, type Handler, type Visit } from '#server/answer';
-import { either, filled, optional, text, whole } from '#server/checks';
+import { type Checked, either, filled, optional, text, whole } from '#server/checks';
 import { ROOT } from '#server/document';
+import { sessionOf } from '#server/publisher/sessions';
 import { tellPaidAway } from '#server/selling';
 import { forgetMissed, tellMissed } from '#server/telling';
 import { todayOf } from '#server/today';
 import { TIME_ZONE } from '#server/wallClock';
 import type { Account } from '#server/world';
 
-/** What the client knows of the account: this server takes its bare name, and the password where one is set. */
-const credentials = { id: filled, password: optional(text), language: optional(text) };
+/**
+ * What the client knows of the account: the session that the publisher's service has given it. Without one this server
+ * takes the bare name, and the password where one is set.
+ */
+const credentials = { token: optional(text), id: optional(filled), password: optional(text), language: optional(text) };
 const withRealm = { ...credentials, zone: either(filled, whole) };
 
 const refused = { code: code.SDK_LOGIN_FAIL, msg: '账号或密码错误' };
 
-/** The account, when the password is right; from then on the connection speaks for it. */
-function accountOf({ payload, connection, world }: Visit<{ id: string; password?: string }>): Account | undefined {
-  if (!world.admits(payload.id, payload.password)) return undefined;
-  connection.account = world.account(payload.id);
+/** The account, when session or password is right; from then on the connection speaks for it. */
+function accountOf({ payload, connection, world }: Visit<Checked<typeof credentials>>): Account | undefined {
+  const { token, id, password } = payload;
+  if (token !== undefined) connection.account = sessionOf(world, token)?.account;
+  else if (id === undefined || !world.admits(id, password)) return undefined;
+  else connection.account = world.account(id);
+  connection.hasPublisher = token !== undefined;
   return connection.account;
 }
 

@@ -19,13 +19,13 @@ sellRows(PACK, {
 });
 
 export default {
-  /** No money moves here, so a bill is paid as soon as it is open. */
+  /** A publisher takes the money. Without one none moves, so that a bill is paid as soon as it is open. */
   [route.pay]: answer(
     { id: whole, channel: text, chargeType: text, subId: optional(either(text, whole)) },
     ({ payload, player, world, connection }) => {
       const bill = openBill(world, player, payload);
       if ('code' in bill) return bill;
-      connection.afterReply(() => settle(world, bill.billNo));
+      if (bill.vouchers || !connection.hasPublisher) connection.afterReply(() => settle(world, bill.billNo));
       return { code: bill.vouchers ? SETTLED : code.OK, billNo: bill.billNo };
     },
   ),

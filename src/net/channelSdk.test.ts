@@ -135,6 +135,13 @@ test('the channel says who the player is, and takes him away', async () => {
   expect(logout).toHaveBeenCalledTimes(2);
   agent.queryServerList(refused);
   expect(refused).toHaveBeenLastCalledWith({ code: 0 });
+
+  sdk.set_be_logout_callback.mock.lastCall?.[0]();
+  agent.logout(); // the game follows, and its login screen asks the channel anew
+  await connect();
+  refused.mockClear();
+  agent.queryServerList(refused);
+  expect(refused).toHaveBeenCalledExactlyOnceWith({ code: 0 });
 });
 
 test('a new role is reported, then its login; a report that fails ends nothing', async () => {

@@ -4,18 +4,20 @@
  */
 export type Mood = 'willing' | 'refuses' | 'cancels' | 'silent';
 
+type Order = Record<string, unknown>;
+
 const CANCELLED = 101;
 const REFUSED = -1;
 
 export class FakeChannel {
   mood: Mood = 'willing';
   /** the orders that it was asked to take money for */
-  readonly orders: object[] = [];
+  readonly orders: Order[] = [];
 
   constructor(
     public account: string,
     /** tells the account service that a bill is paid, as a publisher does */
-    private readonly settle: (order: object) => unknown = () => undefined,
+    private readonly settle: (order: Order) => unknown = () => undefined,
   ) {}
 
   /** Nothing while it is silent. */
@@ -23,7 +25,7 @@ export class FakeChannel {
     return this.answer(() => ({ token: { account: this.account } }));
   }
 
-  async pay(order: object): Promise<object | undefined> {
+  async pay(order: Order): Promise<object | undefined> {
     this.orders.push(order);
     if (this.mood === 'willing') await this.settle(order);
     return this.answer(() => ({}));

@@ -11,6 +11,7 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { channelSdk } from '#net/channelSdk';
+import { EDITION_OFFERS, waitsFlag } from './editionOffers.ts';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
@@ -58,7 +59,15 @@ const isUnset = ({ remote }: Player, path: string) => new Translate(remote.sourc
 export function addSdkEntries(player: Player): void {
   addInvitation(player);
   addFeatures(player);
-  if (config.useSdk) addOffers(player);
+  addOffers(player);
+  takeTurns(player);
+}
+
+function takeTurns({ open }: Player): void {
+  for (const [i, offer] of EDITION_OFFERS.entries()) {
+    const before = EDITION_OFFERS.slice(0, i).map((other) => open[other] as AnySource);
+    open[waitsFlag(offer)] = new Compose(before, (values) => values.some(Boolean)).forever();
+  }
 }
 
 function addInvitation({ open, redot }: Player): void {
@@ -88,10 +97,8 @@ function addFeatures(player: Player): void {
   const mayAssess = () => new Compose(assess, ({ sent, level }) => !sent && level >= ASSESS_LEVEL).forever();
   add('assess', 'support_assess', mayAssess, value(1));
   if (isOffered('support_assess')) callSdk('assess', 'assessGame');
-  if (isOffered('support_fb_share')) {
-    open.fbShare = new DataSource(1);
-    callSdk('fbShare', 'fb_share');
-  }
+  open.fbShare = new DataSource(Number(isOffered('support_fb_share')));
+  if (open.fbShare.value) callSdk('fbShare', 'fb_share');
 }
 
 /** So many times a day, and not too soon after the last time. */
@@ -107,17 +114,16 @@ function shareEntry(remote: RemoteObject): [open: () => AnySource, redot: () => 
 
 function addOffers(player: Player): void {
   const { open, redot } = player;
-  const sdk = channelSdk();
   const offers = [
-    ['idCardOpen', sdk.is_available_IDCard(), 'idReward'],
-    ['questionnaire', sdk.is_available('need_answer'), 'needsReward'],
+    ['idCardOpen', config.useSdk && channelSdk().is_available_IDCard(), 'idReward'],
+    ['questionnaire', isOffered('need_answer'), 'needsReward'],
   ] as const;
   for (const [key, isThere, reward] of offers) {
     open[key] = isThere ? isUnset(player, reward) : new DataSource(false);
     redot[key] = new DataSource(true);
     if (isThere) showPanel(key);
   }
-  const hasGroup = sdk.is_available('support_chat_group');
+  const hasGroup = isOffered('support_chat_group');
   open.chatGroup = new DataSource(hasGroup);
   redot.chatGroup = new DataSource(false);
   if (hasGroup) callSdk('chatGroup', 'openChatGroup');

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { itemIds } from '#framework/def/items';
+import { route } from '#net/route';
+import { countOf } from '../bag.ts';
+import { type GameServer, startServer } from '../start.ts';
+import { connect, type Guest } from '../testing.ts';
+import type { Player } from '../world.ts';
+
+type Reply = Record<string, unknown>;
+
+let server: GameServer;
+const guests: Guest[] = [];
+
+beforeEach(async () => {
+  server = await startServer();
+});
+
+afterEach(() => {
+  for (const { client } of guests.splice(0)) client.disconnect();
+  return server.close();
+});
+
+async function post(path: string, body: object): Promise<Reply> {
+  const answer = await fetch(`http://${server.host}:${server.port}${path}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  });
+  return answer.json();
+}
+
+async function logIn(account: string): Promise<{ session: unknown; guest: Guest; player: Player; reply: Reply }> {
+  const { session } = await post('/sdk/login/', { token: { account } });
+  const guest = await connect(server);
+  guests.push(guest);
+  const reply = await guest.ask(route.login, { token: session, zone: '1' });
+  const [player] = server.world.account(account).players.values();
+  return { session, guest, player, reply };
+}
+
+test('a session leads to its account; one that nobody has opened leads nowhere', async () => {
+  const { player, reply } = await logIn('midway');
+  expect(reply.init).toMatchObject({ remote: { userId: player.document.userId } });
+  expect(await post('/sdk/login/', { token: {} })).toMatchObject({ code: 240 });
+  expect(await post('/sdk/refresh/', { session: 'x' })).toMatchObject({ code: 242 });
+  const guest = await connect(server);
+  guests.push(guest);
+  expect(await guest.ask(route.login, { token: 'x', zone: '1' })).not.toHaveProperty('init');
+});
+
+test('goods come when the publisher says that they are paid, once, and only to who has ordered them', async () => {
+  const { session, guest, player } = await logIn('midway');
+  const other = await logIn('rich');
+  const diamonds = () => countOf(player.document, itemIds.ITEM_DIAMOND);
+  const before = diamonds();
+  const { billNo: billno } = await guest.ask(route.pay, { id: 1, channel: 'local', chargeType: 'undefined' });
+  expect(await post('/sdk/pay/', { session: other.session, billno })).toMatchObject({ code: 246 });
+  expect(await post('/sdk/pay/', { session, billno })).toMatchObject({ code: 0, cpOrderNo: billno });
+  expect(diamonds()).toBe(before);
+  expect([await post('/sdk/paid', { billno }), await post('/sdk/paid', { billno })]).toMatchObject([
+    { code: 0 },
+    { code: 246 },
+  ]);
+  const after = diamonds();
+  expect(after).toBeGreaterThan(before);
+});
+
+test('an identity is thanked for once, when it is proven', async () => {
+  const { session, guest } = await logIn('midway');
+  expect((await guest.ask(route.claimIdReward, {})).code).not.toBe(0);
+  const card = { session, name: '张三' };
+  expect(await post('/sdk/update_idcard', { ...card, id_card: '11010519491231002' })).toMatchObject({ code: 240 });
+  const { age } = await post('/sdk/update_idcard', { ...card, id_card: '11010519491231002X' });
+  expect(age).toBeGreaterThan(70);
+  const codes = [];
+  for (let i = 0; i < 2; i++) codes.push(((await guest.ask(route.claimIdReward, {})).code ?? 0) === 0);
+  expect(codes).toEqual([true, false]);
+});
+
+test('notices are asked for by name, and no path leads elsewhere', async () => {
+  const { content } = await post('/getNotice', { fileName: 'local.en.notice.json' });
+  expect(JSON.parse(String(content))).toContainEqual(expect.objectContaining({ text: 'Welcome' }));
+  expect(await post('/getNotice', { fileName: '../../package.json' })).toEqual({ code: 1 });
+});

@@ -1,0 +1,118 @@
+/**
+ * The maker's account service for the editions of publishers, and the host that hears how far players come. A publisher's
+ * token names the account; that is all there is to prove here.
+ */
+import notices from '#content/documents/notices';
+import { recordOf } from '#net/wire/body';
+import { SdkCode } from '#sdk/codes';
+import { isIdNumber } from '#sdk/idNumber';
+import { openBillOf, settle } from '../selling.ts';
+import { stateOf, type World } from '../world.ts';
+import { ageOf, identityOf, openSession, type Session, sessionOf } from './sessions.ts';
+
+type Payload = Record<string, unknown>;
+
+interface Ask {
+  payload: Payload;
+  world: World;
+}
+
+/** This server listens to its own machine only. */
+const IP = '127.0.0.1';
+
+const LOGIN_REFUSED = 240;
+const BILL_INVALID = 246;
+
+/** Most of what tests want to know; a server that runs for long forgets the rest. */
+const MOST_HEARD = 200;
+
+/** What was reported, for tests. */
+export const heardOf = stateOf('reports', (_world: World) => [] as [path: string, payload: Payload][]);
+
+/** For those who are logged in. */
+const known =
+  (answer: (ask: Ask, session: Session) => Payload) =>
+  (ask: Ask): Payload => {
+    const session = sessionOf(ask.world, ask.payload.session);
+    return session ? answer(ask, session) : { code: SdkCode.sessionInvalid };
+  };
+
+const answers: Record<string, (ask: Ask) => Payload> = {
+  'init/': () => ({ serverGroup: 'local', args: { public: { needCheckPolicy: true, version: '', ip: IP } } }),
+
+  'login/'({ payload, world }) {
+    const { account } = recordOf(payload.token) ?? {};
+    if (typeof account !== 'string' || !account) return { code: LOGIN_REFUSED };
+    return {
+      session: openSession(world, account),
+      age: ageOf(world, world.account(account)),
+      ip: IP,
+      cinfo: {},
+      white: false,
+    };
+  },
+
+  'refresh/': known(() => ({})),
+
+  update_idcard: known(({ payload, world }, { account }) => {
+    const number = String(payload.id_card);
+    if (!payload.name || !isIdNumber(number)) return { code: LOGIN_REFUSED };
+    const [, year, month, day] = /^.{6}(.{4})(..)(..)/.exec(number) as RegExpExecArray;
+    identityOf(account).born = Date.UTC(Number(year), Number(month) - 1, Number(day));
+    return { age: ageOf(world, account) };
+  }),
+
+  'pay/': known(({ payload, world }, { account }) => {
+    const billNo = String(payload.billno);
+    const bill = openBillOf(world, billNo);
+    if (!bill || ![...account.players.values()].includes(bill.player)) return { code: BILL_INVALID };
+    const { id, pay, amount = 1 } = bill.order.row;
+    const name = `商品 ${id}`;
+    return {
+      // each edition's shell knows these by names of its own
+      ...{ cpOrderNo: billNo, orderId: billNo, id: billNo, extra: billNo },
+      ...{ cost: pay, money: pay, amount: pay, count: 1 },
+      ...{ subject: name, itemName: name, pname: name, pdes: `${name} ${amount}` },
+      ...{ goodsId: id, itemId: id, pid: id },
+      ...{ guid: bill.player.document.userId, game_area: String(bill.player.document.zoneId), gamesign: 'sample' },
+    };
+  }),
+
+  /** A publisher says that it has the money. */
+  paid({ payload, world }) {
+    const billNo = String(payload.billno);
+    if (!openBillOf(world, billNo)) return { code: BILL_INVALID };
+    settle(world, billNo);
+    return {};
+  },
+
+  gm_info: () => ({ gmInfo: '客服：桃园驿馆' }),
+  'find_game_user/': () => ({ data: [] }),
+  'get_friends/': () => ({ data: [] }),
+  platform_info: () => ({}),
+  'queryChannel/': () => ({ ch: 'local' }),
+};
+
+const SERVICE = '/sdk/';
+const REPORTS = /^(fish\/.+|\/trap)$/;
+
+/** Nothing when the path is not the service's. */
+export function answerPublisher(payload: Payload, { world }: { world: World }, pathname: string): Payload | undefined {
+  const path = pathname.startsWith(SERVICE) ? pathname.slice(SERVICE.length) : pathname;
+  if (path === '/getNotice') return noticeOf(payload.fileName);
+  if (!REPORTS.test(path))
+    return Object.hasOwn(answers, path) ? { code: 0, ...answers[path]({ payload, world }) } : undefined;
+  const heard = heardOf(world);
+  heard.push([path, payload]);
+  if (heard.length > MOST_HEARD) heard.shift();
+  return { code: 0 };
+}
+
+const NO_NOTICE = { code: 1 };
+
+/** `fileName`: channel, language, and what all have: "local.en.notice.json" */
+function noticeOf(fileName: unknown): Payload {
+  const [, language] = /^\w*\.(\w+)\.notice\.json$/.exec(String(fileName)) ?? [];
+  const notice = new Map(Object.entries(notices)).get(`notice/${language}.notice.json`);
+  return notice ? { code: 0, content: JSON.stringify(notice) } : NO_NOTICE;
+}
