@@ -2,16 +2,19 @@ import { afterEach, expect, test } from 'vitest';
 import { countOf } from '#server/bag';
 import { heardOf } from '#server/publisher/service';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen, sentDocument, topView } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
 
 const playerOf = (account: string) => [...game.server.world.account(account).players.values()][0];
-const whoPlays = () => game.page.evaluate('kuser.remote.data?.userId');
+const whoPlays = () => game.page.evaluate('kuser.remote.data.userId');
+
+const CARD = 'kexSDK.PanelBindCard';
+/** The login asks who the player is. */
+const logIn = () => game.enter(async () => (await game.page.evaluate(topView)) === CARD);
 
 async function proveIdentity(): Promise<void> {
-  await game.see('kexSDK.PanelBindCard');
   await game.type('edName', '张三');
   await game.type('edIDCard', '11010519491231002X');
   await game.tap('btnSummit');
@@ -21,7 +24,7 @@ async function proveIdentity(): Promise<void> {
 test('a publisher’s edition: login and identity, its reward, a purchase, a reload, another account', async () => {
   game = await openGame({ query: { sdk: 'ferroSdk', plat: 'android', user: 'midway' } });
   const { document } = playerOf('midway');
-  await game.enter(async () => (await game.page.evaluate('director.getTopViewName()')) === 'kexSDK.PanelBindCard');
+  await logIn();
   await proveIdentity();
   await game.enter();
   expect(await whoPlays()).toBe(document.userId);
@@ -43,7 +46,10 @@ test('a publisher’s edition: login and identity, its reward, a purchase, a rel
 
   await game.page.evaluate("publisher.leaveFor('early')");
   await game.see('login.SceneLogin');
-  await game.enter(async () => (await whoPlays()) === playerOf('early').document.userId);
+  await logIn();
+  await game.tap('bnClose');
+  await game.enter();
+  expect(await whoPlays()).toBe(playerOf('early').document.userId);
   const reports = heardOf(game.server.world).filter(([path]) => path === 'fish/login/');
   expect(reports.map(([, { userId }]) => userId)).toContain(playerOf('early').document.userId);
   expect(game.errors).toEqual([]);

@@ -4,6 +4,7 @@ import { createByName } from '#engine/registry';
 import { config } from '#framework/config';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import type { Edition } from '#framework/plat/editionNames';
 import { checkKexSDKName } from '#framework/plat/editions';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
@@ -18,7 +19,7 @@ import type { View } from '#ui/view';
 import { PRIVILEGE_CARD_ID } from './records.ts';
 
 /** They do not say for how long the card runs. */
-const WITHOUT_DAYS = ['ruvoIOS', 'ruvo'];
+const WITHOUT_DAYS: readonly Edition[] = ['ruvoIOS', 'ruvo'];
 /** Its store renews the card. */
 const RENEWING = 'caddo';
 
