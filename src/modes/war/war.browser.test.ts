@@ -110,7 +110,8 @@ test('a finger reaches the tile under its building', () => {
   const view = open();
   screen.game.frames(20); // the map comes to rest on him
   screen.tap(view.lsBg.rendererAt(7 * 8 + 1) as Box);
-  expect(screen.asked[0]?.[1]).toMatchObject({ args: { act: 'warQueryTile', row: 9, col: 2 } });
+  const asked = screen.asked.map(([, payload]) => (payload as { args?: unknown }).args);
+  expect(asked).toContainEqual({ act: 'warQueryTile', row: 9, col: 2 });
 });
 
 test('the war that runs comes first, else the next one; wounded heroes are healthy when the time has come', () => {
