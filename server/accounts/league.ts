@@ -20,7 +20,7 @@ const pasts: Record<string, Past | undefined> = {
     boxes: (now) => [{ box: 2, time: now - OneMinute }, { box: 4, time: now + 200 * OneMinute }, { box: 3 }],
   },
   '100002': {
-    ...{ area: 9, score: 7350, claimedUpTo: 7, hasCard: true },
+    ...{ area: 9, score: 7710, claimedUpTo: 7, hasCard: true },
     boxes: (now) => [{ box: 5, time: now + 90 * OneMinute }, { box: 4, time: now + 450 * OneMinute }, { box: 5 }],
   },
   '100010': { area: 5, score: 2180, claimedUpTo: 4, boxes: () => [{ box: 1 }] },

@@ -12,6 +12,7 @@ import { deedId } from '#content/tables/title';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { OneDay, OneHour } from '#framework/time/serverTime';
+import { PRIVILEGE_CARD_ID } from '#modes/league/records';
 import type { Climb } from '#modes/tower/records';
 import { meetActivity } from '#server/calendar';
 import { goodsUpTo } from '#server/levelShop';
@@ -190,7 +191,11 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
       stage: { stageId: 400, isPassLast: false, stageClaimed: awardedUpTo(390), stageDiamondCount: 999 },
       questTarget: {},
       stage2: { stageId: 120, isPassLast: false, stageClaimed: awardedUpTo(110) },
-      card: { 3: { endTime: now + 99_000 * OneDay, last: now - OneDay }, 7: { endTime: now + 5 * OneDay } },
+      card: {
+        3: { endTime: now + 99_000 * OneDay, last: now - OneDay },
+        7: { endTime: now + 5 * OneDay },
+        [PRIVILEGE_CARD_ID]: { endTime: now + 20 * OneDay },
+      },
       counter: { changeName: 2, today: {}, cardRwardNum: { 7: 1 } },
       stat: { rexp: 52_000, nrexp: 399 },
       // the last two gifts of his ladder are still to be had

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
+import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { goodsAt, type Invitation, type LeagueRecord, PRIVILEGE_CARD_ID } from '#modes/league/records';
 import { route } from '#net/route';
@@ -54,7 +55,9 @@ test('boxes unlock one after the other with the card; who pays for one lets the 
   const { boxDict } = leagueOf(document);
   const unlock = (idx: number) => guest.ask(route.hegemonyBoxUnlock, { idx });
   expect((await unlock(3)).code).not.toBe(0);
-  document.card[PRIVILEGE_CARD_ID] = { endTime: now + OneDay };
+  const [id] = table.get('card', PRIVILEGE_CARD_ID).rid;
+  await guest.ask(route.pay, { id, channel: 'default', chargeType: 'hegemony' });
+  await guest.ask(route.queryEntry); // settled by then
   expect((await unlock(3)).code).toBe(0);
   expect([Object.keys(boxDict).length, boxDict[3].time]).toEqual([6, now + 320 * OneMinute]);
 
@@ -69,7 +72,7 @@ test('boxes unlock one after the other with the card; who pays for one lets the 
   expect((await guest.ask(route.hegemonyBoxClaim, { idx: 3 })).code).toBe(0);
   // what lies in a place stays there when the card ends
   boxDict[6] = { box: 1, area: 4, season: 0 };
-  now += 2 * OneDay;
+  now += 31 * OneDay;
   await guest.ask(route.sync, { timeStamp: now, timeZone: 0 });
   expect(Object.keys(boxDict)).toEqual(['1', '2', '3', '4', '6']);
   await end();
