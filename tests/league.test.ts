@@ -70,7 +70,10 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(LEAGUE);
   expect(league.boxDict[2]).toEqual({});
-  await game.tap('lsBox/2/bnUnlock');
+  await game.tap('lsBox/2'); // its own button hops
+  await game.see('hegemonyArea.PanelHegemonyBox');
+  await game.tap('bn');
+  await game.see(LEAGUE);
   await expect.poll(() => league.boxDict[3].time, PATIENCE).toBeGreaterThan(Date.now() + later);
   await expect.poll(() => game.read('lsBox/2/currentState'), PATIENCE).toBe('unlockBox');
   expect(game.errors).toEqual([]);
