@@ -7,7 +7,7 @@ import { type Browser, chromium, type Page } from 'playwright';
 import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
-import { publisherScript } from '../tools/publisher-plugin.ts';
+import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
 import { PAGE } from './build.ts';
 import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
 
@@ -180,6 +180,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
     });
     await page.route(options.late, (route) => arrival.then(() => route.continue()));
   }
+  await page.route(`**/${SDK_FILE}`, (route) => route.fulfill({ contentType: 'text/javascript', body: SDK_SCRIPT }));
   if (options.blocked) await page.route(options.blocked, (route) => route.abort());
   await page.addInitScript(leaveDrawingOut);
   if (query?.sdk) await page.addInitScript(await publisherScript());

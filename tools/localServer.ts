@@ -2,6 +2,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { Config } from '#framework/config';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
+import { sampleEditions } from './sampleEditions.ts';
 
 /** Starts it, and has Vite's configuration tell the page where it is. Each command has a settings file of its own. */
 export async function startLocalServer(command: string, options?: ServerOptions): Promise<GameServer> {
@@ -10,6 +11,7 @@ export async function startLocalServer(command: string, options?: ServerOptions)
   const settings: Partial<Config> = {
     debug: true,
     realPay: true, // publishers' editions ask the one that is played here
+    editions: sampleEditions,
     gateList: [[host, port]],
     queryUser: `http://${host}:${port}/userinfo`,
   };

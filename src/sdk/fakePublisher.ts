@@ -1,7 +1,9 @@
 /**
- * Plays the publisher and his native shell for a page that names an edition, `?sdk=ferroSdk&plat=android&user=midway`. It
- * has to be there before the client. From the console `publisher.channel.mood = 'refuses'` changes what he does.
+ * Plays the publisher for a page that names an edition: in his native shell, `?sdk=ferroSdk&plat=android&user=midway`, or on
+ * a page of his, `?sdk=caddoH5&user=midway`. It has to be there before the client. From the console
+ * `publisher.channel.mood = 'refuses'` changes what he does.
  */
+import type { Edition } from '#framework/plat/editionNames';
 import { FakeShell } from '#framework/plat/fakeShell';
 import { FakeChannel } from './fakeChannel.ts';
 
@@ -41,5 +43,17 @@ class Publisher extends FakeShell {
   }
 }
 
+type Host = (channel: FakeChannel) => object;
+
+/** What publishers without a shell leave on the page: before the game, or with their script. */
+const HOSTS: Partial<Record<Edition, Host>> = {};
+const SCRIPTS: Partial<Record<Edition, Host>> = {};
+
 const { sdk, plat, user = 'guest' } = Object.fromEntries(new URLSearchParams(location.search));
-if (sdk && plat) Object.assign(globalThis, { publisher: new Publisher(new FakeChannel(user, settle)) });
+const edition = sdk as Edition;
+const channel = new FakeChannel(user, settle);
+const bring = (host?: Host) => Object.assign(globalThis, host?.(channel));
+/** `script`: what the page's file `publisher/sdk.js` calls */
+const page = { channel, script: () => bring(SCRIPTS[edition]) };
+if (sdk) Object.assign(globalThis, { publisher: plat ? new Publisher(channel) : page });
+bring(HOSTS[edition]);

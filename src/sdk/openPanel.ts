@@ -4,11 +4,14 @@ import { reportError } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
 import { loadRest } from '#framework/screens';
 import { askIdCard } from '#net/ports';
+import type { View } from '#ui/view';
 
-/** Shows a panel of the features, as soon as they have come: the SDK is there before them. */
-export async function openPanel(name: string, ...args: unknown[]): Promise<void> {
+/** Shows a panel of the features, as soon as they have come: the SDK is there before them. Gives it, to be closed. */
+export async function openPanel(name: string, ...args: unknown[]): Promise<View> {
   await loadRest();
-  pushView(createByName(name, ...args));
+  const panel = createByName<View>(name, ...args);
+  pushView(panel);
+  return panel;
 }
 
 askIdCard.fill((closed) => {

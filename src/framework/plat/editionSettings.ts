@@ -1,4 +1,11 @@
-/** What the publishers settle for each edition. A build holds that of its own; what it leaves out, the game does without. */
+/**
+ * What the publishers settle for each edition. A build holds that of its own; what it leaves out, the game does without.
+ * An edition that reads more declares it beside its adapter:
+ *
+ *     declare module '#framework/plat/editionSettings' {
+ *       interface EditionSettings { invitation?: string }
+ *     }
+ */
 import { config } from '../config.ts';
 import { query } from '../query.ts';
 import type { Edition } from './editionNames.ts';
@@ -7,6 +14,8 @@ export interface EditionSettings {
   /** of the account service, and of the one that hears of start-up steps and has the notices; with a port or without */
   host?: string;
   reportHost?: string;
+  /** of the publisher: a file of the page's own folder, or a whole address that `scriptRoots` names too */
+  script?: string;
 }
 
 declare module '../config.ts' {

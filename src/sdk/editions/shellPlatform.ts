@@ -1,13 +1,9 @@
-import { config } from '#framework/config';
 import type { FeatureKey } from '#framework/plat/editionNames';
-import { editionSettings, hostWithPort } from '#framework/plat/editionSettings';
-import { useHttps } from '#framework/plat/environment';
 import { sendToNative, setNativeListener } from '#framework/plat/native';
 import { leaveAccount } from '#player/settings/account';
 import type { CodeDone, KexInterface, Message, PayDone, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
-import { facade, KexPlatform } from '../kexPlatform.ts';
-import { openPanel } from '../openPanel.ts';
+import { EditionPlatform } from './editionPlatform.ts';
 import { type RoleField, roleData } from './roleData.ts';
 
 const ROLE: readonly RoleField[] = [
@@ -22,21 +18,11 @@ export interface PayMessage {
 }
 
 /** An edition whose SDK lives in the native shell: each step is a message to it, and its answer. */
-export abstract class ShellPlatform extends KexPlatform implements KexInterface {
-  /** over https, and over http */
-  PORT: readonly [number, number] = [8007, 8010];
-  PORT2: readonly [number, number] = [8009, 8006];
-  HOST: string;
-  HOST2: string;
+export abstract class ShellPlatform extends EditionPlatform implements KexInterface {
   game_code?: string;
 
   constructor() {
     super();
-    const { host, reportHost } = editionSettings();
-    const which = this.alwaysSecure() || useHttps() ? 0 : 1;
-    this.HOST = hostWithPort(host, this.PORT[which]);
-    this.HOST2 = hostWithPort(reportHost, this.PORT2[which]);
-    this.offer(...this.features());
     setNativeListener('sdkLogout', ({ code }) => {
       if (code === KexCode.OK) this.onShellLogout();
     });
@@ -46,18 +32,9 @@ export abstract class ShellPlatform extends KexPlatform implements KexInterface 
     return ['support_set_clipboard', 'support_active_logout', 'support_notice', 'need_IDCard'];
   }
 
-  /** The ports are those of https, whatever the page came over. */
-  protected alwaysSecure(): boolean {
-    return false;
-  }
-
   /** The player has logged out in the shell. */
   protected onShellLogout(): void {
     leaveAccount();
-  }
-
-  is_aduit(): boolean {
-    return facade().aduitVersion === config.version;
   }
 
   /** For editions whose shell wants the service's settings. Whatever it answers, the login goes on. */
@@ -74,10 +51,6 @@ export abstract class ShellPlatform extends KexPlatform implements KexInterface 
 
   protected onToken(token: Message, done: TokenDone): void {
     done(KexCode.OK, token);
-  }
-
-  check_resume_login(_token: object, answer: (mayResume: boolean) => unknown): void {
-    answer(false);
   }
 
   pay(reply: Message, price: Price, done: PayDone): void {
@@ -114,10 +87,6 @@ export abstract class ShellPlatform extends KexPlatform implements KexInterface 
     sendToNative('sdkShare');
   }
 
-  open_suggest(): void {
-    void openPanel('setting.PanelSuggest');
-  }
-
   get_game_code(): string | undefined {
     return this.game_code;
   }
@@ -125,6 +94,4 @@ export abstract class ShellPlatform extends KexPlatform implements KexInterface 
   set_game_code({ game_code }: Message): void {
     this.game_code = game_code;
   }
-
-  markEvent(_name: string): void {}
 }
