@@ -3,6 +3,7 @@
  * token names the account; that is all there is to prove here.
  */
 import notices from '#content/documents/notices';
+import { OneSecond } from '#framework/time/serverTime';
 import { recordOf } from '#net/wire/body';
 import { SdkCode } from '#sdk/codes';
 import { isIdNumber } from '#sdk/idNumber';
@@ -38,10 +39,14 @@ const known =
   };
 
 const answers: Record<string, (ask: Ask) => Payload> = {
-  'init/': () => ({ serverGroup: 'local', args: { public: { needCheckPolicy: true, version: '', ip: IP } } }),
+  'init/': () => ({
+    serverGroup: 'local',
+    args: { public: { needCheckPolicy: true, version: '', ip: IP, initConfig: { gameId: 'yanhai' } } },
+  }),
 
   'login/'({ payload, world }) {
-    const { account } = recordOf(payload.token) ?? {};
+    const { account: named, token } = recordOf(payload.token) ?? {};
+    const account = named ?? token; // a publisher's script may have a bare text
     if (typeof account !== 'string' || !account) return { code: LOGIN_REFUSED };
     return {
       session: openSession(world, account),
@@ -73,7 +78,9 @@ const answers: Record<string, (ask: Ask) => Payload> = {
       ...{ cpOrderNo: billNo, orderId: billNo, id: billNo, extra: billNo },
       ...{ cost: pay, money: pay, amount: pay, count: 1 },
       ...{ subject: name, itemName: name, pname: name, pdes: `${name} ${amount}` },
-      ...{ goodsId: id, itemId: id, pid: id },
+      ...{ goodsId: id, itemId: id, pid: id, pidName: name, rate: 10, cid: 'sample' },
+      ...{ cp_order_id: billNo, order_name: name, product_id: id },
+      ...{ cp_pay_sign: 'sample', cp_pay_time: Math.floor(world.now() / OneSecond) },
       ...{ guid: bill.player.document.userId, game_area: String(bill.player.document.zoneId), gamesign: 'sample' },
     };
   }),
@@ -87,7 +94,9 @@ const answers: Record<string, (ask: Ask) => Payload> = {
   },
 
   gm_info: () => ({ gmInfo: '客服：桃园驿馆' }),
-  'find_game_user/': () => ({ data: [] }),
+  'find_game_user/': known((_, { account }) => ({
+    data: [...account.players.values()].map(({ document }) => ({ _id: document.userId, channelUserId: account.name })),
+  })),
   'get_friends/': () => ({ data: [] }),
   platform_info: () => ({}),
   'queryChannel/': () => ({ ch: 'local' }),

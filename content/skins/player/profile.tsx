@@ -71,6 +71,7 @@ export const PanelPlayerInfo = (
       <component id="wtDiamond" skin="ProfileDiamond" left={0} />
       <component id="wtGold" skin="ProfileGold" right={0} />
     </group>
+    <button id="btnKF" skin="BtnBlueS" text="找客服" width={152} left={64} bottom={68} />
     <button id="bnOk" skin="BtnGreen" text="确定" horizontalCenter={0} bottom={64} />
     <Close id="bnClose" />
   </skin>

@@ -1,5 +1,6 @@
 /** What publishers' editions ask of a player. */
 export default {
+  找客服: 'Support',
   '实名认证后，即可领取见面礼': 'Verify your identity for a gift',
   信息只用于身份核验: 'Used for verification only',
   '今日还可分享 {0} 次': '{0} shares left today',

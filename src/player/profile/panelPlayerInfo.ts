@@ -1,9 +1,9 @@
 /** @namespace player */
-import type { Button } from '#engine/display/button';
 import { showShare } from '#engine/display/showShare';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
+import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
 import { above, kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
@@ -32,8 +32,6 @@ declare module '#ui/common/rewardRows' {
 
 /** The player's own profile. */
 export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
-  declare btnKF?: Button;
-
   override onCreate(): void {
     this.showIdentity();
     this.showProgress();
@@ -89,8 +87,7 @@ export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
   private useCustomerService(): void {
     // their customer service has a button of its own here
     const isThere = CADDO_EDITIONS.some(plat.checkKexSDKName);
-    if (isThere && config.useSdk) kex.invoke_inst('new_suggest');
-    if (!this.btnKF) return;
+    if (isThere && config.useSdk) kex.invoke_inst('new_suggest', noop);
     this.btnKF.visible = isThere;
     tap(this.btnKF, () => config.useSdk && kex.invoke_inst('open_customer'));
   }

@@ -5,7 +5,7 @@ import type { Message } from '../adapter.ts';
 import { facade } from '../kexPlatform.ts';
 
 /** Before a login there is no document yet. */
-const held = (path: string, fallback: unknown): unknown => kuser.remote?.fetch(path, fallback) ?? fallback;
+export const held = (path: string, fallback: unknown): unknown => kuser.remote?.fetch(path, fallback) ?? fallback;
 
 const READERS = {
   balance: ({ balance }) => balance,
@@ -29,6 +29,19 @@ const READERS = {
 } satisfies Record<string, (role: Message) => unknown>;
 
 export type RoleField = keyof typeof READERS;
+
+/** Who plays. */
+export const PROFILE: readonly RoleField[] = [
+  ...(['balance', 'armyName', 'ID', 'level', 'zoneId', 'zoneName', 'name', 'vip', 'createTime'] as const),
+];
+
+/** With what he has reached. */
+export const ROLE: readonly RoleField[] = [...PROFILE, 'levelTime', 'armyId', 'power', 'rexp'];
+
+/** Who pays, as most shells know him. */
+export const BUYER: readonly RoleField[] = [
+  ...(['armyName', 'zoneId', 'game_area', 'name', 'userId', 'level', 'vip', 'moneny', 'guid'] as const),
+];
 
 /** In the order of the fields. */
 export function roleData(fields: readonly RoleField[]): Message {

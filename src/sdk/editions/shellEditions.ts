@@ -5,12 +5,8 @@
  */
 import { PlatName } from '#framework/plat/editionNames';
 import type { CodeDone, Message } from '../adapter.ts';
-import { type RoleField, roleData } from './roleData.ts';
+import { BUYER, roleData } from './roleData.ts';
 import { type PayMessage, ShellPlatform } from './shellPlatform.ts';
-
-const BUYER: readonly RoleField[] = [
-  ...(['armyName', 'zoneId', 'game_area', 'name', 'userId', 'level', 'vip', 'moneny', 'guid'] as const),
-];
 
 export class KexPlatformFerroSDK extends ShellPlatform {
   override name: string = PlatName.ferroSdk;

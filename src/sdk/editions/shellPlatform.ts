@@ -4,12 +4,7 @@ import { leaveAccount } from '#player/settings/account';
 import type { CodeDone, KexInterface, Message, PayDone, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { EditionPlatform } from './editionPlatform.ts';
-import { type RoleField, roleData } from './roleData.ts';
-
-const ROLE: readonly RoleField[] = [
-  ...(['balance', 'armyName', 'ID', 'level', 'zoneId', 'zoneName', 'name', 'vip', 'createTime'] as const),
-  ...(['levelTime', 'armyId', 'power', 'rexp'] as const),
-];
+import { ROLE, roleData } from './roleData.ts';
 
 /** What a shell needs to take money: of the role, and of the order that the account service has opened. */
 export interface PayMessage {

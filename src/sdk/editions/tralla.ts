@@ -7,12 +7,8 @@ import { logout } from '#player/logout';
 import type { Message, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { facade } from '../kexPlatform.ts';
-import { type RoleField, roleData } from './roleData.ts';
+import { PROFILE, roleData } from './roleData.ts';
 import { type PayMessage, ShellPlatform } from './shellPlatform.ts';
-
-const BUYER: readonly RoleField[] = [
-  ...(['balance', 'armyName', 'ID', 'level', 'zoneId', 'zoneName', 'name', 'vip', 'createTime', 'rexp'] as const),
-];
 
 /** Its shells of this version prove identities themselves. */
 const VERSION_WITH_REAL_NAMES = '1.3';
@@ -32,7 +28,7 @@ export class KexPlatformTralla extends ShellPlatform {
   }
 
   protected buyer(): Message {
-    return roleData(BUYER);
+    return roleData([...PROFILE, 'rexp']);
   }
 
   protected payMessage({ extra, money, pname, pid, pdes }: Message, { amount, pay }: Price): PayMessage {
