@@ -11,11 +11,10 @@ import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { sum } from '#framework/helpers/lists';
 import { getConst } from '#framework/lookups';
-import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { familyOf } from '#server/activities';
 import { countOf, grant } from '#server/bag';
+import { sharesOf } from '#server/fairness';
 import { visitAs } from '#server/testing';
 
 const { ITEM_DIAMOND, ITEM_DICE, ITEM_GEMROULETTECOUNT, ITEM_HJMJ } = itemIds;
@@ -33,50 +32,43 @@ async function visit(id: number) {
   return { ...visit, activity, set, ask };
 }
 
-const MANY = 10_000;
-const shares = (weights: readonly number[]) => weights.map((weight) => weight / sum(weights));
+interface Game {
+  name: string;
+  id: number;
+  args?: object;
+  ticket: number;
+  /** Which of the shares an answer names. */
+  placeOf(reply: { index?: unknown; step?: unknown }): number;
+  weights(): number[];
+}
 
-test.each<[string, number, object | undefined, (reply: { index?: unknown; step?: unknown }) => number, () => number[]]>(
-  [
-    [
-      'marks',
-      marks,
-      { type: 'secretReward', costType: 'secret' },
-      ({ index }) => Number(index) - 1,
-      () => marksOf(marks).map(({ chance }) => chance),
-    ],
-    ['dice', dice, undefined, ({ step }) => Number(step) - 1, () => [1, 1, 1, 1, 1, 1]],
-    [
-      'compass',
-      compass,
-      { act: 'turn' },
-      ({ index }) => (Number(index) + 7) % 8,
-      () => sectorsOf(compass).map(({ clientChance }) => clientChance),
-    ],
-    [
-      'globe',
-      globe,
-      { action: 'turn', arg: 1 },
-      ({ index }) => (index as number[])[0],
-      () => cellsOf(globe).map(({ chance }) => chance),
-    ],
-  ],
-)('%s: what comes is as likely as its list says', async (_name, id, args, placeOf, weights) => {
-  const { server, document, end } = await visitAs('somebody', { runs: [id], seed: 7 });
-  const row = table.get('activity', id);
-  const tickets = [ITEM_HJMJ, ITEM_DICE, compassTicketId, globePearlId].map((cid) => [cid, { cid, cnt: 9 }]);
-  const expected = shares(weights());
-  const drawn = expected.map(() => 0);
-  const family = familyOf(row.clientType, args);
-  for (let i = 0; i < MANY; i++) {
-    const player = { ...document, nickName: '', inventory: Object.fromEntries(tickets) } as PlayerDocument;
-    const claim = { row, activity: {}, document: player, world: server.world, payload: { actId: id, args } };
-    drawn[placeOf(family?.answer(claim as never) ?? {})]++;
+test.each<Game>([
+  {
+    ...{ name: 'marks', id: marks, args: { type: 'secretReward', costType: 'secret' }, ticket: ITEM_HJMJ },
+    placeOf: ({ index }) => Number(index) - 1,
+    weights: () => marksOf(marks).map(({ chance }) => chance),
+  },
+  {
+    ...{ name: 'dice', id: dice, ticket: ITEM_DICE },
+    placeOf: ({ step }) => Number(step) - 1,
+    weights: () => [1, 1, 1, 1, 1, 1],
+  },
+  {
+    ...{ name: 'compass', id: compass, args: { act: 'turn' }, ticket: compassTicketId },
+    placeOf: ({ index }) => (Number(index) + 7) % 8,
+    weights: () => sectorsOf(compass).map(({ clientChance }) => clientChance),
+  },
+  {
+    ...{ name: 'globe', id: globe, args: { action: 'turn', arg: 1 }, ticket: globePearlId },
+    placeOf: ({ index }) => (index as number[])[0],
+    weights: () => cellsOf(globe).map(({ chance }) => chance),
+  },
+])('$name: what comes is as likely as its list says', async ({ id, args, ticket, placeOf, weights }) => {
+  const drawn = await sharesOf(id, args, [ticket, 1], placeOf);
+  for (const [i, weight] of weights().entries()) {
+    const share = weight / sum(weights());
+    expect(Math.abs(drawn(i) - share)).toBeLessThan(4 * Math.sqrt((share * (1 - share)) / 10_000));
   }
-  for (const [i, share] of expected.entries()) {
-    expect(Math.abs(drawn[i] / MANY - share)).toBeLessThan(4 * Math.sqrt((share * (1 - share)) / MANY));
-  }
-  await end();
 });
 
 /** What a throw brings on a lap, over all ways to its end. */

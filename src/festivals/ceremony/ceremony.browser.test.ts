@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { ActivityMan } from '#activity/model/activityMan';
 import { newYearIds, stakeIds } from '#content/tables/ids';
 import { director } from '#framework/director';
@@ -93,4 +94,8 @@ test.each<[string, number | undefined, number, object]>([
   );
   expect(places[1]).toMatchObject({ uid: 'you', score: 99, no: 2 });
   expect([places.length, places.at(-1)]).toMatchObject([rows, last]);
+});
+
+test('slips leave nothing behind', () => {
+  expect(leftBehind(screen, page.bnDo, { index: [6], reward: [[2, 200]] })).toEqual({});
 });

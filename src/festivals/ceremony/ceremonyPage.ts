@@ -74,6 +74,9 @@ export class TabMonthEndCeremony extends PanelMonthEndCeremony {
   override onCreate(): void {
     layInMiddle(this);
     spreadScene(this.gpScene, this);
+    // the line below it belongs to the scene, which is not smaller
+    const { viewStack, scaleX } = this;
+    viewStack.bottom = (viewStack.bottom ?? 0) / scaleX;
     super.onCreate();
   }
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds } from '#content/tables/ids';
@@ -60,4 +61,8 @@ test('the odds are put away at first, and strike out what was won', () => {
   expect(page.lsChance.visible).toBe(false);
   screen.tap(page.btnChance);
   expect([page.lsChance.visible, struck()]).toEqual([true, [4]]);
+});
+
+test('turns leave nothing behind', () => {
+  expect(leftBehind(screen, page.btnDraw, { index: 3, reward })).toEqual({});
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds } from '#content/tables/ids';
@@ -52,4 +53,8 @@ test('who has no die comes to the quests, and hears no other message', () => {
   screen.game.frames(SECONDS);
   screen.tap(page.btnGo);
   expect(screen.asked).toHaveLength(1);
+});
+
+test('throws leave nothing behind', () => {
+  expect(leftBehind(screen, page.btnGo, { step: 1, reward })).toEqual({});
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds, moonEggIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
@@ -91,4 +92,11 @@ test.each([
   screen.game.frames(BLOW);
   const seen = [golden.wgEgg0, golden.wgEgg1, golden.wgEgg2].map(({ imEggFull }) => imEggFull.visible);
   expect([seen, shown()]).toEqual([expected, 1]);
+});
+
+test('blows leave nothing behind', () => {
+  const id = drawIds.eggs;
+  kuser.remote.receive({ [`activity.${id}`]: { b: 1, e: -1, record: { egg: [1, 1, 1] } } });
+  const golden = screen.push(new PanelSmashEgg(kuser.activityMan.getActivity(id) as SmashEggActivity));
+  expect(leftBehind(screen, golden.gpTouch1, { reward, win: true })).toEqual({});
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds, globePearlId } from '#content/tables/ids';
@@ -73,4 +74,8 @@ test('a chest that waits is claimed, others tell what is in them', () => {
   screen.game.settle();
   expect(director.scene.findViews(PanelGemTurntableBox)).toHaveLength(2);
   expect(screen.answer()).toEqual([route.claimActivity, { actId: id, args: { action: 'claim', arg: 20 } }]);
+});
+
+test('turns leave nothing behind', () => {
+  expect(leftBehind(screen, page.bn1time, { index: [8], reward })).toEqual({});
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds } from '#content/tables/ids';
@@ -112,4 +113,8 @@ test('three lines of others’ luck are kept, and nothing else', () => {
   for (const name of ['a', 'b', 'c', 'd']) dispatchEvent('onBroadCastEvt', ['chaojidajiang2', name]);
   dispatchEvent('onBroadCastEvt', ['BroadVip', 'e']);
   expect(activity.lines.map(([, name]) => name)).toEqual(['b', 'c', 'd']);
+});
+
+test('draws leave nothing behind', () => {
+  expect(leftBehind(screen, page.bnGold, { index: 1, reward })).toEqual({});
 });

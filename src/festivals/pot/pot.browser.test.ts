@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { potId, stakeIds } from '#content/tables/ids';
-import { countLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { Inventory } from '#items/bag/inventory';
@@ -108,15 +108,5 @@ test('winners go round when there are more than find room', () => {
 
 test('draws leave nothing behind', () => {
   page.onPost(post(60));
-  watchLive(true);
-  const live = [1, 2, 3].map(() => {
-    screen.tap(page.bnDraw);
-    screen.answer({ reward: [[2, 25]], drawId: 9, round: 1 });
-    screen.game.frames(TURN);
-    popUps()[0].close();
-    screen.game.frames(FALL);
-    return countLive();
-  });
-  watchLive(false);
-  expect(live[2]).toEqual(live[0]);
+  expect(leftBehind(screen, page.bnDraw, { reward: [[2, 25]], drawId: 9, round: 1 })).toEqual({});
 });

@@ -30,6 +30,7 @@ export class PanelLineRewardDoubleReward extends panel('PanelLineRewardDoubleRew
   ...{ zOrder: Z.FRONT, scaleMode: ScaleMode.FULL_SCREEN, bottom: 0 },
 }) {
   private canClose = false;
+  private isCounting = false;
   private place = 0;
 
   /** How often each prize was multiplied. */
@@ -52,7 +53,7 @@ export class PanelLineRewardDoubleReward extends panel('PanelLineRewardDoubleRew
 
   override onCreate(): void {
     const { gpNum, isOne, lbNotice, lbTotal, lsReward, times } = this;
-    tap(this.rect, () => this.canClose && this.close());
+    tap(this.rect, () => (this.canClose ? this.close() : this.hurry()));
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = this.reward;
     lbNotice.alpha = 0;
@@ -84,6 +85,7 @@ export class PanelLineRewardDoubleReward extends panel('PanelLineRewardDoubleRew
 
   private countUp(): void {
     for (const cell of this.cells) cell.prepareHitAnim();
+    this.isCounting = true;
     this.lsReward.alpha = 1;
     this.count(0);
   }
@@ -109,8 +111,21 @@ export class PanelLineRewardDoubleReward extends panel('PanelLineRewardDoubleRew
       );
   }
 
+  /** Ten take nine seconds: whoever taps sees all of them at once. */
+  private hurry(): void {
+    if (!this.isCounting) return;
+    removeTweens(this.gpNum);
+    this.gpNum.alpha = 0;
+    for (const { gpContent } of this.cells) {
+      removeTweens(gpContent);
+      Object.assign(gpContent, { alpha: 1, scaleX: 1, scaleY: 1 });
+    }
+    this.finish();
+  }
+
   private finish(): void {
     const { isOne, lbNotice, lbTotal } = this;
+    this.isCounting = false;
     tween(lbTotal).to({ alpha: 1 }, isOne ? 0 : APPEARS);
     tween(lbNotice)
       .wait(isOne ? 0 : APPEARS)

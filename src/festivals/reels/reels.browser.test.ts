@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { leftBehind } from '#activity/draws/leftBehind';
 import { ActivityMan } from '#activity/model/activityMan';
 import { reelsId, stakeIds } from '#content/tables/ids';
-import { countLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { Inventory } from '#items/bag/inventory';
+import type { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { PanelMaterialShopItemInfo2 } from '#shop/store/buying/panelMaterialShopItemInfo2';
@@ -57,6 +58,20 @@ test('the reels stop on the line that was drawn; who meets there shines before t
   expect(prizes().map(({ lbNum }) => lbNum.text)).toEqual(['50']);
 });
 
+test('ten prizes are counted up, and a tap shows all of them at once', () => {
+  const prizes = [1, 2, 3].map((count) => [2, count] as const);
+  const prize = screen.push(new PanelLineRewardDoubleReward(reelsId, [1, 9, 2], prizes));
+  const seen = () => prize.lsReward.rows.filter((row) => (row as WidgetItemExReward2).gpContent.alpha === 1).length;
+  screen.game.frames(FLASH);
+  const before = seen();
+  screen.tap(prize.rect);
+  expect([before < 3, seen(), prize.onStage]).toEqual([true, 3, true]);
+  screen.game.frames(FLASH);
+  expect([seen(), prize.lbTotal.alpha]).toEqual([3, 1]);
+  screen.tap(prize.rect);
+  expect(prize.onStage).toBe(false);
+});
+
 test('a line without a row keeps nobody waiting, and he who leaves sees his prize once', () => {
   screen.answer({ history: [] });
   screen.tap(panel.bn1);
@@ -99,17 +114,7 @@ test('the bar tells the newest prize of the log, until somebody is announced', (
 
 test('pulls leave nothing behind', () => {
   screen.answer({ history: [] });
-  watchLive(true);
-  const live = [1, 2, 3].map(() => {
-    screen.tap(panel.bn1);
-    screen.answer({ id: [1], reward: [[2, 500]] });
-    screen.game.frames(SPIN + 2 * FLASH);
-    prizes()[0].close();
-    screen.game.frames(FLASH);
-    return countLive();
-  });
-  watchLive(false);
-  expect(live[2]).toEqual(live[0]);
+  expect(leftBehind(screen, panel.bn1, { id: [1], reward: [[2, 500]] })).toEqual({});
 });
 
 test('the butcher sells what he has left, for points', () => {
