@@ -25,6 +25,8 @@ export interface Side {
 type Payload = Record<string, unknown>;
 
 const LONGEST_BODY = 1_000_000;
+/** Above it a publisher offers more ways to pay than his host's own store. */
+const STORE_LEVEL = 30;
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript',
@@ -80,6 +82,8 @@ async function route(request: IncomingMessage, response: ServerResponse, side: S
     sendJson(response, answer ? 200 : 400, answer ?? { code: 1 });
   } else if (pathname === '/config.json') {
     sendJson(response, 200, { version: config.version });
+  } else if (pathname === '/config2.json') {
+    sendJson(response, 200, { level: STORE_LEVEL });
   } else if (pathname === '/serverConfig.json') {
     sendJson(response, 200, { queryUsers: [`http://${request.headers.host}/userinfo`] });
   } else sendFile(request, response, pathname, side.page);

@@ -9,6 +9,7 @@ import { SdkCode } from '#sdk/codes';
 import { isIdNumber } from '#sdk/idNumber';
 import { openBillOf, settle } from '../selling.ts';
 import { stateOf, type World } from '../world.ts';
+import { BILL_INVALID, settlePurchase, settleReceipts } from './receipts.ts';
 import { ageOf, identityOf, openSession, type Session, sessionOf } from './sessions.ts';
 
 type Payload = Record<string, unknown>;
@@ -22,7 +23,6 @@ interface Ask {
 const IP = '127.0.0.1';
 
 const LOGIN_REFUSED = 240;
-const BILL_INVALID = 246;
 
 /** Most of what tests want to know; a server that runs for long forgets the rest. */
 const MOST_HEARD = 200;
@@ -45,8 +45,8 @@ const answers: Record<string, (ask: Ask) => Payload> = {
   }),
 
   'login/'({ payload, world }) {
-    const { account: named, token } = recordOf(payload.token) ?? {};
-    const account = named ?? token; // a publisher's script may have a bare text
+    const { account: named, userId, token } = recordOf(payload.token) ?? {};
+    const account = named ?? userId ?? token; // each channel has its word for it, and a script may have a bare text
     if (typeof account !== 'string' || !account) return { code: LOGIN_REFUSED };
     return {
       session: openSession(world, account),
@@ -75,15 +75,19 @@ const answers: Record<string, (ask: Ask) => Payload> = {
     const name = `商品 ${id}`;
     return {
       // each edition's shell knows these by names of its own
-      ...{ cpOrderNo: billNo, orderId: billNo, id: billNo, extra: billNo },
-      ...{ cost: pay, money: pay, amount: pay, count: 1 },
-      ...{ subject: name, itemName: name, pname: name, pdes: `${name} ${amount}` },
-      ...{ goodsId: id, itemId: id, pid: id, pidName: name, rate: 10, cid: 'sample' },
+      ...{ cpOrderNo: billNo, orderId: billNo, orderid: billNo, id: billNo, extra: billNo },
+      ...{ cost: pay, money: pay, amount: pay, rechargeAmount: pay, count: 1 },
+      ...{ subject: name, itemName: name, pname: name, productName: name, pdes: `${name} ${amount}` },
+      ...{ goodsId: id, itemId: id, pid: id, productId: id, pidName: name, rate: 10, cid: 'sample' },
       ...{ cp_order_id: billNo, order_name: name, product_id: id },
       ...{ cp_pay_sign: 'sample', cp_pay_time: Math.floor(world.now() / OneSecond) },
+      args: { id: billNo, cost: pay, itemName: name, pid: id, itemDesc: `${name} ${amount}` },
       ...{ guid: bill.player.document.userId, game_area: String(bill.player.document.zoneId), gamesign: 'sample' },
     };
   }),
+
+  pay: known(({ payload, world }) => settlePurchase(world, payload)),
+  'channelOp/bill': ({ payload, world }) => settleReceipts(world, payload.receipts),
 
   /** A publisher says that it has the money. */
   paid({ payload, world }) {
@@ -103,11 +107,13 @@ const answers: Record<string, (ask: Ask) => Payload> = {
 };
 
 const SERVICE = '/sdk/';
-const REPORTS = /^(fish\/.+|\/trap)$/;
+const REPORTS = /^(fish\/.+|preRegister|\/trap)$/;
+/** What comes from a channel names the game and itself: "pay/101/100". */
+const OF_CHANNEL = /^(pay|channelOp)\/[^/]+\/[^/]+/;
 
 /** Nothing when the path is not the service's. */
 export function answerPublisher(payload: Payload, { world }: { world: World }, pathname: string): Payload | undefined {
-  const path = pathname.startsWith(SERVICE) ? pathname.slice(SERVICE.length) : pathname;
+  const path = pathname.startsWith(SERVICE) ? pathname.slice(SERVICE.length).replace(OF_CHANNEL, '$1') : pathname;
   if (path === '/getNotice') return noticeOf(payload.fileName);
   if (!REPORTS.test(path))
     return Object.hasOwn(answers, path) ? { code: 0, ...answers[path]({ payload, world }) } : undefined;

@@ -31,6 +31,11 @@ export class FakeChannel {
     return this.answer(() => ({}));
   }
 
+  /** An advert, to its end. */
+  show(): object | undefined {
+    return this.answer(() => ({}));
+  }
+
   logout(): object | undefined {
     return { code: 0 };
   }

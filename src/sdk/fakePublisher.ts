@@ -4,25 +4,29 @@
  * `publisher.channel.mood = 'refuses'` changes what he does.
  */
 import type { Edition } from '#framework/plat/editionNames';
+import * as brel from './fakeBrelHosts.ts';
 import { FakeCaddo } from './fakeCaddo.ts';
 import { FakeChannel } from './fakeChannel.ts';
 import { FakeShellHost, settle } from './fakeShellHost.ts';
+import { FakeStoreShell, hasStore } from './fakeStoreShell.ts';
 import { FakeTralla } from './fakeTralla.ts';
 
 type Host = (channel: FakeChannel) => object;
 
 /** What publishers without a shell leave on the page: before the game, or with their script. */
-const HOSTS: Partial<Record<Edition, Host>> = {};
+const HOSTS: Partial<Record<Edition, Host>> = { BrelH5: brel.page, BrelH5UWP: brel.application };
 const SCRIPTS: Partial<Record<Edition, Host>> = {
+  BrelWeb: brel.script,
   caddoH5: (channel) => ({ CaddoGameSDK: new FakeCaddo(channel) }),
   trallaH5: (channel) => ({ TrallaH5Sdk: new FakeTralla(channel) }),
 };
 
 const { sdk, plat, user = 'guest' } = Object.fromEntries(new URLSearchParams(location.search));
 const edition = sdk as Edition;
-const channel = new FakeChannel(user, settle);
+const channel = new FakeChannel(user, hasStore(edition) ? undefined : settle);
 const bring = (host?: Host) => Object.assign(globalThis, host?.(channel));
+const makeShell = () => (hasStore(edition) ? new FakeStoreShell(channel, edition) : new FakeShellHost(channel));
 /** `script`: what the page's file `publisher/sdk.js` calls */
 const page = { channel, script: () => bring(SCRIPTS[edition]) };
-if (sdk) Object.assign(globalThis, { publisher: plat ? new FakeShellHost(channel) : page });
+if (sdk) Object.assign(globalThis, { publisher: plat ? makeShell() : page });
 bring(HOSTS[edition]);

@@ -13,10 +13,10 @@ export class FakeShellHost extends FakeShell {
     super();
   }
 
-  private readonly answers: Record<string, (message: Message) => object | undefined | Promise<object | undefined>> = {
+  protected readonly answers: Record<string, (message: Message) => object | undefined | Promise<object | undefined>> = {
     sdkInfo: () => ({ code: 0 }),
     sdkInit: () => ({ code: 0, game_code: 'yanhai' }),
-    sdkLogin: () => this.channel.login(),
+    sdkLogin: () => this.logIn(),
     sdkPay: ({ payData }) => this.channel.pay(payData as Message),
     sdkLogout: () => this.channel.logout(),
     sdkRealName: () => ({ b: 1, s: 1 }),
@@ -24,6 +24,13 @@ export class FakeShellHost extends FakeShell {
     productInfo: () => ({ info: {} }),
     sdkNewSugguest: () => ({ isShowRedDot: false }),
   };
+
+  /** Shells name an account in different ways. */
+  private logIn(): object | undefined {
+    const { account } = this.channel;
+    const answer = this.channel.login();
+    return answer && { userId: account, UN: account, ADID: 'device', ...answer };
+  }
 
   override call(name: string, text: string): void {
     super.call(name, text);

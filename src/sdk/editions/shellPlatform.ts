@@ -12,9 +12,14 @@ export interface PayMessage {
   payData: Message;
 }
 
+/** What the publisher's advertisers hear of, by the game's own names: pairs of both. */
+export const eventTable = (names: [key: string, name: string][]): Record<string, { adjust: string }> =>
+  Object.fromEntries(names.map(([key, adjust]) => [key, { adjust }]));
+
 /** An edition whose SDK lives in the native shell: each step is a message to it, and its answer. */
 export abstract class ShellPlatform extends EditionPlatform implements KexInterface {
   game_code?: string;
+  readonly eventDict = eventTable([]);
 
   constructor() {
     super();
@@ -88,5 +93,10 @@ export abstract class ShellPlatform extends EditionPlatform implements KexInterf
 
   set_game_code({ game_code }: Message): void {
     this.game_code = game_code;
+  }
+
+  override markEvent(key: string): void {
+    const event = this.eventDict[key];
+    if (event) sendToNative('sdkMarkEvent', event);
   }
 }

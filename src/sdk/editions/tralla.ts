@@ -7,6 +7,7 @@ import { logout } from '#player/logout';
 import type { Message, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { facade } from '../kexPlatform.ts';
+import { orderData } from './orderData.ts';
 import { PROFILE, roleData } from './roleData.ts';
 import { type PayMessage, ShellPlatform } from './shellPlatform.ts';
 
@@ -31,9 +32,8 @@ export class KexPlatformTralla extends ShellPlatform {
     return roleData([...PROFILE, 'rexp']);
   }
 
-  protected payMessage({ extra, money, pname, pid, pdes }: Message, { amount, pay }: Price): PayMessage {
-    const order = { orderId: extra, money, productName: pname, productId: pid, productDesc: pdes };
-    return { roleData: this.buyer(), payData: { ...order, amount, pay } };
+  protected payMessage(reply: Message, price: Price): PayMessage {
+    return { roleData: this.buyer(), payData: orderData(reply, price) };
   }
 }
 
