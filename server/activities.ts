@@ -64,18 +64,7 @@ export function answerActivity<Args>(clientType: string, takes: Check<Args>, ans
   families.set(`${clientType} ${name}`, { takes, answer: answer as Answer<unknown> });
 }
 
-const anyDay = new Map<string, (args: unknown) => Record<string, unknown> | undefined>();
-
-/** What clients ask even while it does not run: nobody has done anything wrong, and gets an empty answer. */
-export const answerAnyDay = (
-  clientType: string,
-  answer: (args: unknown) => Record<string, unknown> | undefined,
-): unknown => anyDay.set(clientType, answer);
-
-export const answerWhileClosed = (id: number, args: unknown): Record<string, unknown> =>
-  anyDay.get(table.get('activity', id, null)?.clientType ?? '')?.(args) ?? { code: code.ACTIVITY_END };
-
-/** The same for what may still be asked after its end, and before it begins. */
+/** The same for what clients also ask before it begins and after its end, such as who has won. */
 export function answerAlways<Args>(clientType: string, takes: Check<Args>, answer: Answer<Args>, name: string): void {
   families.set(`${clientType} ${name}`, { takes, answer: answer as Answer<unknown>, isAlways: true });
 }

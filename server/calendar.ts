@@ -88,6 +88,12 @@ export function timesOf(runs: ActivityRow['runs'], openTime: number, now: number
   return { b: midnight(first), ...(shows && { s: midnight(end) }), e: midnight(end + shows) };
 }
 
+/** Whether one of a family runs, also before the player's own record of it says so. */
+export const isDayOf = (clientType: string, { openTime }: PlayerDocument, now: number): boolean =>
+  Object.values(table.getAll('activity') ?? {}).some(
+    (row) => row.clientType === clientType && stateAt(timesOf(row.runs, openTime, now), now).state === StateEnum.ACTIVE,
+  );
+
 /** As if today were its first day. */
 function timesFromToday({ runs }: ActivityRow, now: number): ActivityRecord {
   const fromNow = typeof runs === 'object' ? { ...runs, from: 1, to: runs.to - runs.from + 1 } : 'always';

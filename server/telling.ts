@@ -2,6 +2,7 @@
  * What players hear of in pushes and nowhere else: lines, letters, applications. Whoever has lost his line hears it when he
  * is back, in its order. A new login asks for all of it anew, except for what is told as `news`: that waits for him.
  */
+import type { Connection } from './connection.ts';
 import { type Player, stateOf } from './world.ts';
 
 const MOST = 200;
@@ -37,4 +38,14 @@ export function tellMissed(player: Player): void {
 export function forgetMissed(player: Player): void {
   const kept = missed(player);
   kept.splice(0, kept.length, ...kept.filter((fields) => news(player).has(fields)));
+}
+
+/** Who has lost his line before the reply came sees what he has got when he is back. */
+export function showLater<Reply extends { reward?: unknown }>(
+  { connection, player }: { connection: Connection; player: Player },
+  reply: Reply,
+): Reply {
+  const { reward } = reply;
+  if (reward) connection.afterReply(() => connection.isOpen || tell(player, { reward }));
+  return reply;
 }

@@ -1,4 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
+import { warIds } from '#content/tables/ids';
+import { isFollowed } from '#server/channels';
+import type { War } from '#server/war/war';
+import { lastWarOf } from '#server/war/wars';
+import type { Player } from '#server/world';
+import { atNoon } from './atNoon.ts';
 import { type Game, openGame } from './game.ts';
 import { isOpen } from './inPage.ts';
 
@@ -29,7 +35,7 @@ const findWay = () =>
   })()`);
 
 test('from the city onto the map, up to the front, into a fight, and back where he stood', async () => {
-  game = await openGame({ query: { user: 'midway' } });
+  game = await openGame({ query: { user: 'midway' }, server: { now: atNoon } });
   await game.enter();
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding11')");
   await game.tap('widgetMainTower/gpBuilding11');
@@ -41,6 +47,18 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   await expect.poll(() => game.read('lbRecoverNum/text')).toBe('1');
   await game.tap('bnRecover');
   await expect.poll(() => game.read('lbRecoverNum/text')).toBe('0');
+
+  // what happens without him is there when his line is back, and so is the channel
+  const { world } = game.server;
+  const [{ document }] = [...world.account('midway').players.values()];
+  const { map } = lastWarOf(world, { document } as Player, warIds[0]) as War;
+  const follows = () => isFollowed(world, 1, 'warBf1');
+  await expect.poll(follows).toBe(true);
+  game.server.misbehave({ offline: true });
+  map.mapDict[7][4].camp = 3 - (map.mapDict[7][4].camp ?? 1);
+  game.server.misbehave({ offline: false });
+  await expect.poll(() => game.page.evaluate(`${VIEW}.map.mapDict[7][4].camp`)).toBe(map.mapDict[7][4].camp);
+  await expect.poll(follows).toBe(true);
 
   const { from, to } = await findWay();
   await game.tap(`lsBg/${from}`);
@@ -57,6 +75,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   await game.see('battlefield.PanelBattlefieldPlayer');
   await game.tap('btnFight');
   await game.see('battle.SceneBattlefieldBattle');
+  game.server.misbehave({ drop: true });
   await game.tap('widgetSkip/bnSkip');
   await game.see('battlefield.PanelBattlefieldResult');
   await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
@@ -69,6 +88,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   await expect.poll(() => game.read('gpOccupyProp/visible')).toBe(false);
   await game.tap('bnBack');
   await game.see('main.SceneMainTower');
+  await expect.poll(follows).toBe(false);
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);

@@ -57,6 +57,7 @@ interface Task {
   forward: number;
   level?: number;
   open?: string;
+  during?: string;
   gift: ItemCount;
 }
 
@@ -109,7 +110,7 @@ const daily: Task[] = [
   },
   {
     ...task('war', 1, ['沙场出战{0}次', 'Fight {0} time(s) in the camp war'], 'flag', go.war, [ITEM_DIAMOND, 10]),
-    ...{ level: 40, open: 'battlefield' },
+    ...{ level: 40, open: 'battlefield', during: 'battleField' },
   },
 ];
 
@@ -173,7 +174,10 @@ const achievements = series.flatMap(({ name, steps, icon, ...goal }, s) =>
 export const taskNames = [...daily.map(({ name, count }) => counted(name, count)), ...series.map(({ name }) => name)];
 
 declare module '#progress/quests' {
-  interface TaskRow extends Partial<Omit<Goal, 'count'>> {}
+  interface TaskRow extends Partial<Omit<Goal, 'count'>> {
+    /** a family of activities: on days when none of it runs there is no such task */
+    during?: string;
+  }
 }
 
 export default [

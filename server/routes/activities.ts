@@ -2,22 +2,15 @@
 import { code } from '#framework/code';
 import { table } from '#framework/table';
 import { route } from '#net/route';
-import { answerWhileClosed, familyOf, runningActivity } from '#server/activities';
+import { familyOf, runningActivity } from '#server/activities';
 import { claimQuest, countQuests } from '#server/activityQuests';
-import { answer, type Call, type Routes } from '#server/answer';
+import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
 import { data, optional, whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
-import { tell } from '#server/telling';
+import { showLater } from '#server/telling';
 
 countDeeds('activities', countQuests);
-
-/** Who has lost his line before the reply came sees what he has got when he is back. */
-function showLater<Reply extends { reward?: unknown }>({ connection, player }: Call<unknown>, reply: Reply): Reply {
-  const { reward } = reply;
-  if (reward) connection.afterReply(() => connection.isOpen || tell(player, { reward }));
-  return reply;
-}
 
 export default {
   /** Refused while it does not run. */
@@ -27,7 +20,7 @@ export default {
     const family = row && familyOf(row.clientType, args);
     const idle = row && family?.isAlways ? { row, activity: call.document.activity[actId] ?? {} } : undefined;
     const running = runningActivity(call.document, actId, call.world.now()) ?? idle;
-    if (!running) return answerWhileClosed(actId, args);
+    if (!running) return { code: code.ACTIVITY_END };
     if (!family) return { code: code.FAIL };
     return showLater(call, family.answer({ ...call, payload: { actId, args }, ...running }));
   }),

@@ -4,7 +4,7 @@ import { shares } from '#content/tables/redPackets';
 import { type HoursRecord, hoursOf, type PacketRecord } from '#festivals/redPackets/records';
 import { code } from '#framework/code';
 import { OneMinute } from '#framework/time/serverTime';
-import { answerActivity, answerAnyDay, runningOf } from '#server/activities';
+import { answerActivity, answerAlways, runningOf } from '#server/activities';
 import { grant, type ItemPair } from '#server/bag';
 import { eachMorningOf } from '#server/calendar';
 import { fields, filled, nothing, oneOf } from '#server/checks';
@@ -24,15 +24,16 @@ const shareFor = (chance: Chance): ItemPair[] => {
   return drawn ? pairs([drawn.thing]) : [];
 };
 
-const asksForList = fields({ act: oneOf('query') });
-answerActivity(
+/** Each login asks for them: on other days there are none. */
+answerAlways(
   FAMILY,
-  asksForList,
-  ({ document, world }) => ({ act: Object.fromEntries(packetsOf(world, document.zoneId).byKey) }),
+  fields({ act: oneOf('query') }),
+  ({ document, world }) => {
+    const isRunning = runningOf(document, FAMILY, world.now()).length > 0;
+    return { act: isRunning ? Object.fromEntries(packetsOf(world, document.zoneId).byKey) : {} };
+  },
   'query',
 );
-/** Each login asks for them. */
-answerAnyDay(FAMILY, (args) => (asksForList(args) ? { act: {} } : undefined));
 
 answerActivity(FAMILY, fields({ act: oneOf('claim'), key: filled }), ({ activity, row, document, world, payload }) => {
   const { userId, zoneId } = document;

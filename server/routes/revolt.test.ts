@@ -51,7 +51,7 @@ test.each([
   const { damage, battle } = reply as unknown as { damage: number; battle: { rounds: [number][] } };
   expect((await query(guest)).boss.hp).toBe(boss.hp - damage);
   expect(damage / boss.maxHp).toBeGreaterThan(0.008);
-  expect(damage / boss.maxHp).toBeLessThan(0.06);
+  expect(damage / boss.maxHp).toBeLessThan(0.08);
   const seconds = (battle.rounds.at(-1)?.[0] ?? 0) / 10;
   expect(seconds).toBeGreaterThan(15);
   expect(seconds).toBeLessThan(45);

@@ -3,7 +3,6 @@ import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { OpenKey } from '#framework/def/openKeys';
 import { getConst } from '#framework/lookups';
-import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { OneSecond } from '#framework/time/serverTime';
 import { BATTLE_COUNT, spoilsOf } from '#modes/revolt/records';
@@ -21,6 +20,7 @@ import { bossIn, realmOf, strike, strikeInSight } from '#server/revolt/beasts';
 import { countDeeds, waitingIn } from '#server/revolt/rewards';
 import { expectedBlow, rateFor, type Standing } from '#server/revolt/rounds';
 import { strengthOf } from '#server/strength';
+import { showLater } from '#server/telling';
 import { todayOf } from '#server/today';
 import { later } from '#server/town/clock';
 import { costFromCostList } from '#ui/common/steppedCost';
@@ -46,20 +46,22 @@ const whileFought = <Payload, Fields extends Record<string, unknown>>(run: (call
     realmOf(call.world, call.document.zoneId).round.isFought ? run(call) : { code: code.ACTIVITY_END },
   );
 
-function pay(document: PlayerDocument, rewards: readonly (readonly ItemCount[])[]): { reward: ItemPair[] } {
+function pay(call: Call<unknown>, rewards: readonly (readonly ItemCount[])[]): { reward: ItemPair[] } {
   const reward = rewards.flat().map(([id, count]): ItemPair => [id, count]);
-  grant(document, reward);
-  return { reward };
+  grant(call.document, reward);
+  return showLater(call, { reward });
 }
 
 /** The one that he names, or all that wait. */
-function claim({ document, world, revolt, payload: { id } }: Hunt<{ id?: number }>, kind: 'harm' | 'kills') {
+function claim(call: Hunt<{ id?: number }>, kind: 'harm' | 'kills') {
+  const { document, world, revolt, payload } = call;
+  const { id } = payload;
   const rows = waitingIn(world, document)[kind].filter((row) => row.id === (id ?? row.id));
   if (!rows.length) return { code: code.CANT_CLAIM };
   const claims = kind === 'harm' ? revolt.claimed : revolt.join;
   for (const row of rows) claims[row.id] = 1;
   return pay(
-    document,
+    call,
     rows.map(({ reward }) => reward),
   );
 }
@@ -77,7 +79,9 @@ export default {
   /** One fight is shown, and counts for each attempt. */
   [route.fightBoss]: answer(
     { revoltTimes: whole },
-    whileFought(({ payload: { revoltTimes: times }, player, document, world, revolt }) => {
+    whileFought((call) => {
+      const { payload, player, document, world, revolt } = call;
+      const { revoltTimes: times } = payload;
       const { zoneId, userId, nickName = '', level } = document;
       const most = level >= getConst('REVOLE_BATTLES_LEVEL', 80) ? getConst('REVOLE_BATTLES_MAX_COUNT', 5) : 1;
       if (!isFeatureOpen(OpenKey.Revolt, document) || times < 1 || times > most) return { code: code.FAIL };
@@ -101,7 +105,7 @@ export default {
       did(document, 'fight', times);
       did(document, 'revolt', times);
       if (isTaken) later(world, SEEN_BY_THEN, () => announce(world, zoneId, ['BroadRevoltFallen', nickName, boss.id]));
-      return { battle: fight.battle, damage, isTaken, ...pay(document, [spoilsOf(row, times, isTaken)]) };
+      return { battle: fight.battle, damage, isTaken, ...pay(call, [spoilsOf(row, times, isTaken)]) };
     }),
   ),
 
@@ -121,12 +125,14 @@ export default {
   /** Also while the results are shown. */
   [route.claimQuestRevolt]: answer(
     { id: whole },
-    inRound(({ payload: { id }, document: hunter }) => {
+    inRound((call) => {
+      const { id } = call.payload;
+      const { questRevolt } = call.document;
       const row = table.get('questRevolt', id, null);
-      const [progress] = hunter.questRevolt?.[id] ?? [0];
-      if (!row || !hunter.questRevolt || progress < row.count) return { code: code.CANT_CLAIM };
-      hunter.questRevolt[id] = [-1];
-      return pay(hunter, [row.fixedReward]);
+      const [progress] = questRevolt?.[id] ?? [0];
+      if (!row || !questRevolt || progress < row.count) return { code: code.CANT_CLAIM };
+      questRevolt[id] = [-1];
+      return pay(call, [row.fixedReward]);
     }),
   ),
 

@@ -8,6 +8,7 @@ import { route } from '#net/route';
 import type { AchieveRow } from '#progress/achieve/achieve';
 import { answer, type Routes } from '#server/answer';
 import { countOf, grant, type ItemPair, spend } from '#server/bag';
+import { isDayOf } from '#server/calendar';
 import { whole } from '#server/checks';
 import { countDeeds } from '#server/deeds';
 import { claimGoal, countGoals, startOf } from '#server/quests';
@@ -33,9 +34,10 @@ function fillChests(document: PlayerDocument): void {
 const firstOf = (rows: readonly AchieveRow[]): AchieveRow[] =>
   rows.filter(({ sid }, i) => rows.findIndex((row) => row.sid === sid) === i);
 
-eachMorning('tasks', (document) => {
+eachMorning('tasks', (document, now) => {
   spend(document, [[ITEM_ROUTINE_TOKEN, countOf(document, ITEM_ROUTINE_TOKEN)]]);
-  document.questRoutine = Object.fromEntries(rowsOf(table.getAll('questRoutine')).map(({ id }) => [id, [0]]));
+  const today = rowsOf(table.getAll('questRoutine')).filter(({ during }) => !during || isDayOf(during, document, now));
+  document.questRoutine = Object.fromEntries(today.map(({ id }) => [id, [0]]));
   document.aquest = {
     ...document.aquest,
     ...Object.fromEntries(chests().map((id) => [id, [0]])),

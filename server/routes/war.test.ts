@@ -1,21 +1,23 @@
 import { afterEach, expect, test } from 'vitest';
 import { warIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
-import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
-import { type LogEntry, type MapReply, type TileDetail, TileType, WarState } from '#modes/war/records';
+import { table } from '#framework/table';
+import { OneDay, OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
+import { type LogEntry, type MapReply, type TileDetail, TileType, type WarPushes, WarState } from '#modes/war/records';
 import { campAt, neighboursOf, tileAt } from '#modes/war/rules';
 import { route } from '#net/route';
-import { type Visit, visitAs } from '../testing.ts';
+import { connect, type Guest, type Visit, visitAs } from '../testing.ts';
+import { midnightBefore } from '../wallClock.ts';
 
 const [actId] = warIds;
-/** The morning of its second day. */
+/** At noon of its second day. */
 let now = 0;
 let visit: Visit;
 afterEach(() => visit.end());
 
-const begin = async () => {
-  now = Date.now();
-  visit = await visitAs('midway', { now: () => now, day: 325, seed: 1 });
+const begin = async (isLively = false) => {
+  now = midnightBefore(Date.now()) + 12 * OneHour; // at night wars rest
+  visit = await visitAs('midway', { now: () => now, day: 325, seed: 1, isLively });
 };
 const ask = <R>(args: unknown) =>
   visit.guest.ask(route.claimActivity, { actId, args }) as Promise<R & { code: number }>;
@@ -89,4 +91,50 @@ test('after the end its result is still told, and everybody has a letter', async
   expect(await ask('warRecover')).toMatchObject({ code: 4205 });
   expect(visit.guest.pushes.some(({ warBFEnd }) => !!warBFEnd)).toBe(true);
   now += OneMinute;
+});
+
+test('who follows a war, in either camp, knows all that somebody learns who asks anew', async () => {
+  await begin(true);
+  const { server, guest } = visit;
+  const other = await connect(server);
+  const { init } = await other.ask(route.login, { id: 'latecomer', zone: '1' });
+  const latecomer = server.world.players.get((init as { remote: { userId: string } }).remote.userId);
+  Object.assign(latecomer?.document ?? {}, { level: 45 });
+  const query = async (who: Guest) =>
+    (await who.ask(route.claimActivity, {
+      actId,
+      args: { act: 'warQueryMap', enterChannel: 1 },
+    })) as unknown as MapReply;
+  const views = await Promise.all([guest, other].map(async (who) => ({ who, ...(await query(who)) })));
+  expect(views.map(({ grade, mine }) => [grade, mine?.camp])).toEqual([
+    [1, expect.any(Number)],
+    [1, 3 - (views[0].mine?.camp ?? 0)],
+  ]);
+  let fights = 0;
+  for (let step = 0; step < 500; step++) {
+    now += 2 * OneSecond;
+    await ask({ act: 'warQueryTile', row: 7, col: 4 });
+  }
+  for (const { who, map } of views) {
+    const fresh = await query(who);
+    for (const { warBfMap, warBfCamp } of who.pushes as Partial<WarPushes>[]) {
+      if (warBfMap?.md) map.mapDict[warBfMap.row][warBfMap.col] = warBfMap.md;
+      if (warBfMap?.log) fights++;
+      if (warBfCamp) map.campDict = warBfCamp.campDict;
+    }
+    expect(map.mapDict).toEqual(fresh.map.mapDict);
+    expect(map.campDict).toEqual(fresh.map.campDict);
+  }
+  expect(fights).toBeGreaterThan(50);
+  other.client.disconnect();
+}, 120_000);
+
+test('its daily task is there while it runs, and on no other day', async () => {
+  await begin();
+  const [id] = Object.values(table.getAll('questRoutine') ?? {}).flatMap((row) => (row.deed === 'war' ? row.id : []));
+  const hasTask = () => `${id}` in (visit.document.questRoutine ?? {});
+  expect(hasTask()).toBe(true);
+  now += 3 * OneDay;
+  await visit.guest.ask(route.sync, { timeStamp: now, timeZone: -480 });
+  expect(hasTask()).toBe(false);
 });

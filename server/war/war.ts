@@ -1,6 +1,6 @@
 /**
  * A camp war: the tiles with their garrisons, who fights for whom, and what a fight changes. It knows no clock and no
- * connection; whoever changes a tile marks it, and it is told to all who look (`news.ts`).
+ * connection; whoever changes a tile marks it, and it is told to all who look (`wars.ts`).
  */
 
 import type { AStar } from '#framework/geometry/aStar';

@@ -8,7 +8,8 @@ import { warLetters } from '#content/tables/modes/war';
 import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { OneDay, OneHour, OneMinute, OneSecond } from '#framework/time/serverTime';
-import { CAMP, type WarPushes, WarState } from '#modes/war/records';
+import { CAMP, TileType, type WarPushes, WarState } from '#modes/war/records';
+import { campAt, tileAt } from '#modes/war/rules';
 import type { ItemCount } from '#ui/rows/items';
 import { warPasts } from '../accounts/war.ts';
 import { guestsIn } from '../boards.ts';
@@ -21,7 +22,7 @@ import { eachMidnight, later } from '../town/clock.ts';
 import { type Rival, rivalsOf } from '../town/people.ts';
 import { midnightBefore } from '../wallClock.ts';
 import { type Player, stateOf, type World } from '../world.ts';
-import { letFight, PACE } from './rivals.ts';
+import { type Hands, letFight, PACE } from './rivals.ts';
 import {
   beatDefender,
   beginWar,
@@ -35,6 +36,7 @@ import {
   ownState,
   recover,
   settleClashes,
+  targetsFrom,
   type War,
 } from './war.ts';
 
@@ -87,16 +89,31 @@ export function rivalsNear(zone: number, level: number, isRedAhead: boolean): Ri
   return chosen.map((rival, i) => (i % 4 < 2 !== isRedAhead ? rival : (chosen[i % 2 ? i - 1 : i + 1] ?? rival)));
 }
 
-function open(world: World, zone: number, activity: number, grade: number, begin: number, end: number): War {
+type Beginning = Pick<War, 'zone' | 'activity' | 'grade' | 'begin' | 'end'>;
+
+function muster(about: Beginning, luck: number): War {
+  const { zone, activity, grade, begin } = about;
   const { level, garrisons } = grades[grade - 1];
-  const about = { zone, activity, grade, begin, end, season: table.get('activity', activity).data ?? 1 };
-  const war = beginWar({ ...about, level: garrisons, seed: begin / OneSecond + 31 * grade + zone });
+  const season = table.get('activity', activity).data ?? 1;
+  const war = beginWar({ ...about, season, level: garrisons, seed: begin / OneSecond + 31 * grade + zone + luck });
   const isRedAhead = (Math.floor(begin / FORTNIGHT) + grade) % 2 > 0;
   for (const rival of rivalsNear(zone, level, isRedAhead)) {
     join(war, { id: rival.id, power: teamPower(rival.level), health: 100 });
   }
-  letGoOn(world, war);
   return war;
+}
+
+const isEven = ({ over, map }: War): boolean => !over && !Object.values(map.campDict).some(({ revenge }) => revenge);
+const TRIES = 6;
+
+/** One that is older than this server is still open as it starts, and its front in the middle. */
+function open(world: World, about: Beginning): War {
+  const past = Math.min(world.started, about.end);
+  for (let luck = 0; ; luck++) {
+    const war = muster(about, luck);
+    letFight(war, past, PACE.unseen, isTruceAt, handsFor(world, war));
+    if (isEven(war) || luck === TRIES) return letGoOn(world, war);
+  }
 }
 
 /** What the ready accounts have been through. */
@@ -105,11 +122,13 @@ function remember(war: War, member: Member, player: Player): void {
   if (!past) return;
   member.heroes = healthOf(player, past.health);
   member.merit = past.merit;
-  const [front] = frontOf(war, member.camp).toSorted((a, b) => Math.abs(a.col - 4) - Math.abs(b.col - 4));
-  if (!front) return;
-  const back = { row: front.row + (member.camp === CAMP.BLUE ? past.behind : -past.behind), col: front.col };
-  const isFree = war.map.mapDict[back.row]?.[back.col]?.camp === member.camp;
-  if (isFree) moveTo(war, member, back);
+  const steps = member.camp === CAMP.BLUE ? past.behind : -past.behind;
+  const [back] = frontOf(war, member.camp)
+    .map(({ row, col }) => ({ row: row + steps, col }))
+    .filter((place) => campAt(war.map.mapDict, place) === member.camp && tileAt(place).type === TileType.FIELD)
+    .filter((place) => !targetsFrom(war, member.camp, place).length)
+    .sort((a, b) => Math.abs(a.col - 4) - Math.abs(b.col - 4));
+  if (back) moveTo(war, member, back);
 }
 
 /** Of each hero in his team: of one after the other, or of all the same. */
@@ -127,10 +146,12 @@ export function warOf(world: World, player: Player, activity: number, begin: num
   if (known) return letGoOn(world, known);
   const { mainPower } = strengthOf(player);
   const grade = gradeOf(mainPower);
-  const war = wars(world).get(key(grade)) ?? open(world, zoneId, activity, grade, begin, end);
+  const war = wars(world).get(key(grade)) ?? open(world, { zone: zoneId, activity, grade, begin, end });
   wars(world).set(key(grade), war);
   letGoOn(world, war);
-  remember(war, join(war, { id: userId, power: mainPower, health: 100, heroes: {} }), player);
+  // rivals leave him alone at first, as they do after a fight with one of them
+  const attackTime = world.now() - OneMinute;
+  remember(war, join(war, { id: userId, power: mainPower, health: 100, heroes: {}, attackTime }), player);
   return war;
 }
 
@@ -167,20 +188,18 @@ export function partyOf(war: War, member: Member, player: Player, now: number): 
   return { player, left: member.heroes ?? healthOf(player, member.health), lift: () => ({ attack, defence, health }) };
 }
 
+const handsFor = (world: World, { grade }: War): Hands => ({
+  usualPower: teamPower(grades[grade - 1].level),
+  challenge: (war, rival, member, time) => challenge(world, war, rival, member, time),
+});
+
 /** Up to now. Without people who live by themselves nothing moves but what players do. */
 export function letGoOn(world: World, war: War): War {
   const now = world.now();
   const until = Math.min(now, war.end);
   if (war.over) return war;
-  const level = grades[war.grade - 1].level;
-  const hands = {
-    usualPower: teamPower(level),
-    challenge: (_war: War, rival: Member, member: Member, time: number) => challenge(world, war, rival, member, time),
-  };
-  const isLively = world.isLively || war.time < world.started;
-  if (isLively) {
-    const last = world.isLively ? until : Math.min(until, world.started);
-    letFight(war, last, isSeen(world, war) ? PACE.seen : PACE.unseen, isTruceAt, hands);
+  if (world.isLively) {
+    letFight(war, until, isSeen(world, war) ? PACE.seen : PACE.unseen, isTruceAt, handsFor(world, war));
   }
   endInspirations(war, now);
   recover(war, until);

@@ -169,4 +169,14 @@ export const talks: readonly Talk[] = [
     ['速战一天能打几次？', 'How many Blitz runs are there in a day?'],
     ['头一次不要钱，先用掉。', 'The first time is free. Take that one.'],
   ],
+  [
+    ['校场那头凶兽又换了，比上一头还横。', 'There is a new beast in the pit, and it is worse than the last.'],
+    ['别光看，上去砍一刀，伤了它就有赏。', 'Do not just watch. Strike it: every wound is paid.'],
+    ['倒一头，大家都有份。', 'And when one falls, we all get something.'],
+  ],
+  [
+    ['沙场上我们又丢了两块地。', 'We have lost two more fields on the war table.'],
+    ['先疗伤，再去拔中间那座岗哨。', 'Heal first, then go for the outpost in the middle.'],
+    ['收兵前别松手，积分咬得紧。', 'Hold on until the end. The scores are close.'],
+  ],
 ];

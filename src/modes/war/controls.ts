@@ -17,7 +17,6 @@ import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
-import { keepAnchorCenter } from '#ui/placing';
 import { itemTap, tap } from '#ui/tap';
 import type { BattlefieldAct } from './battlefieldAct.ts';
 import type { OwnState, Place, WarPushes } from './records.ts';
@@ -140,8 +139,8 @@ export class MapControls extends panel('PanelBattlefield', {
     const { gpOccupyProp, lsOccupyProp } = this;
     lsOccupyProp.itemRenderer = IrBattlefieldOccupyProp;
     lsOccupyProp.data = all.filter(({ type, value }) => type === 1 || value);
-    keepAnchorCenter(gpOccupyProp);
-    Object.assign(gpOccupyProp, { visible: true, scaleX: 0, scaleY: 0 });
+    const { width, height } = this;
+    Object.assign(gpOccupyProp, { width, height, visible: true, scaleX: 0, scaleY: 0 });
     tap(this.rect, this.hideGpOccupyProp, this);
     tween(gpOccupyProp).wait(100).to({ scaleX: 1, scaleY: 1 }, 1000, 'elasticOut');
     this.setTimeout(this.hideGpOccupyProp, this, 2100);

@@ -286,8 +286,10 @@ export class PanelBattlefield extends MapControls {
 
   updateMapData(state: TileState, row: number, col: number): void {
     if (!this.map?.mapDict[row]) return;
+    const isTaken = !!state.camp && state.camp !== this.getCamp(row, col);
     this.map.mapDict[row][col] = state;
     for (const place of [{ row, col }, ...neighboursOf({ row, col })]) this.updatePiece(place.row, place.col);
+    if (isTaken) (this.lsBg.rendererAt(indexOf({ row, col }, this.isBlue)) as IrBattlefieldBgGrid | undefined)?.fall();
     this.updateBuff();
     this.updateAStar();
     this.onScore();

@@ -1,5 +1,6 @@
 /** @namespace battlefield */
 import { row } from '#engine/skins/skinned';
+import { removeTweens, tween } from '#engine/tween';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
@@ -7,6 +8,7 @@ import { str } from '#framework/strings';
 import { getServerTime } from '#framework/time/serverTime';
 import { Armature } from '#ui/animation/armature';
 import { emptyBox } from '#ui/emptyBox';
+import { setAnchorCenter } from '#ui/placing';
 import { ViewAgent } from '#ui/viewAgent';
 import type { BuildingItem, GroundItem } from './board.ts';
 import { CAMP, Drawn, TileType } from './records.ts';
@@ -15,6 +17,8 @@ import { protectedUntil, tileAt } from './rules.ts';
 const { BLUE, RED } = CAMP;
 
 const [SMOKE, SWORDS] = ['ZhanCDH-YWU', 'ZhanCDH-JQJ'];
+
+const FALLS = 160;
 
 export class IrBattlefieldBgGrid extends row<GroundItem>()('IrBattlefieldBgGrid') {
   override dataChanged(): void {
@@ -26,6 +30,19 @@ export class IrBattlefieldBgGrid extends row<GroundItem>()('IrBattlefieldBgGrid'
     this.imFight.visible = fights.length > 0;
     const both = fights.length > 1 ? '-2' : '';
     if (fights.length) this.imFight.source = `ZhangC-GJXZ0${fights[0] === BLUE ? 2 : 3}${both}_png`;
+  }
+
+  protected override leaveStage(): void {
+    super.leaveStage();
+    removeTweens(this.gpFelt);
+  }
+
+  /** Somebody has taken the tile: fresh felt falls onto the table. */
+  fall(): void {
+    const { gpFelt } = this;
+    setAnchorCenter.call(gpFelt);
+    removeTweens(gpFelt);
+    tween(gpFelt).set({ scaleX: 1.2, scaleY: 1.2 }).to({ scaleX: 1, scaleY: 1 }, FALLS, 'quadIn');
   }
 }
 

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
-import type { Box } from '#engine/display/box';
+import { Box } from '#engine/display/box';
+import { countLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { modelManagers } from '#hero/fakeHeroes';
 import { network } from '#net/network';
+import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
@@ -34,12 +36,12 @@ function tellMap(reply: MapReply): void {
   screen.game.settle();
 }
 
-function open(camp: number = CAMP.BLUE): PanelBattlefield {
+function open(camp: number = CAMP.BLUE, reply = warMap(camp)): PanelBattlefield {
   beginWar();
   const view = new PanelBattlefield(warId);
   director.changeScene(view, true);
   screen.game.settle();
-  tellMap(warMap(camp));
+  tellMap(reply);
   return view;
 }
 
@@ -126,4 +128,35 @@ test('the war that runs comes first, else the next one; wounded heroes are healt
   tellMap({ ...rest, map, mine: { camp: CAMP.BLUE, heroDict: {} } });
   expect([act.upFullHp.value, act.grade]).toEqual([1, 1]);
   expect(kuser.open[`activity-${warId}`]?.value).toBe(1);
+});
+
+test('a map with thirty fights, left alone, is never laid out anew while its clocks go on', () => {
+  beginWar();
+  const reply = warMap(CAMP.BLUE);
+  const tiles = Object.values(reply.map.mapDict).flatMap((row) => Object.values(row));
+  for (const tile of tiles.slice(25, 55)) tile.attackBelongs = [CAMP.BLUE, CAMP.RED];
+  const view = open(CAMP.BLUE, reply);
+  screen.game.frames(60); // the map comes to rest on him
+  const [seconds, layOut] = [new Set<string>(), vi.spyOn(Box.prototype, 'layOut')];
+  for (let i = 0; i < 150; i++) {
+    screen.game.frames();
+    seconds.add(view.lbRecoverTime.text);
+  }
+  expect(seconds.size).toBeGreaterThan(2);
+  expect(layOut).not.toHaveBeenCalled();
+});
+
+test('fifty visits leave nothing behind, and each ends with the channel', () => {
+  const visit = () => {
+    const view = open();
+    screen.asked = [];
+    view.close();
+    screen.game.settle();
+    const left = screen.asked.splice(0).filter(([name]) => name === route.switchChannel);
+    expect(left.map(([, payload]) => payload)).toEqual([{ channel: 'warBf1', switch: 0, inZone: true }]);
+  };
+  visit();
+  const before = countLive();
+  for (let i = 0; i < 50; i++) visit();
+  expect(countLive()).toEqual(before);
 });

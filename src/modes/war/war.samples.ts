@@ -2,6 +2,7 @@ import { BattleResultState } from '#battle/results/panelBattleResult';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { BattlefieldAct } from './battlefieldAct.ts';
 import { HoverBattlefieldRevenge, PanelBattlefieldBuyInspire } from './courage.ts';
@@ -42,6 +43,15 @@ warTileTaken.seenAfter = 800;
 export const warBegins = () => {
   const view = open(BLUE);
   beginWar(-5);
+  show(view);
+};
+
+export const warTruce = () => {
+  const view = open(BLUE);
+  view.onTimer = () => {
+    view.gpMask.visible = true;
+    view.lbOpenTime.text = str('lbBattlefieldTruce', '00:07:42');
+  };
   show(view);
 };
 
