@@ -69,7 +69,7 @@ export class WidgetRevoltRewardRank extends row<PlacesRow>()('WidgetRevoltReward
 }
 
 const MEDALS = 3;
-const LONG = 4;
+const LONG = 5;
 
 export interface Harm extends Pick<RewardRow, 'id'> {
   state: RewardState;
