@@ -19,6 +19,7 @@ import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
 import type { BattlefieldAct } from './battlefieldAct.ts';
+import { actOf } from './names.ts';
 import type { OwnState, Place, WarPushes } from './records.ts';
 import { FULL, tileAt } from './rules.ts';
 import { type Gain, IrBattlefieldOccupyProp } from './tiles.ts';
@@ -58,13 +59,13 @@ export class MapControls extends panel('PanelBattlefield', {
 
   constructor(readonly actid: number) {
     super();
-    this.act = kuser.activityMan?.getActivity(actid) as BattlefieldAct | undefined;
+    this.act = actOf(actid);
   }
 
   // Further fights
 
   onAdd(): void {
-    if (leftToBuy('buyTimes', 'warBuy') > 0) this.openBuyPanel();
+    if (this.hasFightsToBuy()) this.openBuyPanel();
     else showMessage(NONE_FOR_SALE);
   }
 
