@@ -12,6 +12,7 @@ import { listOf, oneOf, text, wrongField } from './checks.ts';
 import { type Misbehaviour, wishes } from './faults.ts';
 import { guildIdOf } from './guilds/guilds.ts';
 import { isOwnPage } from './ownPage.ts';
+import { publisherFile } from './publisher/files.ts';
 import { answerPublisher } from './publisher/service.ts';
 import { basicRecord, embattleRecord } from './records.ts';
 import type { Player, World } from './world.ts';
@@ -73,7 +74,8 @@ export function answerHttp(request: IncomingMessage, response: ServerResponse, s
 }
 
 async function route(request: IncomingMessage, response: ServerResponse, side: Side): Promise<void> {
-  const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+  const address = new URL(request.url ?? '/', 'http://localhost');
+  const { pathname } = address;
   if (request.method === 'POST') {
     const body = await bodyOf(request);
     const payload = recordOf(parseJson(body));
@@ -86,7 +88,11 @@ async function route(request: IncomingMessage, response: ServerResponse, side: S
     sendJson(response, 200, { level: STORE_LEVEL });
   } else if (pathname === '/serverConfig.json') {
     sendJson(response, 200, { queryUsers: [`http://${request.headers.host}/userinfo`] });
-  } else sendFile(request, response, pathname, side.page);
+  } else {
+    const file = publisherFile(side.world, address);
+    if (file) sendJson(response, 200, file);
+    else sendFile(request, response, pathname, side.page);
+  }
 }
 
 async function bodyOf(request: IncomingMessage): Promise<string> {

@@ -1,4 +1,5 @@
 /** What `npm start` and the whole-game tests settle for the editions, so that all can be tried. */
+import { buttons } from '#content/documents/sideBox';
 import type { Config } from '#framework/config';
 import { ADV_TYPE } from '#ui/device/advertTypes';
 import { SDK_FILE } from './publisher-plugin.ts';
@@ -27,4 +28,6 @@ export const sampleEditions: Config['editions'] = {
   tessikAnd: { chatGroup: CHAT },
   tessikIOS: { chatGroup: CHAT },
   trallaH5: { script: SDK_FILE, testScript: SDK_FILE, sharePicture: `${PAGES}/share.png` },
+  qqGame: { shareList: 'share/share.json' },
+  ombret: { sideBox: { domain: 'box', ...buttons } },
 };

@@ -8,7 +8,16 @@ import { startLocalServer } from './localServer.ts';
 import { followSources } from './sourceList.ts';
 
 /** What the page fetches from its own address, and the server has. */
-const SERVED = ['/config.json', '/config2.json', '/serverConfig.json', '/sdk/', '/trap', '/getNotice'];
+const SERVED = [
+  '/config.json',
+  '/config2.json',
+  '/serverConfig.json',
+  '/sdk/',
+  '/trap',
+  '/getNotice',
+  '/share/',
+  '/box/',
+];
 
 const passwords = JSON.parse(process.env.ACCOUNT_PASSWORDS ?? '{}');
 const day = Number(process.env.REALM_DAY) || undefined;

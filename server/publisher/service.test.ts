@@ -81,3 +81,24 @@ test('notices are asked for by name, and no path leads elsewhere', async () => {
   expect(JSON.parse(String(content))).toContainEqual(expect.objectContaining({ text: 'Welcome' }));
   expect(await post('/getNotice', { fileName: '../../package.json' })).toEqual({ code: 1 });
 });
+
+test('a side-box knows what its player has paid, and whether that makes him a VIP', async () => {
+  const ask = async (fields: string) =>
+    (await fetch(`http://${server.host}:${server.port}/box/index.php?g=Wap&${fields}`)).json();
+  expect(await ask('a=sidebarApi')).toMatchObject({ msg: { on: '1' } });
+  const { session, guest, player } = await logIn('midway');
+  const { userId, stat } = player.document;
+  const before = stat.rexp;
+  const { billNo: billno } = await guest.ask(route.pay, { id: 1, channel: 'local', chargeType: 'undefined' });
+  await post('/sdk/pay/', { session, billno });
+  // the host of a mini game knows no bill
+  expect(await post('/sdk/paid', { account: 'midway', productId: 1 })).toMatchObject({ code: 0 });
+  const paid = player.document.stat.rexp;
+  expect(paid).toBeGreaterThan(before);
+  const of = `a=sidebarApiRoleId&role_id=${userId}`;
+  const sums = { status: 1001, todayPrice: `${paid - before}`, allPrice: `${paid}` };
+  expect(await ask(of)).toEqual({ ...sums, is_vip: '0' });
+  player.document.stat.rexp = 6000;
+  expect(await ask(of)).toMatchObject({ is_vip: '1' });
+  expect(await ask('a=sidebarApiRoleId&role_id=x')).toEqual({ status: 0 });
+});

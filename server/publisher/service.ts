@@ -8,7 +8,7 @@ import { recordOf } from '#net/wire/body';
 import { SdkCode } from '#sdk/codes';
 import { isIdNumber } from '#sdk/idNumber';
 import { openBillOf, settle } from '../selling.ts';
-import { stateOf, type World } from '../world.ts';
+import { type Account, stateOf, type World } from '../world.ts';
 import { BILL_INVALID, settlePurchase, settleReceipts } from './receipts.ts';
 import { ageOf, identityOf, openSession, type Session, sessionOf } from './sessions.ts';
 
@@ -29,6 +29,9 @@ const MOST_HEARD = 200;
 
 /** What was reported, for tests. */
 export const heardOf = stateOf('reports', (_world: World) => [] as [path: string, payload: Payload][]);
+
+/** The bills that were opened last, by the ids of their goods. */
+const orderedBy = stateOf('ordered', (_account: Account) => new Map<number, string>());
 
 /** For those who are logged in. */
 const known =
@@ -73,10 +76,11 @@ const answers: Record<string, (ask: Ask) => Payload> = {
     if (!bill || ![...account.players.values()].includes(bill.player)) return { code: BILL_INVALID };
     const { id, pay, amount = 1 } = bill.order.row;
     const name = `商品 ${id}`;
+    orderedBy(account).set(id, billNo);
     return {
       // each edition's shell knows these by names of its own
       ...{ cpOrderNo: billNo, orderId: billNo, orderid: billNo, id: billNo, extra: billNo },
-      ...{ cost: pay, money: pay, amount: pay, rechargeAmount: pay, count: 1 },
+      ...{ cost: pay, money: pay, amount: pay, amt: pay, rechargeAmount: pay, count: 1 },
       ...{ subject: name, itemName: name, pname: name, productName: name, pdes: `${name} ${amount}` },
       ...{ goodsId: id, itemId: id, pid: id, productId: id, pidName: name, rate: 10, cid: 'sample' },
       ...{ cp_order_id: billNo, order_name: name, product_id: id },
@@ -89,9 +93,10 @@ const answers: Record<string, (ask: Ask) => Payload> = {
   pay: known(({ payload, world }) => settlePurchase(world, payload)),
   'channelOp/bill': ({ payload, world }) => settleReceipts(world, payload.receipts),
 
-  /** A publisher says that it has the money. */
+  /** A publisher says that it has the money. Some know only the account and the goods. */
   paid({ payload, world }) {
-    const billNo = String(payload.billno);
+    const { billno, account, productId } = payload;
+    const billNo = String(billno ?? orderedBy(world.account(String(account))).get(Number(productId)));
     if (!openBillOf(world, billNo)) return { code: BILL_INVALID };
     settle(world, billNo);
     return {};

@@ -7,6 +7,7 @@ import type { Edition } from '#framework/plat/editionNames';
 import * as brel from './fakeBrelHosts.ts';
 import { FakeCaddo } from './fakeCaddo.ts';
 import { FakeChannel } from './fakeChannel.ts';
+import { FakeMiniHost, FakeOmgame } from './fakeMiniHosts.ts';
 import { FakeShellHost, settle } from './fakeShellHost.ts';
 import { FakeStoreShell, hasStore } from './fakeStoreShell.ts';
 import { FakeTralla } from './fakeTralla.ts';
@@ -14,7 +15,12 @@ import { FakeTralla } from './fakeTralla.ts';
 type Host = (channel: FakeChannel) => object;
 
 /** What publishers without a shell leave on the page: before the game, or with their script. */
-const HOSTS: Partial<Record<Edition, Host>> = { BrelH5: brel.page, BrelH5UWP: brel.application };
+const HOSTS: Partial<Record<Edition, Host>> = {
+  BrelH5: brel.page,
+  BrelH5UWP: brel.application,
+  qqGame: (channel) => ({ qq: new FakeMiniHost(channel) }),
+  ombret: (channel) => ({ wx: new FakeMiniHost(channel), Omgame: new FakeOmgame(channel) }),
+};
 const SCRIPTS: Partial<Record<Edition, Host>> = {
   BrelWeb: brel.script,
   caddoH5: (channel) => ({ CaddoGameSDK: new FakeCaddo(channel) }),

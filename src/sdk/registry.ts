@@ -45,9 +45,15 @@ export function lazyRegister(): void {
   for (const [edition, name] of Object.entries(ADAPTERS)) registered.set(edition, `kexSDK.${name}`);
 }
 
+/** An adapter that cannot work outside its host says whether that is there. */
+interface Hosted {
+  hasHost?(): boolean;
+}
+
 export function getSDKPlatFormInstance(edition: string): KexInterface | null {
   const name = registered.get(edition) ?? '';
-  if (classByName(name)) return createByName<KexInterface>(name);
+  const Adapter = classByName(name) as Hosted | undefined;
+  if (Adapter && (Adapter.hasHost?.() ?? true)) return createByName<KexInterface>(name);
   log('getSDKPlatFormInstance null');
   return null;
 }

@@ -32,3 +32,6 @@ export function hostWithPort(host: string | undefined, port: number): string {
   if (!host) return globalThis.location?.host ?? '';
   return /:\d+$/.test(host) ? host : `${host}:${port}`;
 }
+
+/** What a publisher serves comes over https, unless it lies in the page's own folder. */
+export const secureAddress = (address: string): string => address.replace(/^(http:)?\/\//i, 'https://');

@@ -1,4 +1,5 @@
 import { error } from '#framework/log';
+import { secureAddress } from '#framework/plat/editionSettings';
 import { loadOneScript } from '#ui/device/loadScripts';
 
 /**
@@ -6,7 +7,7 @@ import { loadOneScript } from '#ui/device/loadScripts';
  * is one of the settings: a file of the page's own folder, or a whole one, which is asked for over https only.
  */
 export async function loadPublisher<T>(address: string | undefined, name: string): Promise<T | undefined> {
-  const isLoaded = !!address && (await loadOneScript(address.replace(/^(http:)?\/\//i, 'https://'), false));
+  const isLoaded = !!address && (await loadOneScript(secureAddress(address), false));
   const found = isLoaded ? (globalThis as unknown as Record<string, T | undefined>)[name] : undefined;
   if (!found) error('The script of the publisher has not come:', name);
   return found;
