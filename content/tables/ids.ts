@@ -213,3 +213,5 @@ export const tournamentIds = { gems: 1951, runes: 1952 };
 export const lanternFeastIds = { wheel: 1971, packets: 1972, hours: 1973 };
 /** The drum between chests; the city's button names it. */
 export const rouletteId = 28;
+/** On its last day points count twice. */
+export const rouletteDoubleId = 1974;

@@ -6,7 +6,7 @@ import { ROULETTE_COIN, ROULETTE_FREE_ITEM, ROULETTE_SCORE, ROULETTE_TYPE } from
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { ItemCount } from '#ui/rows/items';
 import { week } from './calendar.ts';
-import { boxId, eggId, gemId, rouletteId, runeSandId } from './ids.ts';
+import { boxId, eggId, gemId, rouletteDoubleId, rouletteId, runeSandId } from './ids.ts';
 import { grouped, table, texts, toast } from './table.ts';
 
 const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
@@ -89,6 +89,7 @@ const kept = (id: number, name: string, icon: string, desc: string, kind = ITEM_
 export default [
   table('activity', [
     { id: rouletteId, clientType: 'luckyRoulette', name: '击鼓传宝', runs: week(2), midway: { idx: 0, ts: 0 } },
+    { id: rouletteDoubleId, clientType: 'luckyDouble', runs: week(2, 7) },
   ]),
   grouped('roulette', { [ROULETTE_TYPE.NORMAL]: cells(small), [ROULETTE_TYPE.SENIOR]: cells(great) }),
   table('const', {
@@ -124,6 +125,7 @@ export default [
     rouletteRule: `鼓声停下时，灯光照着哪件宝物，哪件便归你。
 小鼓每日可免费敲两次，大鼓须至尊5级，每日可免费敲一次。
 每次敲鼓都得积分和鼓币：积分够了可在集市兑换好礼，鼓币可以购物或再敲一次。
+最后一日，每次得分加倍。
 活动期间充值，每1元另得5枚鼓币。
 活动结束时积分清零，够分而未兑换的好礼会以书信送达。`,
     lbScoreAward: '积分好礼',

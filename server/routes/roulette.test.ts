@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { rouletteId } from '#content/tables/ids';
+import { rouletteDoubleId, rouletteId } from '#content/tables/ids';
 import { priceOf } from '#content/tables/shops';
 import { ROULETTE_COIN, ROULETTE_SCORE, ROULETTE_TYPE, type RouletteCell } from '#festivals/roulette/records';
 import { code } from '#framework/code';
@@ -17,9 +17,9 @@ import type { ItemCount } from '#ui/rows/items';
 const { NORMAL, SENIOR } = ROULETTE_TYPE;
 const MORNING = midnightBefore(Date.now()) + OneHour;
 
-async function visit(id = 'somebody') {
+async function visit(id = 'somebody', runs = [rouletteId]) {
   let now = MORNING;
-  const visit = await visitAs(id, { runs: [rouletteId], seed: 5, now: () => now });
+  const visit = await visitAs(id, { runs, seed: 5, now: () => now });
   const claim = (args: unknown) => visit.guest.ask(route.claimActivity, { actId: rouletteId, args });
   const pass = async (ms: number) => {
     now += ms;
@@ -52,6 +52,12 @@ test('free beats come hours apart, and anew each morning; the others cost coins'
   expect(coins()).toBe(before - 30 + 3);
   await pass(16 * OneHour);
   expect(await codes(1)).toEqual([code.OK]);
+  await end();
+});
+
+test('on the last day a beat brings twice the points, and as many coins', async () => {
+  const { turn, end } = await visit('somebody', [rouletteId, rouletteDoubleId]);
+  expect((await turn()).reward).toEqual([expect.anything(), [ROULETTE_SCORE, 24], [ROULETTE_COIN, 3]]);
   await end();
 });
 

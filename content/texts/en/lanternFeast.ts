@@ -1,5 +1,6 @@
 /** The lantern feast: its wheel and its red packets. */
 export default {
+  已抢光: 'All gone',
   '元宵灯会\n一日一灯，灯灯有礼': 'Lantern Feast\nA free lantern every day',
   '红包雨\n手快有，手慢无': 'Red Packets\nBe quick, or they are gone',
   '{0} 得 {1@item}': '{0}: {1@item}',

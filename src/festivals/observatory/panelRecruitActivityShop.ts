@@ -10,6 +10,7 @@ import { panel } from '#ui/panel';
 import { getItemIcon } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { setItemQualityColor } from '#ui/texts/textStyles';
+import { colorNeed } from '#ui/widgets/need';
 import type { InnRow, Stock } from './records.ts';
 import type { RecruitActivity } from './recruitActivity.ts';
 import { goodsOf } from './rows.ts';
@@ -51,7 +52,7 @@ export class PanelRecruitActivityShop extends panel('PanelRecruitActivityShop') 
     this.imCost.source = getItemIcon(currency, true);
     this.bindWithFunc(kuser.inventory.getItemClass(currency).cntSrc, (count) => {
       this.lbCost.text = num2str(count);
-      update(); // each button tells whether its price can be paid
+      update(); // each price tells whether it can be paid
     });
   }
 }
@@ -83,7 +84,9 @@ export class WidgetRecruitActivityShop extends row<Good>()('WidgetRecruitActivit
     this.lbCount.text = str('lbRecruitShopCount', data.count, row.times);
     this.bnBuy.visible = data.count > 0;
     this.imFinish.visible = !data.count;
-    this.bnBuy.skin = checkItemCost(price, undefined, undefined, false) ? 'BtnGreenS' : 'BtnYellowS';
+    const canPay = checkItemCost(price, undefined, undefined, false);
+    this.bnBuy.skin = canPay ? 'BtnGreenS' : 'BtnYellowS';
+    colorNeed(this.lbCost, !canPay);
   }
 
   private buy(): void {

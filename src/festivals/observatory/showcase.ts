@@ -78,7 +78,7 @@ export class Showcase {
       this.placeThings();
       tween(stage.gpTw).set({ y: 0 }).to({ y: BOB.height }, BOB.ms).to({ y: 0 }, BOB.ms).loop();
     }
-    owner.setTimeout(this.change, this, FIRST_CHANGE);
+    owner.setTimeout(this.playChangeAni, this, FIRST_CHANGE);
   }
 
   /** Movements know nothing of the page's end. */
@@ -89,11 +89,11 @@ export class Showcase {
     this.next = undefined;
   }
 
-  private change(): void {
+  playChangeAni(): void {
     this.index = (this.index + 1) % this.shown.length;
     if (this.isOfHeroes) this.changeHero();
     else this.changeThings();
-    this.owner.setTimeout(this.change, this, NEXT_CHANGE);
+    this.owner.setTimeout(this.playChangeAni, this, NEXT_CHANGE);
   }
 
   private showTitle(): void {

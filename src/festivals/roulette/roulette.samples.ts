@@ -1,5 +1,5 @@
 import { runOffer } from '#activity/offers/offerSample';
-import { rouletteId } from '#content/tables/ids';
+import { rouletteDoubleId, rouletteId } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
@@ -29,6 +29,11 @@ export const rouletteGreat = () => {
   return panel;
 };
 export const rouletteWaits = () => new PanelRoulette(run({ idx: 1, ts: getServerTime() + 5 * OneHour }));
+/** On the last day each beat brings twice the points. */
+export const rouletteDouble = () => {
+  runOffer(rouletteDoubleId, {});
+  return new PanelRoulette(run());
+};
 
 export const mallPoints = () => new PanelRouletteMall(ROULETTE_MALL.SCORE, run({ 50: 1 }));
 export const mallCoins = () => {
@@ -50,5 +55,5 @@ export const nameAbove = () => {
   return Object.assign(new WidgetItemTopLabel(), { data: thing });
 };
 
-for (const sample of [rouletteSmall, rouletteGreat, rouletteWaits, mallPoints, mallCoins])
+for (const sample of [rouletteSmall, rouletteGreat, rouletteWaits, rouletteDouble, mallPoints, mallCoins])
   Object.assign(sample, { seenAfter: 1500 });

@@ -148,6 +148,11 @@ export class RouletteManage extends Activity {
     return ts > getServerTime() || idx >= most ? 0 : 1;
   }
 
+  /** of a drum that he may beat */
+  get hasFree(): boolean {
+    return TYPES.some((type) => this.checkVipOpen(type) && this.getFreeCount(type) > 0);
+  }
+
   /** When the next one comes. */
   getFreeTime(type: ROULETTE_TYPE): number {
     if (type === ROULETTE_TYPE.NORMAL) return this.record.ts ?? 0;
