@@ -15,8 +15,9 @@ const SETTINGS = 'virtual:settings';
 /** The script that the manifest calls `game`. */
 export const GAME = 'src/boot/game.ts';
 
-/** The one that it loads next. */
+/** The one that it loads next, and what an edition with a channel SDK starts before it. */
 const LOGIN = 'src/boot/login.ts';
+const SDK = 'src/boot/sdk.ts';
 
 /** Changes of the configuration from the JSON file that the environment names in SETTINGS, such as an edition's. */
 export function readSettings(): Partial<Config> {
@@ -55,8 +56,10 @@ export function page(settings: Partial<Config>): Plugin {
       const chunks = chunksOf(bundle);
       const scripts = scriptsOf(GAME, chunks);
       if (!scripts.length) return;
-      const soon = scriptsOf(LOGIN, chunks).filter((path) => !scripts.includes(path));
-      const manifest: Manifest = { initial: scripts.slice(0, -1), game: scripts.slice(-1), soon };
+      const next = settings.useSdk || settings.kexSDK ? [SDK, LOGIN] : [LOGIN];
+      const soon = new Set(next.flatMap((source) => scriptsOf(source, chunks)));
+      for (const path of scripts) soon.delete(path);
+      const manifest: Manifest = { initial: scripts.slice(0, -1), game: scripts.slice(-1), soon: [...soon] };
       this.emitFile({ type: 'asset', fileName: MANIFEST, source: JSON.stringify(manifest) });
       // pages that are open already learn from this file that they are outdated
       const version = settings.version ?? config.version;

@@ -60,7 +60,7 @@ async function askSdk(): Promise<void> {
 async function readFile(): Promise<void> {
   const path = config.noticeUrl.replace('default', pub.language);
   try {
-    stored = await fetchDocument(/^https?:/.test(path) ? path : config.cdnRoot + path);
+    stored = await fetchDocument(asOfNow(/^https?:/.test(path) ? path : config.cdnRoot + path));
   } catch (failure) {
     warn('fetch notice failed!', failure);
   }
@@ -71,9 +71,12 @@ function answer(notice?: NoticeDocument): void {
   for (const cb of waiting.splice(0)) cb(notice);
 }
 
-/** A list of paragraphs, as it is now. Fails when it cannot be had. */
+/** No copy that somebody has kept will do. */
+export const asOfNow = (url: string): string => `${url}?v=${Math.random()}`;
+
+/** A list of paragraphs. Fails when it cannot be had. */
 export async function fetchDocument(url: string): Promise<NoticeDocument> {
-  const reply = await fetch(`${url}?v=${Math.random()}`);
+  const reply = await fetch(url);
   if (!reply.ok) throw new Error(`${url}: ${reply.status}`);
   const document: unknown = await reply.json();
   if (!Array.isArray(document)) throw new Error(`${url} is no document`);

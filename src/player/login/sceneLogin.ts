@@ -28,7 +28,7 @@ import type { LoginInit } from '../model/user.ts';
 import { askDeveloperQueries, battleTools } from './developerQueries.ts';
 import { fetchNoticeData } from './notice.ts';
 import { PanelAlertServ } from './panelAlertServ.ts';
-import { PanelCensorRegisterNotice } from './panelCensorRegisterNotice.ts';
+import { showAgreement, showPolicy } from './panelCensorRegisterNotice.ts';
 import { RealmChoice } from './realmChoice.ts';
 import { type Realm, setSelectedRealm } from './realmNames.ts';
 import { isRealmAvailable, RealmState } from './realmState.ts';
@@ -78,11 +78,11 @@ export class SceneLogin extends RealmChoice {
   }
 
   openPolicy(): void {
-    openDocument('游戏隐私政策', 'policy2');
+    showPolicy();
   }
 
   openAgreement(): void {
-    openDocument('游戏用户协议', 'agreement');
+    showAgreement();
   }
 
   /** Six taps within a minute let the player refuse the tutorial. */
@@ -232,10 +232,6 @@ export class SceneLogin extends RealmChoice {
   toTest10V10Battle(record: unknown, attackers: readonly string[], defenders: readonly string[]): void {
     this.loadAndCall(() => battleTools.replayTeams(record, attackers, defenders));
   }
-}
-
-function openDocument(title: string, name: string): void {
-  director.scene.push(new PanelCensorRegisterNotice(title, `${config.cdnRoot}resource/notice/${name}.json`));
 }
 
 firstView.fill(() => new SceneLogin());

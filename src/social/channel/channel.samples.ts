@@ -1,3 +1,5 @@
+import type { Box } from '#engine/display/box';
+import { TOUCH, type Touch } from '#engine/touch';
 import { config } from '#framework/config';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
@@ -8,6 +10,7 @@ import { PanelBindCard, PanelBindIdCardReward } from './identity.ts';
 import { PanelQuestionnaire } from './panelQuestionnaire.ts';
 import { PanelSDKAgreement } from './panelSDKAgreement.ts';
 import { PanelShare } from './panelShare.ts';
+import type { WidgetQuestionnaire } from './widgetQuestionnaire.ts';
 
 /** An edition that has everything. */
 function useEdition(userAge: number, isFollowed = false): void {
@@ -40,6 +43,7 @@ export const follow = () => {
 
 export const followDone = () => {
   useEdition(30, true);
+  kuser.remote.receive({ follow: false });
   return new PanelFollow();
 };
 
@@ -51,10 +55,14 @@ export const followClaimed = () => {
 
 export const ribbon = () => {
   useEdition(30);
+  kuser.remote.receive({ follow: false });
   return new PanelFollow2();
 };
 
-export const shares = () => new PanelShare();
+export const shares = () => {
+  kuser.remote.receive({ dailyShare: {} });
+  return new PanelShare();
+};
 
 export const sharesWait = () => {
   kuser.remote.receive({ dailyShare: { count: 1, lastTime: getServerTime() - 5 * OneMinute } });
@@ -69,4 +77,28 @@ export const sharesUsedUp = () => {
 export const shortcut = () => new PanelSendDesktop();
 export const rating = () => new PanelAssess();
 export const questions = () => new PanelQuestionnaire();
+
+const tapOn = (box: Box) => box.emit(TOUCH.tap, {} as Touch);
+
+/** The second question takes up to three answers: `chosen` are given, and `then` something happens. */
+function answering(chosen: number[], then: (panel: PanelQuestionnaire, second: WidgetQuestionnaire) => void) {
+  const panel = new PanelQuestionnaire();
+  const answer = () => {
+    const [first, second] = panel.gpContent.children as WidgetQuestionnaire[];
+    tapOn(first.gpSelect.children[1] as Box);
+    for (const option of chosen) tapOn(second.gpSelect.children[option] as Box);
+    then(panel, second);
+  };
+  panel.byCreate(() => panel.setTimeout(answer, null, 200));
+  return panel;
+}
+
+export const questionsFull = () =>
+  answering([0, 3, 4], ({ scContent }, second) => {
+    scContent.scrollV = second.y;
+  });
+
+/** One that is missing comes into view, and blinks. */
+export const questionsMissing = () => answering([], ({ btnSummit }) => tapOn(btnSummit));
+
 export const agreement = () => new PanelSDKAgreement(() => {});

@@ -4,6 +4,7 @@
  * @namespace kexSDK
  */
 import { code } from '#framework/code';
+import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sendToNative } from '#framework/plat/native';
 import { OneSecond } from '#framework/time/serverTime';
@@ -22,8 +23,10 @@ export class PanelAssess extends panel('PanelAssess', { scaleMode: ScaleMode.SCA
   override onCreate(): void {
     this.lsReward.itemRenderer = WidgetItemExReward2Tips;
     this.lsReward.data = rewards();
+    const isClaimed = () => kuser.remote.fetch('sendDesktop', false);
+    const claim = () => isClaimed() || requestOnce(route.claimDesktopReward, {});
     tap(this.btnAssess, () => {
-      this.setTimeout(() => requestOnce(route.claimDesktopReward, {}), this, OneSecond);
+      this.setTimeout(claim, this, OneSecond);
       sendToNative('openUrl', { url: 'star' });
     });
   }

@@ -32,9 +32,9 @@ export class PanelFollow extends panel('PanelFollow', { scaleMode: ScaleMode.SCA
   /** A host may never answer who has refused, so the button stays free. */
   private follow(): void {
     channelSdk().invoke_inst('follow', (code: number) => {
-      if (code || this.destroyed) return;
+      if (code) return;
       (kuser.redot.follow as DataSource<unknown>).value = 1;
-      this.updateView();
+      if (!this.destroyed) this.updateView();
     });
   }
 

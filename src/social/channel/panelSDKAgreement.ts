@@ -1,7 +1,5 @@
 /** @namespace kexSDK */
-import { config } from '#framework/config';
-import { director } from '#framework/director';
-import { PanelCensorRegisterNotice } from '#player/login/panelCensorRegisterNotice';
+import { showAgreement, showPolicy } from '#player/login/panelCensorRegisterNotice';
 import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
@@ -28,8 +26,8 @@ export class PanelSDKAgreement extends panel('PanelSDKAgreement', { scaleMode: S
       all.visible = !all.visible;
       privacy.visible = agreement.visible = all.visible;
     });
-    tap(this.btnLook1, () => show('游戏隐私政策', 'policy2'));
-    tap(this.btnLook2, () => show('游戏用户协议', 'agreement'));
+    tap(this.btnLook1, showPolicy);
+    tap(this.btnLook2, showAgreement);
     tap(this.btnLogin, () => {
       if (!privacy.visible || !agreement.visible) return toast('lbPleaseCheck');
       this.close();
@@ -37,6 +35,3 @@ export class PanelSDKAgreement extends panel('PanelSDKAgreement', { scaleMode: S
     });
   }
 }
-
-const show = (title: string, document: string) =>
-  director.scene.push(new PanelCensorRegisterNotice(title, `${config.cdnRoot}resource/notice/${document}.json`));
