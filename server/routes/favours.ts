@@ -18,7 +18,7 @@ import type { ItemCount } from '#ui/rows/items';
 type Favour = 'idReward' | 'follow' | 'sendDesktop' | 'needsReward';
 
 function thank(document: PlayerDocument, favour: Favour, reward: readonly ItemCount[]) {
-  if (document[favour]) return { code: code.FAIL };
+  if (document[favour]) return { code: code.SHARE_REWARD_CLAIM };
   document[favour] = true;
   grant(document, reward);
   return { reward };
@@ -59,8 +59,8 @@ export default {
   [route.dailyShare]: answer({}, ({ document, world }) => {
     const now = world.now();
     const { count = 0, lastTime = 0 } = document.dailyShare ?? {};
-    const isLeft = count < getConst('SHARE_COUNT_LIMIT', 3);
-    if (!isLeft || now < lastTime + getConst('SHARE_COUNT_TIME', 1) * OneHour) return { code: code.FAIL };
+    if (count >= getConst('SHARE_COUNT_LIMIT', 3)) return { code: code.SHARE_REWARD_LIMIT };
+    if (now < lastTime + getConst('SHARE_COUNT_TIME', 1) * OneHour) return { code: code.SHARE_TIME_LIMIT };
     document.dailyShare = { count: count + 1, lastTime: now };
     const rewards = Object.values(table.getAll('shareReward') ?? {});
     const { fixReward: reward } = rewards[Math.min(count, rewards.length - 1)];

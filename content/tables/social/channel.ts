@@ -1,10 +1,11 @@
 /** What publishers' editions ask of a player, and how he is thanked. */
+import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import { EDITION_OFFERS, waitsFlag } from '#player/model/editionOffers';
 import { InputType, type Question, VERSION } from '#social/channel/questions';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { entry } from '../doors.ts';
-import { grouped, table, texts } from '../table.ts';
+import { grouped, table, texts, toast } from '../table.ts';
 
 const { ITEM_DIAMOND, ITEM_GOLD } = itemIds;
 
@@ -56,6 +57,11 @@ export default [
     { id: 3, fixReward: [[ITEM_DIAMOND, 10]] },
   ]),
   grouped('questionnaire', { [VERSION]: questions.map((question, i) => ({ id: i + 1, ...question })) }),
+  table('msg', [
+    toast(code.SHARE_REWARD_LIMIT, '今日的分享奖励已领完'),
+    toast(code.SHARE_TIME_LIMIT, '稍后再分享，可再得奖励'),
+    toast(code.SHARE_REWARD_CLAIM, '这份奖励已领取'),
+  ]),
   texts({
     lbBindCardDesc: '实名认证后，即可领取见面礼',
     lbBinCardTips: '信息只用于身份核验',
