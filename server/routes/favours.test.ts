@@ -22,7 +22,8 @@ test('three shares a day bring something, an hour apart', async () => {
   };
   expect([await share(0), await share(OneHour - 1), await share(1)]).toEqual([0, code.SHARE_TIME_LIMIT, 0]);
   expect([await share(OneHour), await share(OneHour)]).toEqual([0, code.SHARE_REWARD_LIMIT]);
-  await visit.guest.ask(route.sync, { timeStamp: (now += OneDay), timeZone: -480 });
+  now += OneDay;
+  await visit.guest.ask(route.sync, { timeStamp: now, timeZone: -480 });
   expect([await share(0), visit.document.dailyShare?.count]).toEqual([0, 1]);
 });
 
