@@ -83,7 +83,7 @@ export const clips: Record<string, EffectName> = {
   smoke: 'smoke',
 };
 
-const chest = (tier: 1 | 2 | 3 | 4): SkeletonPlan => ({
+const chest = (tier: 1 | 2 | 3 | 4 | 5): SkeletonPlan => ({
   picture: `icon-chest-${tier}`,
   size: 200,
   motion: 'bob',
@@ -148,6 +148,6 @@ export const skeletons: Record<string, SkeletonPlan> = {
   box_03: chest(2),
   box_04: chest(3),
   box_05: chest(4),
-  box_06: chest(4),
+  box_06: chest(5),
   box_e1: { ...chest(4), animations: ['box_open3', 'box_open_idle'] },
 };

@@ -183,7 +183,9 @@ export default {
       const good = onSale.find((good) => good.id === id);
       const { buyDict } = leagueOf(document, now);
       const bought = buyDict[id]?.num ?? 0;
-      if (!good || num < 1 || bought + num > (good.limit ?? Number.POSITIVE_INFINITY)) return { code: code.FAIL };
+      if (num < 1) return { code: code.FAIL };
+      if (!good) return { code: code.ACTIVITY_END }; // they change at midnight, also while he looks at them
+      if (bought + num > (good.limit ?? Number.POSITIVE_INFINITY)) return { code: code.SOLD_OUT };
       const [item, price] = good.cost;
       if (spend(document, [[item, price * num]])) return { code: code.ITEM_SHORT };
       buyDict[id] = { num: bought + num };

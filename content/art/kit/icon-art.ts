@@ -150,6 +150,8 @@ export const iconArt = {
   'chest-3-open': chest('plum', 'gold', true),
   'chest-4': chest('red', 'gold'),
   'chest-4-open': chest('red', 'gold', true),
+  'chest-5': chest('gold', 'red'),
+  'chest-5-open': chest('gold', 'red', true),
   // gems and runes
   'gem-ruby':
     'red M20 5h24l15 15v24L44 59H20L5 44V20Z|.lamp M23 17h9L17 32v-9Z|= M23 17h18l6 6v18l-6 6H23l-6-6V23ZM20 5l3 12M44 5l-3 12M59 20l-12 3M59 44l-12-3M44 59l-3-12M20 59l3-12M5 44l12-3M5 20l12 3',

@@ -41,6 +41,10 @@ const NONE_LEFT = 21960;
 const PLACES = [0, 1, 2, 3, 4, 5];
 const FADE = { out: 200, in: 150 };
 
+/** Of the screen for which it is drawn, and of the picture behind the land. */
+const DRAWN = { width: 800, height: 1422, land: 230 };
+const SCENERY = { width: 800, height: 1600, ground: 700 };
+
 /** What was won begins to move. */
 const WAITS = 300;
 const SOUND = { box: 200198, trophies: 200205 };
@@ -56,7 +60,6 @@ export class PanelHegemonyArea extends panel('PanelHegemonyArea', {
   /** the place of a box that is on its way there */
   flyingTo = 0;
   private isMoving = false;
-  private isLeaving = false;
   private fought = 0;
   private readonly flights: FlyTo[] = [];
 
@@ -94,7 +97,6 @@ export class PanelHegemonyArea extends panel('PanelHegemonyArea', {
     this.setArea(before, true);
     this.lsBox.itemRenderer = IrHegemonyAreaBox;
     this.lsBox.data = PLACES;
-    this.setInterval(this.countDown, this, OneSecond);
     this.countDown();
     if (kuser.remote.fetch('hegemony.endFixedReward')) requestOnce(route.hegemonyEndRewardClaim, {});
     this.showWinnings();
@@ -105,9 +107,16 @@ export class PanelHegemonyArea extends panel('PanelHegemonyArea', {
     for (const flight of this.flights) flight.finish();
   }
 
+  /** The land lies in the middle of what the shelf leaves free, and its scenery reaches from edge to edge. */
   override resize(): void {
     super.resize();
-    spanScreen(this.gpAll);
+    const { gpAll, gpLand, imBg } = this;
+    spanScreen(gpAll);
+    const lower = Math.max(0, gpAll.height - DRAWN.height) / 2;
+    gpLand.top = DRAWN.land + lower;
+    const scale = Math.max(gpAll.width / DRAWN.width, 1 + lower / SCENERY.ground);
+    const [width, height] = [SCENERY.width * scale, SCENERY.height * scale];
+    Object.assign(imBg, { width, height, top: lower + SCENERY.ground * (1 - scale) });
   }
 
   setArea(area: number, usesOldScore = false): void {
@@ -134,20 +143,25 @@ export class PanelHegemonyArea extends panel('PanelHegemonyArea', {
     director.scene.push(new PanelHegemonyReward());
   }
 
+  /** To the end of the season, or to the day on which the land opens. Then he comes anew: all of it is another. */
   private countDown(): void {
     const league = kuser.hegemonyAreaManager;
     const { openDay = 0 } = landOf(league.area, league.remoteSeason)?.openCondition ?? {};
     const isOpen = league.couldFight(false);
     this.gpTime.visible = !isOpen || league.area >= FIRST_OF_SEASON;
-    if (!this.gpTime.visible || this.isLeaving) return;
-    const end = isOpen
-      ? kuser.remote.fetch('hegemony.endTime', 0)
-      : getServerEndOfDay() + (openDay - kuser.openDay - 1) * OneDay;
-    const left = end - getServerTime();
-    this.lbTime.text = str(isOpen ? 'lbSeasonFinishTime' : 'lbOpenTime1', duration2hhmmss(Math.max(0, left), true));
-    if (left >= 1) return;
-    this.isLeaving = true;
-    this.close();
+    if (!this.gpTime.visible) return;
+    const [key, end] = isOpen
+      ? ['lbSeasonFinishTime', kuser.remote.fetch('hegemony.endTime', 0)]
+      : ['lbOpenTime1', getServerEndOfDay() + (openDay - kuser.openDay - 1) * OneDay];
+    const show = () => {
+      const left = end - getServerTime();
+      this.lbTime.text = str(key, duration2hhmmss(Math.max(0, left), true));
+      if (left >= 1) return;
+      this.clearInterval(timer);
+      this.close();
+    };
+    const timer = this.setInterval(show, null, OneSecond);
+    show();
   }
 
   // Boxes

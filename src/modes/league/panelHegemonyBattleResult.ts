@@ -20,7 +20,7 @@ const BELOW_DEFEAT = 256;
 const SLIDE = 200;
 const GROWS = 300;
 /** Below the middle of the spoils: with and without a row of them, then from one thing to the next. */
-const BELOW = { things: 190, nothing: 110, box: 70, notice: 40 };
+const BELOW = { things: 202, nothing: 118, box: 70, notice: 40 };
 
 /** The end of a league fight: how the score has changed, and the box that was won. It leads back into the league. */
 export class PanelHegemonyBattleResult extends PanelBattleResult {

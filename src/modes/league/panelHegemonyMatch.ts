@@ -11,6 +11,7 @@ import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
 import { postReward } from '#items/rewards/postReward';
+import { isLineLost } from '#net/lostLine';
 import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -136,6 +137,11 @@ export class PanelHegemonyMatch extends panel('PanelHegemonyMatch', {
     this.bnCancel.visible = false;
     const isSent = requestOnce(from, {}, (reply) => {
       if (this.destroyed) return;
+      if (from === route.hegemonyBattle && isLineLost(reply.code)) {
+        // it is fought already, and the server keeps it for him
+        this.setTimeout(() => this.ask(from, meet), null, OneSecond);
+        return;
+      }
       if (reply.code) {
         this.bnCancel.visible = true;
         return;

@@ -17,9 +17,6 @@ interface Box {
   hasStuff?: true;
 }
 
-/** The last two look alike: nothing is more splendid. */
-const CHESTS = 4;
-
 const boxes: Box[] = [
   { minutes: 5, coins: 1, leagueCoins: 0, gold: 0.04 },
   { minutes: 30, coins: 1, leagueCoins: 1, gold: 0.06 },
@@ -45,7 +42,7 @@ export default [
     boxes.map(({ minutes, hasStuff }, i) => ({
       id: i + 1,
       lv: i + 1,
-      icon: `icon-chest-${Math.min(CHESTS, i + 1)}_png`,
+      icon: `icon-chest-${i + 1}_png`,
       unlockTime: minutes,
       unlockCost: HURRY,
       reward: [COINS, GOLD, ...(hasStuff ? [STUFF] : [])].map((part) => idOf(i + 1, part)),
