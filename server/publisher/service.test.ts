@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { itemIds } from '#framework/def/items';
 import { route } from '#net/route';
+import { sealOf } from '#sdk/fakeStore';
 import { countOf } from '../bag.ts';
 import { type GameServer, startServer } from '../start.ts';
 import { connect, type Guest } from '../testing.ts';
@@ -62,6 +63,28 @@ test('goods come when the publisher says that they are paid, once, and only to w
   ]);
   const after = diamonds();
   expect(after).toBeGreaterThan(before);
+});
+
+test('a receipt of a store settles its bill once; what the store has not signed settles nothing', async () => {
+  const { session, guest, player } = await logIn('midway');
+  const diamonds = () => countOf(player.document, itemIds.ITEM_DIAMOND);
+  const order = async () => (await guest.ask(route.pay, { id: 1, channel: 'local', chargeType: 'undefined' })).billNo;
+  const prove = (billno: unknown, proof: object) => post('/sdk/pay/101/100', { session, billno, ...proof });
+  const before = diamonds();
+  const billno = await order();
+  expect(await prove(billno, { signature: sealOf('another') })).toMatchObject({ code: 240 });
+  expect(await post('/sdk/pay/101/100', { billno, signature: sealOf(billno) })).toMatchObject({ code: 242 });
+  expect(diamonds()).toBe(before);
+  expect(await prove(billno, { receipt: sealOf(billno) })).toEqual({ code: 0, money: expect.any(Number) });
+  const worth = diamonds() - before;
+  expect(worth).toBeGreaterThan(0);
+  expect(await prove(billno, { signature: sealOf(billno) })).toEqual({ code: 246 });
+
+  const orderId = await order();
+  const receipts = [{ orderId, signature: sealOf(orderId) }, { orderId }, null];
+  for (let i = 0; i < 2; i++) await post('/sdk/channelOp/101/100/bill', { receipts });
+  expect(diamonds() - before).toBeLessThanOrEqual(2 * worth); // the first one of a kind may bring more
+  expect(diamonds() - before).toBeGreaterThan(worth);
 });
 
 test('an identity is thanked for once, when it is proven', async () => {

@@ -26,8 +26,6 @@ declare module '#framework/plat/editionSettings' {
 
 /** An edition of this publisher in a browser. */
 export abstract class BrelPage extends EditionPlatform {
-  protected _isInit = false;
-
   constructor() {
     super();
     const { title } = editionSettings();
@@ -40,7 +38,7 @@ export abstract class BrelPage extends EditionPlatform {
 }
 
 abstract class BrelHostPage extends BrelPage implements KexInterface {
-  protected _loginCallBack?: TokenDone;
+  private _loginCallBack?: TokenDone;
   private _payCallBack?: PayDone;
 
   protected override features(): FeatureKey[] {
@@ -48,7 +46,6 @@ abstract class BrelHostPage extends BrelPage implements KexInterface {
   }
 
   init(_args: unknown, _share: unknown, done: (code: number, answer: Message) => unknown): void {
-    this._isInit = true;
     done(KexCode.OK, { code: KexCode.OK });
   }
 

@@ -65,6 +65,7 @@ const read = (text: string): Message => (JSONParser(text) ?? { errCode: KexCode.
 export class KexPlatformBrelWeb extends BrelPage implements KexInterface {
   override name = PlatName.BrelWeb;
   private publisher!: Publisher;
+  private _isInit = false;
 
   protected override features(): FeatureKey[] {
     return ['support_notice'];

@@ -59,7 +59,7 @@ export abstract class StorePlatform extends ShellPlatform {
     sendToNative('sdkPay', this.payMessage(reply), (purchase) => this.doPay(purchase, done));
   }
 
-  protected payMessage({ args }: Message): PayMessage {
+  protected payMessage({ args = {} }: Message): PayMessage {
     const { id: orderId, cost: money, itemName: productName, pid: productId, itemDesc: productDesc } = args;
     return { roleData: roleData(PROFILE), payData: { orderId, money, productName, productId, productDesc } };
   }

@@ -3,7 +3,9 @@ import { TOUCH, type Touch } from '#engine/touch';
 import { config } from '#framework/config';
 import { type Kex, setKex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
+import { type PlatName, platform } from '#framework/platform';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
+import { PanelKoreaLogin, PanelKoreaLoginIOS, PanelMirowaLogin } from './accountChoosers.ts';
 import { PanelAssess, PanelSendDesktop } from './favours.ts';
 import { PanelFollow, PanelFollow2 } from './follow.ts';
 import { PanelBindCard, PanelBindIdCardReward } from './identity.ts';
@@ -23,6 +25,19 @@ function useEdition(userAge: number, isFollowed = false): void {
     },
   } as unknown as Kex);
 }
+
+/** Each device offers what its store has. */
+function madeOn<T>(device: PlatName, make: () => T): T {
+  const { platName } = platform;
+  platform.platName = device;
+  const panel = make();
+  platform.platName = platName;
+  return panel;
+}
+
+export const accountKorea = () => madeOn('android', () => new PanelKoreaLogin(() => {}));
+export const accountKoreaIOS = () => madeOn('ios', () => new PanelKoreaLoginIOS(() => {}));
+export const accountMirow = () => madeOn('android', () => new PanelMirowaLogin(() => {}));
 
 export const identity = () => new PanelBindCard();
 
