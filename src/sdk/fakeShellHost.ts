@@ -5,7 +5,10 @@ type Message = Record<string, unknown>;
 
 /** Tells the account service that a bill is paid. Editions know its number by different names, or only who buys what. */
 export const settle = ({ orderId, cpOrderNo, account, productId }: Message) =>
-  fetch('/sdk/paid', { method: 'POST', body: JSON.stringify({ billno: orderId ?? cpOrderNo, account, productId }) });
+  fetch(`${location.origin}/sdk/paid`, {
+    method: 'POST',
+    body: JSON.stringify({ billno: orderId ?? cpOrderNo, account, productId }),
+  });
 
 /** A publisher whose SDK is in the shell: it answers by itself. */
 export class FakeShellHost extends FakeShell {
