@@ -5,6 +5,7 @@ import { itemIds } from '#framework/def/items';
 import { countOf } from '#server/bag';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -53,7 +54,12 @@ const draws: Draw[] = [
   },
 ];
 
-test('a draw in each game of luck: the pop-up shows what the bag got, and the price has left it', async () => {
+async function open({ id, opens = ['openCampaign', id], view = HUB }: Draw): Promise<void> {
+  await game.page.evaluate(`kstd.dispatchEvent(...${JSON.stringify(opens)})`);
+  await game.see(view);
+}
+
+test('a draw in each game of luck: the bag got what was shown, the price has left it, and so it stands after a reload', async () => {
   const runs = [...draws.map(({ id }) => id), drawIds.diceQuests[0]];
   game = await openGame({ query: { user: 'midway' }, server: { runs, seed: 11 } });
   const player = game.server.world.players.get('100001') as Player;
@@ -64,10 +70,10 @@ test('a draw in each game of luck: the pop-up shows what the bag got, and the pr
   });
   await game.enter();
   await game.speed(3);
-  for (const { name, id, opens = ['openCampaign', id], view = HUB, button, ticket, left } of draws) {
+  for (const draw of draws) {
+    const { name, view = HUB, button, ticket, left } = draw;
     const before = new Map(Object.values(document.inventory).map(({ cid }) => [cid, countOf(document, cid)]));
-    await game.page.evaluate(`kstd.dispatchEvent(...${JSON.stringify(opens)})`);
-    await game.see(view);
+    await open(draw);
     await game.tap(button);
     await game.see('inventory.PanelAlertReward');
     const shown = (await game.page.evaluate('director.getTopView().reward')) as [number, number][];
@@ -77,6 +83,15 @@ test('a draw in each game of luck: the pop-up shows what the bag got, and the pr
     expect(countOf(document, ticket), name).toBeLessThan(12);
     await game.page.evaluate('director.getTopView().close()');
     await game.see(view);
+    await expect.poll(() => game.read(left[0]), { message: name }).toBe(left[1]);
+    await game.goHome();
+  }
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  for (const draw of draws) {
+    const { name, left } = draw;
+    await open(draw);
     await expect.poll(() => game.read(left[0]), { message: name }).toBe(left[1]);
     await game.goHome();
   }

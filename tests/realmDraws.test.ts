@@ -8,6 +8,7 @@ import { isFollowed } from '#server/channels';
 import { connect } from '#server/testing';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -19,6 +20,12 @@ const PATIENCE = { timeout: 60_000 };
 
 const closeTop = () => game.page.evaluate('director.getTopView().close()');
 const open = (id: number) => game.page.evaluate(`kstd.dispatchEvent('openActivity', ${id})`);
+
+const SLIP = 'viewStack/shown/0/viewStack/0/0';
+async function openCeremony(): Promise<void> {
+  await game.page.evaluate(`kuser.activityMan.getActivity(${hub}).onOpenPanel2(${ceremony})`);
+  await game.see(HUB);
+}
 
 type Thing = [id: number, count: number];
 
@@ -32,25 +39,23 @@ async function compare(before: ReadonlyMap<number, number>, { document }: Player
 const bagOf = ({ document }: Player) =>
   new Map(Object.values(document.inventory).map(({ cid }) => [cid, countOf(document, cid)]));
 
-test('a slip, a pull and a coin bring what they show; others feed the cauldron meanwhile', async () => {
+test('a slip, a pull and a coin bring what they show, and others feed the cauldron meanwhile; so it stands after a reload', async () => {
   game = await openGame({ query: { user: 'midway' }, server: { runs: [ceremony, reelsId, potId], seed: 4 } });
   const player = game.server.world.players.get('100001') as Player;
   const { document } = player;
   await game.enter();
   await game.speed(3);
 
-  await game.page.evaluate(`kuser.activityMan.getActivity(${hub}).onOpenPanel2(${ceremony})`);
-  await game.see(HUB);
+  await openCeremony();
   let before = bagOf(player);
-  const slip = 'viewStack/shown/0/viewStack/0/0';
-  await game.tap(`${slip}/bnDo`);
+  await game.tap(`${SLIP}/bnDo`);
   await game.see(POP_UP);
   await compare(before, player);
   await closeTop();
   await game.see(HUB);
   const { score } = document.activity[ceremony].record as CeremonyRecord;
-  expect(await game.read(`${slip}/lbScore/text`)).toBe(`积分 ${score}`);
-  await game.tap(`${slip}/bnRecord`);
+  expect(await game.read(`${SLIP}/lbScore/text`)).toBe(`积分 ${score}`);
+  await game.tap(`${SLIP}/bnRecord`);
   await game.see('campaign.PanelRecruitActivityLog');
   await game.goHome();
 
@@ -100,5 +105,15 @@ test('a slip, a pull and a coin bring what they show; others feed the cauldron m
   const { rotaryDraw } = await back.ask(route.claimActivity, { actId: potId, args: 'draw' });
   await expect.poll(() => game.read('0/lbNum/text'), PATIENCE).toBe(`×${(rotaryDraw as PotPost).num}`);
   back.client.disconnect();
+
+  await game.page.reload();
+  await game.page.waitForFunction(isOpen);
+  await game.enter();
+  await openCeremony();
+  await expect.poll(() => game.read(`${SLIP}/lbScore/text`), PATIENCE).toBe(`积分 ${score}`);
+  await game.goHome();
+  await open(reelsId);
+  await game.see('campaign.PanelLineReward');
+  await expect.poll(() => game.read('lbCost1/text'), PATIENCE).toBe(`${countOf(document, stakeIds.cup)}/1`);
   expect(game.errors).toEqual([]);
 }, 300_000);

@@ -91,7 +91,9 @@ export class PanelFlyDice extends campaignPage('PanelFlyDice') {
     const { width, height, notchSize, UIScale: scale } = director;
     this.setSize(width / scale, height / scale);
     Object.assign(this.gpUI, { percentHeight: undefined, verticalCenter: undefined });
-    Object.assign(this.gpUI, { top: notchSize / scale + TOP, bottom: BOTTOM });
+    const notch = notchSize / scale;
+    Object.assign(this.gpUI, { top: notch + TOP, bottom: BOTTOM });
+    this.bnClose.top = notch;
     this.gpActs.height += BOTTOM;
   }
 

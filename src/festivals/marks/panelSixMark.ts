@@ -85,9 +85,11 @@ export class PanelSixMark extends campaignPage('PanelSixMark') {
     const [gold, book] = [ways.gold, ways.book].map((way) => way.prices()[way.made(record)]);
     const held = heldFor(ways.book).value;
     this.imGold.source = gold === undefined ? '' : getItemIcon(ways.gold.item, true);
+    this.imGold.showing = gold !== undefined;
     this.lbGoldCost.text = gold === undefined ? str('lbNoneTimes') : num2str(gold);
     this.lbBook.text = num2str(held);
     this.imBook.source = book === undefined ? '' : getItemIcon(ways.book.item, true);
+    this.imBook.showing = book !== undefined;
     this.bnGet.visible = book !== undefined;
     this.lbItemCost.text = book === undefined ? str('lbNoneTimes') : `${num2str(held)}/${book}`;
     this.lbItemCost.textColor = book === undefined || held >= book ? ENOUGH : LACKING;

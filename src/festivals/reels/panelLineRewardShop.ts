@@ -3,6 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -17,6 +18,8 @@ import type { ReelGood } from './records.ts';
 
 const POINTS = def.ITEM_LINE_REWARD_SCORE;
 
+const RED = 0xfd3f3f;
+
 const leftOf = ({ id, data, times }: ReelGood): number =>
   kuser.remote.fetch<string>(`activity.${data}.record.shops.${id}.count`, times) as number;
 
@@ -24,6 +27,7 @@ const leftOf = ({ id, data, times }: ReelGood): number =>
 export class IrLineRewardShopItem extends row<ReelGood>()('WidgetStoreItemList') {
   constructor() {
     super();
+    Object.assign(this.lbSoldOut, { text: str('lbSoldOut'), textColor: RED });
     tap(this.btnBuy, () => this.choose());
   }
 

@@ -131,6 +131,7 @@ test('the butcher sells what he has left, for points', () => {
     [false, true],
     [true, false],
   ]);
+  expect(rows[1].lbSoldOut.text).not.toBe('');
   const ask = (row: number) => {
     screen.tap(rows[row].btnBuy);
     const [question] = director.scene.findViews(PanelMaterialShopItemInfo2);
