@@ -70,6 +70,8 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
   ] as const) {
     const [had] = await coins();
     await game.tap(button);
+    await game.see('revolt.SceneRevoltBattle2');
+    player.connection?.drop(); // what happens during the fight is there after it
     await game.speed(5);
     await game.see('revolt.PanelRevoltBattleResult2');
     expect(await game.page.evaluate('director.getTopView().reward')).toEqual([[1101, reward]]);

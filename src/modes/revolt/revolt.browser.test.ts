@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
 import { ActivityState } from '#activity/records';
 import { duel } from '#battle/fakeDuel';
+import { countLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
@@ -191,4 +192,20 @@ test('kills are paid in their order, to those who have struck; after a refusal t
   answer(route.claimJoinReward);
   answer(route.queryBoss, known({ id: 9 }, { damage: 1, join: { 1: 1, 2: 1 } }));
   expect([panel.lbNum.text, panel.bnGet.visible, panel.imState.visible]).toEqual(['8/14', false, true]);
+});
+
+test('fifty visits leave nothing behind, and each ends with the channel', () => {
+  const visit = () => {
+    const panel = meet({ hp: 500 });
+    panel.onBroadCast(['other', 'Zilong', 400]);
+    panel.close();
+    screen.game.settle();
+    const turns = askedFor(route.switchChannel) as { switch: number }[];
+    expect(turns.map((turn) => turn.switch)).toEqual([1, 0]);
+    screen.asked = [];
+  };
+  visit();
+  const before = countLive();
+  for (let i = 0; i < 50; i++) visit();
+  expect(countLive()).toEqual(before);
 });
