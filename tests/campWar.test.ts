@@ -28,10 +28,12 @@ const findWay = () =>
     const tiles = view.lsBuilding.items;
     const isFree = (i) => tiles[i] && tiles[i].type === 1 && !view.map.mapDict[tiles[i].row][tiles[i].col].isDefend;
     const own = (i) => tiles[i].camp === view.mineCamp;
+    const at = ({ row, col }) => ({ x: col - 1, y: row - 1 });
+    const isReached = ({ from }) => view.astar.findPath(at(view.place), at(tiles[from]));
     const ways = tiles.flatMap((_, from) =>
       [from - 7, from + 7].filter((to) => isFree(from) && isFree(to) && own(from) && !own(to)).map((to) => ({ from, to })));
     const far = ({ from }) => Math.abs(Math.floor(from / 7) - Math.floor(view.meidx / 7));
-    return ways.sort((a, b) => far(a) - far(b))[0];
+    return ways.filter(isReached).sort((a, b) => far(a) - far(b))[0];
   })()`);
 
 test('from the city onto the map, up to the front, into a fight, and back where he stood', async () => {

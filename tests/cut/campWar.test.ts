@@ -1,16 +1,27 @@
+import { afterEach, expect, test } from 'vitest';
 import { warIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
+import { OneSecond } from '#framework/time/serverTime';
 import { CAMP } from '#modes/war/records';
 import { otherCamp } from '#modes/war/rules';
-import { grant } from '#server/bag';
-import { record } from '#server/document';
+import { route } from '#net/route';
+import { countOf } from '#server/bag';
 import { defendersOf, type Member, moveTo, type War } from '#server/war/war';
 import { memberOf, warOf } from '#server/war/wars';
-import type { Player, World } from '#server/world';
+import type { Player } from '#server/world';
 import { atNoon } from '../atNoon.ts';
-import { cutAtEachMessage } from './cutAtEachMessage.ts';
+import { type Game, openGame } from '../game.ts';
+import { reconnectAtOnce } from '../inPage.ts';
+import { cutLine } from './cutLine.ts';
 
-const WAR = { event: 'openBattlefield' };
+let game: Game;
+afterEach(() => game.close());
+
+const player = () => game.server.world.players.get('100001') as Player;
+const diamonds = () => countOf(player().document, itemIds.ITEM_DIAMOND);
+const cut = (moment: 'loseRequest' | 'loseReply', path: string) =>
+  cutLine(game, player, moment, route.claimActivity, path);
+const closeTop = () => game.page.evaluate('director.getTopView().close()');
 
 /** Seen from his base both lie at the same place of the map: where he stands, and the field before him. */
 const PLACES = {
@@ -28,31 +39,46 @@ function standAtFront(war: War, member: Member): void {
   moveTo(war, member, own);
 }
 
-/** Wounded, with two potions, before a camp that is losing. */
-function prepare(player: Player, world: World): void {
-  const { document, patch } = record(player.document);
-  grant(document, [[itemIds.ITEM_BATTLEFIELD_HP_POTION, 2]]);
-  player.connection?.push({ remote: patch() });
-  const { b = 0, e = 0 } = player.document.activity[warIds[0]];
-  const war = warOf(world, player, warIds[0], b * 1000, e * 1000);
-  const member = memberOf(war, player);
-  const [cid] = Object.values(player.document.inventory).map((thing) => thing.cid);
-  member.heroes = { [cid]: 50 };
-  Object.assign(war.map.campDict[member.camp], { revenge: true, inspireNum: 0 });
+test('potion, purchase, courage and fight are paid and counted once, wherever the line is cut', async () => {
+  game = await openGame({ query: { user: 'midway' }, server: { now: atNoon } });
+  await game.enter();
+  await game.page.evaluate(reconnectAtOnce);
+  const { b = 0, e = 0 } = player().document.activity[warIds[0]];
+  const war = warOf(game.server.world, player(), warIds[0], b * OneSecond, e * OneSecond);
+  const member = memberOf(war, player());
+  const camp = war.map.campDict[member.camp];
+  Object.assign(camp, { revenge: true, inspireNum: 0, inspireTime: 0 });
   standAtFront(war, member);
-}
+  await game.page.evaluate("kstd.dispatchEvent('openBattlefield')");
+  await game.see('battlefield.PanelBattlefield');
+  await expect.poll(() => game.read('lbRecoverNum/text')).toBe('1');
 
-cutAtEachMessage(
-  {
-    'a potion': [WAR, 'bnRecover'],
-    'another fight': [WAR, 'btnAdd', '~/com.PanelBuyCount/bnOk'],
-    'a fight for a field': [
-      ...[WAR, GOAL, '~/battlefield.HoverBattlefieldAction/bnFight'],
-      '~/battlefield.PanelBattlefieldPlayer/btnFight',
-    ],
-    courage: [WAR, 'bnInspire', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy'],
-  },
-  prepare,
-  undefined,
-  atNoon,
-);
+  await cut('loseReply', 'bnRecover');
+  expect(member.heroes).toEqual({});
+  await expect.poll(() => game.page.evaluate('director.scene.baseView.mine.heroDict')).toEqual({});
+
+  const had = diamonds();
+  await game.tap('btnAdd');
+  await cut('loseReply', '~/com.PanelBuyCount/bnOk');
+  expect([diamonds(), countOf(player().document, itemIds.ITEM_BATTLEFIELD_BATTLE)]).toEqual([had - 10, 1]);
+  await game.see('battlefield.PanelBattlefield');
+
+  await game.tap('bnInspire');
+  await cut('loseRequest', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
+  expect([diamonds(), camp.inspireNum]).toEqual([had - 10, 0]);
+  await cut('loseReply', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
+  expect([diamonds(), camp.inspireNum]).toEqual([had - 20, 1]);
+  await closeTop();
+
+  await game.tap(GOAL);
+  await game.tap('~/battlefield.HoverBattlefieldAction/bnFight');
+  await game.see('battlefield.PanelBattlefieldPlayer');
+  await cut('loseReply', 'btnFight');
+  expect(player().document.counter.today.war?.battleTimes).toBe(1);
+  await game.see('inventory.PanelAlertReward'); // what he has won in the fight that he could not see
+  await closeTop();
+  await game.see('battlefield.PanelBattlefieldPlayer');
+  await game.tap('btnFight'); // the tile is his camp's by now
+  await game.see('battlefield.PanelBattlefield');
+  expect(player().document.counter.today.war?.battleTimes).toBe(1);
+}, 240_000);

@@ -110,13 +110,12 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
 
 /**
  * Tests of a file: each way by its name. `prepare` tells the client anew what his document does not hold, and `runs` names
- * activities that are not open on this day; `now` is the server's clock.
+ * activities that are not open on this day.
  */
 export function cutAtEachMessage(
   ways: Record<string, Step[]>,
   prepare?: (player: Player, world: World) => unknown,
   runs?: number[],
-  now?: () => number,
 ): void {
   beforeAll(async () => {
     const onHandled = (name: string) => {
@@ -125,7 +124,7 @@ export function cutAtEachMessage(
         before = handled.length;
       } else if (!UNASKED.test(name)) handled.push(name);
     };
-    const server = { onHandled, ...(runs && { runs }), ...(now && { now }) };
+    const server = { onHandled, ...(runs && { runs }) };
     // that of the realm, or the hours of meals would change with the first message that tells the device's
     game = await openGame({ query: { user: USER }, timeZone: 'Asia/Shanghai', server });
     start = player();

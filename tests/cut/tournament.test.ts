@@ -6,7 +6,7 @@ import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
-import { sentDocument } from '../inPage.ts';
+import { cutLine } from './cutLine.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -20,15 +20,8 @@ const player = () => game.server.world.players.get('100001') as Player;
 const record = () => player().document.activity[gems].record as TournamentRecord;
 const held = (id: number) => countOf(player().document, id);
 
-/** The ranking shares the route, so the line is cut only when it has come. */
-async function cut(moment: 'loseRequest' | 'loseReply', path: string): Promise<void> {
-  const { connection } = player();
-  game.server.misbehave({ [moment]: route.claimActivity });
-  await game.tap(path);
-  await expect.poll(() => !!player().connection && player().connection !== connection, patiently).toBe(true);
-  const sent = () => JSON.parse(JSON.stringify(player().document));
-  await expect.poll(() => game.page.evaluate(sentDocument), patiently).toEqual(sent());
-}
+const cut = (moment: 'loseRequest' | 'loseReply', path: string) =>
+  cutLine(game, player, moment, route.claimActivity, path);
 
 test('ticket, fight and other opponent are paid and counted once, wherever the line is cut', async () => {
   game = await openGame({ query: { user: 'midway' }, server: { runs: [gems] } });
