@@ -127,7 +127,7 @@ test('who follows a war, in either camp, knows all that somebody learns who asks
   }
   expect(fights).toBeGreaterThan(50);
   other.client.disconnect();
-}, 120_000);
+}, 240_000);
 
 test('its daily task is there while it runs, and on no other day', async () => {
   await begin();

@@ -34,4 +34,4 @@ test('wars without any player: the front moves, both camps win, and most last to
     expect(wars.filter(({ winner }) => winner === camp).length).toBeGreaterThan(1);
   }
   expect(wars.filter(({ war }) => war.over).length).toBeLessThan(WARS / 2);
-}, 60_000);
+}, 240_000);

@@ -97,8 +97,8 @@ export const warTileActs = push(
       () => {},
     ),
 );
-export const warGarrison = push((view) => new PanelBattlefieldMonster(7, 1, true, detail, view, false));
-export const warFieldGarrison = push((view) => new PanelBattlefieldMonster(6, 3, true, {}, view, false));
+export const warGarrison = push((view) => new PanelBattlefieldMonster(4, 2, true, detail, view, false));
+export const warFieldGarrison = push((view) => new PanelBattlefieldMonster(5, 3, true, {}, view, false));
 export const warCamp = push((view) => new PanelBattlefieldCamp(RED, 6, 5, true, detail, view));
 export const warBeforeGarrison = push((view) => new PanelBattlefieldPlayer(7, 1, undefined, view, detail.monsterDict));
 export const warBeforePlayer = push((view) => new PanelBattlefieldPlayer(6, 5, detail.defenders[2], view));
