@@ -1,31 +1,14 @@
 /** What each shell is told, letter by letter: its keys come in the order that the publishers sign. */
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { steadyClock } from '#engine/clock';
-import { config } from '#framework/config';
-import { setKex } from '#framework/kex';
-import { kuser, setUser } from '#framework/kuser';
-import { type Edition, PlatName } from '#framework/plat/editionNames';
-import { FakeShell } from '#framework/plat/fakeShell';
-import { resetNativeListener } from '#framework/plat/native';
-import { platform } from '#framework/platform';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Edition } from '#framework/plat/editionNames';
 import { setQuery } from '#framework/query';
-import { setServerTime } from '#framework/time/serverTime';
-import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
+import { getLoginAgent } from '#net/loginAgent';
 import type { Message } from '../adapter.ts';
-import { FakeService } from '../fakeService.ts';
-import { resetInitEvents } from '../initEvents.ts';
-import { KexSDK } from '../kexSDK.ts';
 import { getSDKPlatFormInstance, lazyRegister } from '../registry.ts';
+import { FakeEdition } from './fakeEdition.ts';
 import './ruvo.ts';
 import './shellEditions.ts';
 import './tralla.ts';
-
-const ROLE = {
-  ...{ uid: 'z', userId: 5, serverId: 's3', serverName: '桃园', name: '常山', level: 20, vip: 0 },
-  ...{ createTime: 1_700_000_000_999, balance: 60, armyName: 'null' },
-};
-const DOCUMENT: Message = { mainPower: 900, 'stat.rexp': 30 };
-const TIME = 1_800_000_000_999;
 
 const REPLY = {
   ...{ cpOrderNo: 'c', subject: 's', count: 1, amount: 6, goodsId: 'g' },
@@ -33,54 +16,22 @@ const REPLY = {
   ...{ extra: 'e', money: 8, pname: 'p', pid: 'd', pdes: 't', orderId: 'o', itemId: 'm' },
 };
 
-const userBefore = kuser;
-let shell: FakeShell;
-let service: FakeService;
+let fake: FakeEdition | undefined;
 
-function make(edition: Edition): Required<Message> {
-  setQuery({ sdk: edition });
-  const kex = new KexSDK();
-  setKex(kex as never);
-  lazyRegister();
-  kex.inst = getSDKPlatFormInstance(edition);
-  kex.SDK_URL = 'service/sdk/';
-  kex.game_user_info = { ...ROLE };
-  return kex.inst as Message;
+function make(edition: Edition): FakeEdition {
+  fake = new FakeEdition(edition, 'android', { reportHost: 'r:1' }, { mainPower: 900, 'stat.rexp': 30 });
+  return fake;
 }
 
-/** As it went over the wire, without the number that the bridge adds. */
-const texts = (name: string) => shell.heard(name).map(({ __id, ...message }) => JSON.stringify(message));
-
-const settled = () => new Promise((resolve) => setImmediate(resolve));
-
-beforeEach(() => {
-  platform.platName = 'android';
-  config.editions = Object.fromEntries(Object.keys(PlatName).map((name) => [name, { host: 'h', reportHost: 'r:1' }]));
-  setServerTime(TIME, 0);
-  vi.spyOn(performance, 'now').mockReturnValue(performance.now());
-  setServerTime(TIME, 0);
-  shell = new FakeShell();
-  service = new FakeService();
-  setUser({ remote: { fetch: (path: string, fallback: unknown) => DOCUMENT[path] ?? fallback } } as typeof kuser);
-});
-
 afterEach(() => {
-  shell.remove();
-  resetNativeListener();
-  resetInitEvents();
-  resetLoginAgent();
-  steadyClock.reset();
-  setKex(undefined);
-  setUser(userBefore);
-  setQuery({});
-  platform.platName = undefined;
-  config.editions = undefined;
+  fake?.end();
+  fake = undefined;
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 
 const UPLOAD =
-  '{"balance":60,"armyName":"","ID":5,"level":20,"zoneId":"s3","zoneName":"桃园","name":"常山","vip":0,"createTime":1700000000999,"levelTime":1800000000999,"armyId":"0","power":900,"rexp":30}';
+  '{"balance":60,"armyName":"","ID":5,"level":20,"zoneId":"s3","zoneName":"桃园","name":"常山","vip":0,"createTime":1700000000999,"levelTime":"now","armyId":"0","power":900,"rexp":30}';
 const UPLOAD_RUVO = UPLOAD.replace('"armyId":"0"', '"armyId":null').replace(',"rexp":30', '');
 const UPLOAD_TEXTS =
   '{"balance":60,"armyName":"","ID":5,"level":"20","zoneId":"s3","zoneName":"桃园","name":"常山","vip":"0","createTime":"1700000000","levelTime":"1800000000","armyId":"0","power":"900","rexp":"30"}';
@@ -111,20 +62,20 @@ test.each<[Edition, name: string, hosts: string, starts: number, upload: string,
   ['yuenan', 'yuenan', 'h:8010 r:1', 1, UPLOAD, EXITS, PAY_YUENAN],
   ['yuenanIOS', 'yuenanIOS', 'h:8010 r:1', 1, UPLOAD, EXITS, PAY_YUENAN],
 ])('the shell of %s', async (edition, name, hosts, starts, upload, events, pay) => {
-  const adapter = make(edition);
+  const { adapter, shell, told } = make(edition);
   expect([adapter.name, `${adapter.HOST} ${adapter.HOST2}`]).toEqual([name, hosts]);
   adapter.init?.({ public: { a: 1 } }, null, () => {});
-  expect(texts('sdkInit')).toEqual(Array(starts).fill('{"a":1}'));
+  expect(told('sdkInit')).toEqual(Array(starts).fill('sdkInit {"a":1}'));
 
   adapter.onRegister();
   adapter.onLogin();
   adapter.logout(() => {});
-  expect(texts('sdkUpload')).toEqual(
-    events.map((event) => `{"roleData":${upload},"event":"${event}","type":"${event}"}`),
+  expect(told('sdkUpload')).toEqual(
+    events.map((event) => `sdkUpload {"roleData":${upload},"event":"${event}","type":"${event}"}`),
   );
   const paid = vi.fn();
   adapter.pay(REPLY, { amount: 60, pay: 9 }, paid);
-  expect(texts('sdkPay')).toEqual([pay]);
+  expect(told('sdkPay')).toEqual([`sdkPay ${pay}`]);
   shell.reply('sdkPay', { code: -2, msg: '余额不足' });
   expect(paid).toHaveBeenCalledWith(expect.objectContaining({ code: -2, msg: '余额不足' }));
 
@@ -138,12 +89,12 @@ test.each([
   ['1.2', {}, ['queryChannel/'], { account: 'a' }, 'test'],
   ['1.3', { game_code: 'yh' }, ['sdkRealName', 'queryChannel/'], { account: 'a', game_code: 'yh', b: 1, s: 2 }, 'yh'],
 ])('Tralla %s with %j asks for the channel before the login', async (version, extra, asked, token, gameCode) => {
-  const adapter = make('tralla');
+  const { adapter, shell, service, told, settled } = make('tralla');
   setQuery({ sdk: 'tralla', version });
   const done = vi.fn();
   adapter.login(done);
   shell.reply('sdkLogin', { code: 0, token: { account: 'a', ...extra } });
-  const proofs = texts('sdkRealName').map(() => 'sdkRealName');
+  const proofs = told('sdkRealName').map(() => 'sdkRealName');
   if (proofs.length) shell.reply('sdkRealName', { b: 1, s: 2 });
   service.isAway = version === '1.2'; // the login goes on all the same
   await settled();
@@ -155,7 +106,7 @@ test.each([
 
 test('who logs out in the shell leaves the game, unless that has failed', () => {
   const leaves = vi.spyOn(getLoginAgent(), 'logoutSdk').mockImplementation(() => {});
-  make('ferroSdk');
+  const { shell } = make('ferroSdk');
   shell.tell('sdkLogout', { code: 1 });
   expect(leaves).not.toHaveBeenCalled();
   shell.tell('sdkLogout', { code: 0 });

@@ -17,7 +17,7 @@ import { resetInitEvents } from '../initEvents.ts';
 import { KexSDK } from '../kexSDK.ts';
 import { getSDKPlatFormInstance, lazyRegister } from '../registry.ts';
 
-export const ROLE_RECORD = {
+const ROLE = {
   ...{ uid: 'z', userId: 5, serverId: 's3', serverName: '桃园', name: '常山', level: 20, vip: 0 },
   ...{ createTime: 1_700_000_000_999, balance: 60, armyName: 'null' },
 };
@@ -35,7 +35,7 @@ export class FakeEdition {
     platform.platName = plat;
     config.editions = { [edition]: { host: 'h', reportHost: 'r', ...settings } };
     setQuery({ sdk: edition, app_id: '101', kec_id: '100' });
-    setServerTime(1_800_000_000_999, 0);
+    setServerTime(1_800_000_000_000, 0);
     setUser({ remote: { fetch: (path: string, fallback: unknown) => document[path] ?? fallback } } as typeof kuser);
     const kex = new KexSDK();
     setKex(kex as never);
@@ -43,16 +43,16 @@ export class FakeEdition {
     kex.inst = getSDKPlatFormInstance(edition);
     kex.SDK_URL = SERVICE;
     kex.SESSION = 'session';
-    kex.game_user_info = { ...ROLE_RECORD };
+    kex.game_user_info = { ...ROLE };
     this.adapter = kex.inst as Message;
   }
 
   /** As they went over the wire, without the numbers that the bridge adds, and the time that goes on. */
-  told(...names: string[]): string[] {
+  readonly told = (...names: string[]): string[] => {
     const messages = this.shell.sent.filter(([name]) => !names.length || names.includes(name));
     const write = ({ __id, ...message }: Message) => JSON.stringify(message).replace(/("levelTime":)\d+/, '$1"now"');
     return messages.map(([name, message]) => `${name} ${write(message)}`);
-  }
+  };
 
   /** What the account service was asked. */
   get asked(): string[] {
@@ -60,9 +60,7 @@ export class FakeEdition {
   }
 
   /** The account service has answered. */
-  settled(): Promise<void> {
-    return new Promise((resolve) => setTimeout(resolve));
-  }
+  readonly settled = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
 
   end(): void {
     this.shell.remove();
