@@ -34,14 +34,30 @@ export const application = (channel: FakeChannel) => ({
   external: { notify: (text: string) => (text === 'login' ? logIn(channel) : sell(channel, JSON.parse(text).Comment)) },
 });
 
-export const script = (channel: FakeChannel) => ({
-  GameSdkCoreEn: {
-    init: (_settings: object, done: Answer) => done('ready'),
-    login(_text: string, done: Answer) {
-      const { code, token }: Reply & { token?: object } = channel.login() ?? {};
-      if (code !== undefined) done(JSON.stringify({ errCode: code, data: token }));
-    },
-    pay: ({ extra }: { extra: string }) => channel.pay({ orderId: extra }),
-    logout: (done: Answer) => done(JSON.stringify({ errCode: 0 })),
-  },
-});
+/** It keeps what it is told. */
+export class FakeBrelScript {
+  readonly told: [method: string, message?: unknown][] = [];
+
+  constructor(private readonly channel: FakeChannel) {}
+
+  init(settings: object, done: Answer): void {
+    this.told.push(['init', settings]);
+    done('ready');
+  }
+
+  login(text: string, done: Answer): void {
+    this.told.push(['login', text]);
+    const { code, token }: Reply & { token?: object } = this.channel.login() ?? {};
+    if (code !== undefined) done(JSON.stringify({ errCode: code, data: token }));
+  }
+
+  pay(order: { extra: string }): void {
+    this.told.push(['pay', order]);
+    void this.channel.pay({ orderId: order.extra });
+  }
+
+  logout(done: Answer): void {
+    this.told.push(['logout']);
+    done(JSON.stringify({ errCode: 0 }));
+  }
+}

@@ -22,7 +22,7 @@ const HOSTS: Partial<Record<Edition, Host>> = {
   ombret: (channel) => ({ wx: new FakeMiniHost(channel), Omgame: new FakeOmgame(channel) }),
 };
 const SCRIPTS: Partial<Record<Edition, Host>> = {
-  BrelWeb: brel.script,
+  BrelWeb: (channel) => ({ GameSdkCoreEn: new brel.FakeBrelScript(channel) }),
   caddoH5: (channel) => ({ CaddoGameSDK: new FakeCaddo(channel) }),
   trallaH5: (channel) => ({ TrallaH5Sdk: new FakeTralla(channel) }),
 };

@@ -4,11 +4,14 @@
  */
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { steadyClock } from '#engine/clock';
+import { nameClass } from '#engine/registry';
+import { pushView } from '#framework/actions/actionView';
 import { config } from '#framework/config';
 import { def } from '#framework/def';
 import { createKex, setKex } from '#framework/kex';
 import { kuser, setUser } from '#framework/kuser';
 import type { Edition } from '#framework/plat/editionNames';
+import { BrLoginResult, BrPaymentResult } from '#framework/plat/hostCalls';
 import { resetNativeListener } from '#framework/plat/native';
 import { type PlatName, platform } from '#framework/platform';
 import { setQuery } from '#framework/query';
@@ -17,15 +20,22 @@ import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import { type GameServer, startServer } from '#server/start';
 import { connect } from '#server/testing';
+import { application, FakeBrelScript, page as hostPage } from '../fakeBrelHosts.ts';
 import { FakeCaddo } from '../fakeCaddo.ts';
 import { FakeChannel } from '../fakeChannel.ts';
 import { FakeShellHost, settle } from '../fakeShellHost.ts';
+import { FakeStoreShell, hasStore } from '../fakeStoreShell.ts';
 import { FakeTralla } from '../fakeTralla.ts';
 import { resetInitEvents } from '../initEvents.ts';
 import type { KexSDK } from '../kexSDK.ts';
 import '../kexSDK.ts';
+import './brel.ts';
+import './brelPage.ts';
+import './brelWeb.ts';
 import './caddo.ts';
 import './caddoH5.ts';
+import './korea.ts';
+import './mirow.ts';
 import './tessik.ts';
 import './trallaH5.ts';
 
@@ -35,11 +45,51 @@ type Told = readonly (readonly unknown[])[];
 type Host = (channel: FakeChannel) => () => Told;
 
 const shell =
-  (plat: PlatName): Host =>
+  (plat: PlatName, make = (channel: FakeChannel) => new FakeShellHost(channel)): Host =>
   (channel) => {
     platform.platName = plat;
-    const host = new FakeShellHost(channel);
+    const host = make(channel);
     return () => host.sent.map(([name, { __id, ...message }]) => [name, message]);
+  };
+
+/** The player always takes this kind of account. */
+class Chooser {
+  constructor(readonly chosen: (type: string) => void) {}
+  close(): void {}
+}
+
+/** A shell with a store of its own, whose receipts alone prove that a bill is paid. */
+const store = (plat: PlatName): Host =>
+  shell(plat, ({ account }) => {
+    const stored = new Map<string, string>();
+    vi.stubGlobal('localStorage', {
+      getItem: (key: string) => stored.get(key),
+      setItem: (key: string, text: string) => stored.set(key, text),
+      removeItem: (key: string) => stored.delete(key),
+    });
+    for (const panel of ['KoreaLogin', 'KoreaLoginIOS', 'MirowaLogin']) nameClass(`kexSDK.Panel${panel}`, Chooser);
+    pushView.fill((panel) => (panel as unknown as Chooser).chosen('Google'));
+    return new FakeStoreShell(new FakeChannel(account), account as Edition);
+  });
+
+type Call = (...args: never[]) => unknown;
+
+/** A page or an application around the game: functions that it leaves there. */
+const around =
+  (make: (channel: FakeChannel) => Record<string, Call>, place?: string): Host =>
+  (channel) => {
+    const told: unknown[][] = [];
+    const heard = Object.entries(make(channel)).map(([name, call]) => {
+      const hear = (...args: never[]) => {
+        told.push([name, ...args]);
+        return call(...args);
+      };
+      return [name, hear] as const;
+    });
+    if (place) vi.stubGlobal(place, Object.fromEntries(heard));
+    else for (const [name, call] of heard) vi.stubGlobal(name, call);
+    Object.assign(globalThis, { BrLoginResult, BrPaymentResult });
+    return () => told;
   };
 
 /** What the publisher's script leaves on the page, by its name. */
@@ -60,7 +110,7 @@ const ROLE = {
   ...{ createTime: 1_700_000_000_999, balance: 60, armyName: 'null' },
 };
 
-const settings = { script: './sdk.js', testScript: './sdk.js', sharePicture: 'p' };
+const settings = { zoneId: '100001', appKey: 'KEY', script: './sdk.js', testScript: './sdk.js', sharePicture: 'p' };
 
 const userBefore = kuser;
 let server: GameServer;
@@ -86,6 +136,7 @@ afterEach(() => {
   setQuery({});
   platform.platName = undefined;
   config.editions = undefined;
+  pushView.fill();
   vi.unstubAllGlobals();
   Object.assign(globalThis, { nativeShell: undefined, onNativeMessage: undefined });
 });
@@ -114,7 +165,66 @@ const caddoRole = '"Tamberloft" "s3" "桃园" "USER" "常山" 20';
 const trallaRole = (event: string) =>
   `RoleUpInfo {"role_gold":60,"role_id":"USER","report_role_type":"${event}","server_id":"s3","server_name":"桃园","role_name":"常山","role_level":20,"role_ctime":1700000000,"vip_level":1,"role_power":0,"role_charge":0}`;
 
+const STORE_START = [START[0], `sdkInitArgs {"args":{"public":${START[1].slice('sdkInit '.length)}},"share":null}`];
+const CHOICE = ['sdkLogin {"type":""}', 'sdkLogin {"type":"Google"}'];
+const mark = (event: string) => `sdkMarkEvent {"adjust":"${event}"}`;
+const [OPENED, LOGGED_IN] = [mark('af_app_opened'), mark('af_login')];
+const brelRole = upload('sdkLogin', `${PROFILE},"levelTime":TIME`);
+const storeSale = (finished: string) => [
+  'sdkPayPre {}',
+  pay(PROFILE, '"orderId":"BILL","money":6,"productName":"商品 1","productId":1,"productDesc":"商品 1 60"'),
+  finished,
+];
+const FINISHED = 'sdkPayComplete {"productId":1}';
+const FINISHED_IOS = `sdkPayComplete {"transaction_id":"BILL","receipt":"paid: BILL","orderId":"BILL","roleData":{${PROFILE}},"money":6}`;
+
+const koreaProfile = PROFILE.replace('s3', '100001');
+const korea = (check: string, beforeSale: string[] = []) => [
+  ...[START[0], ...CHOICE, upload('sdkLogin', `${koreaProfile},${REACHED}`)],
+  ...[check, 'sdkCafe {}', mark('create_nickname'), ...beforeSale],
+  pay(
+    `${koreaProfile},"rexp":0`,
+    '"orderId":"BILL","money":6,"productName":"商品 1","productId":1,"productDesc":"商品 1 60","amount":60,"pay":6',
+  ),
+  'sdkLogout {}',
+];
+
+const text = (message: object) => JSON.stringify(JSON.stringify(message));
+
+/** Who has logged in there stays so. */
+const WITHOUT_LOGOUT: readonly Edition[] = ['BrelH5', 'BrelH5UWP'];
+
 const EDITIONS: [Edition, Host, told: string[]][] = [
+  ['Brel', store('android'), [...STORE_START, 'sdkLogin {}', brelRole, ...storeSale(FINISHED), 'sdkLogout {}']],
+  ['mirow', store('android'), [OPENED, ...STORE_START, ...CHOICE, LOGGED_IN, ...storeSale(FINISHED), 'sdkLogout {}']],
+  [
+    'mirowIOS',
+    store('ios'),
+    [OPENED, ...STORE_START, 'sdkLogin {}', LOGGED_IN, ...storeSale(FINISHED_IOS), 'sdkLogout {}'],
+  ],
+  ['koreaAnd', store('android'), korea('sdkCheckPay {}')],
+  ['koreaAndTest', store('android'), korea('sdkCheckPay {}')],
+  ['koreaIOS', store('ios'), korea('sdkPayCheck {}', ['sdkPayCheck {}'])],
+  [
+    'BrelH5',
+    around(hostPage),
+    ['openBrLogin "KEY" "{}"', `openBrStore "KEY" ${text({ comment: 'BILL', goodsKey: 1, callback: '' })}`],
+  ],
+  [
+    'BrelH5UWP',
+    around((channel) => application(channel).external, 'external'),
+    ['notify "login"', `notify ${text({ Comment: 'BILL', DigitalGoodsKey: 1, OnlyMS: '1', CallbackId: '' })}`],
+  ],
+  [
+    'BrelWeb',
+    script('GameSdkCoreEn', FakeBrelScript),
+    [
+      `init {"GameSdkSandBox":true,"GameSdkGameId":"","GameSdkChannel":"","GameSdkGameVersion":"${config.version}","GameSdkGamePackageName":"","GameSdkPublicKey":"","GameSdkPrivateKey":"","GameSdkFacebookAppId":"","GameSdkGoogleClientId":"","GameSdkGoogleClientKey":"","GamesdkPaypalClientId":"","GameSdkPaypalSecret":""}`,
+      'login "login"',
+      `pay {"productName":"商品 1","productId":1,"roleId":"USER","extra":"BILL","rechargeAmount":6,"playerInfo":{"gameServerId":"s3","userLevel":20,"vipLevel":1,"roleName":"常山","roleId":"USER"},"gameVersion":"${config.version}"}`,
+      'logout',
+    ],
+  ],
   ['tessikAnd', shell('android'), tessik],
   ['tessikIOS', shell('ios'), tessik],
   ['caddo', shell('android'), [...START, 'productInfo {}', ...early(caddoOrder)]],
@@ -165,9 +275,11 @@ test.each(EDITIONS)('%s', async (edition, open, told) => {
   kex.invoke_inst('onRoleUpgrade');
   const before = diamonds();
   const { billNo } = await guest.ask(route.pay, { id: 1, channel: 'local', chargeType: 'undefined' });
-  kex.pay(String(billNo), { amount: 60, pay: 6 }, () => {});
+  const paying = new Promise((done) => kex.pay(String(billNo), { amount: 60, pay: 6 }, done));
   await expect.poll(diamonds).toBeGreaterThan(before);
-  await new Promise((done) => kex.logout(done));
+  if (hasStore(edition)) await paying; // the shell finishes the purchase when the goods are there
+  const leaving = new Promise((done) => kex.logout(done));
+  if (!WITHOUT_LOGOUT.includes(edition)) await leaving;
   guest.client.disconnect();
 
   /** What is another one each time has a name. */
