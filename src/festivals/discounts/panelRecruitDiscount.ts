@@ -24,7 +24,11 @@ const poolsOf = ({ cdata }: RecruitDiscount): readonly number[] =>
   [cdata.customCfg?.recruitId ?? []].flat().map(Number);
 
 /** A line that says what was paid, or what that brings. */
-function note(key: string, args: readonly unknown[], style: { size: number; textColor: number; width: number }): Label {
+function note(
+  key: string,
+  args: readonly unknown[],
+  style: Pick<Label, 'size' | 'textColor' | 'width'> & { align?: 'center' },
+): Label {
   const label = Object.assign(new Label(), { bold: true, wrap: true, ...style });
   str_t(label, key, ...args);
   return label;
@@ -118,7 +122,7 @@ export class PanelRecruitDiscountAdd extends panel('PanelRecruitDiscountAdd') {
   }
 
   override onCreate(): void {
-    const style = { textColor: 0x54412a, width: this.sc.width };
+    const style = { textColor: 0x54412a, width: this.sc.width, align: 'center' } as const;
     this.lbTitle.text = str('lbRecruitDiscountTitle');
     this.gpContent.addChild(
       note('lbRecruitDiscountProgress', [this.recharge], { ...style, size: 26 }),
