@@ -55,9 +55,7 @@ const GUILD = [
 /** Lights that run, and lists that others fill. */
 const FEASTS = [
   ...['roulette/roulette/filmRoulette', 'roulette/roulette/mallPoints', 'roulette/roulette/mallCoins'],
-  ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList', 'redPackets/redPackets/filmPacket'],
-  ...['observatory/observatory/guestHeroes', 'observatory/observatory/guestArms'],
-  ...['observatory/observatory/guestGifts', 'observatory/observatory/guestInn', 'discounts/discounts/coupons'],
+  ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList'],
 ];
 
 const seenOften = [
