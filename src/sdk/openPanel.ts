@@ -14,9 +14,16 @@ export async function openPanel(name: string, ...args: unknown[]): Promise<View>
   return panel;
 }
 
+const waiting: (() => unknown)[] = [];
+
+function goOn(): void {
+  for (const closed of waiting.splice(0)) closed();
+}
+
 askIdCard.fill((closed) => {
-  openPanel('kexSDK.PanelBindCard', closed).catch((failure) => {
+  if (waiting.push(closed) > 1) return; // an impatient player has logged in twice: one card is enough
+  openPanel('kexSDK.PanelBindCard', goOn).catch((failure) => {
     reportError(getErrorString(failure));
-    closed();
+    goOn();
   });
 });
