@@ -8,6 +8,9 @@ import type { Catalogue } from '../src/engine/resources/catalogue.ts';
 /** In bytes, as they come over the line. */
 export const LIMIT = 300_000;
 
+/** What a channel SDK may add. The page says which edition it is, so the adapters of all come along. */
+export const SDK_LIMIT = 20_000;
+
 /** From the login into the city, however many features there are: 12 seconds on a slow phone. */
 export const WAY_LIMIT = 2_000_000;
 

@@ -7,7 +7,7 @@ import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
 import type { Manifest } from '../src/boot/page.ts';
 import { type Config, config } from '../src/framework/config.ts';
-import { firstFiles, LIMIT, WAY_LIMIT, wayFiles, weigh } from './firstFiles.ts';
+import { firstFiles, LIMIT, SDK_LIMIT, WAY_LIMIT, wayFiles, weigh } from './firstFiles.ts';
 
 const MANIFEST = 'manifest.json';
 const SETTINGS = 'virtual:settings';
@@ -26,6 +26,7 @@ export function readSettings(): Partial<Config> {
 }
 
 export function page(settings: Partial<Config>): Plugin {
+  const hasSdk = !!(settings.useSdk || settings.kexSDK);
   return {
     name: 'page',
     resolveId: (id) => (id === SETTINGS ? `\0${SETTINGS}` : undefined),
@@ -56,7 +57,7 @@ export function page(settings: Partial<Config>): Plugin {
       const chunks = chunksOf(bundle);
       const scripts = scriptsOf(GAME, chunks);
       if (!scripts.length) return;
-      const next = settings.useSdk || settings.kexSDK ? [SDK, LOGIN] : [LOGIN];
+      const next = hasSdk ? [SDK, LOGIN] : [LOGIN];
       const soon = new Set(next.flatMap((source) => scriptsOf(source, chunks)));
       for (const path of scripts) soon.delete(path);
       const manifest: Manifest = { initial: scripts.slice(0, -1), game: scripts.slice(-1), soon: [...soon] };
@@ -76,8 +77,9 @@ export function page(settings: Partial<Config>): Plugin {
         const total = weights.reduce((sum, weight) => sum + weight);
         const [codeWeight, ...others] = weights.map(kB);
         const text = `The first screen loads ${kB(total)}: ${codeWeight} of code, ${others.join(' of pictures and skins, ')} of texts`;
-        if (total > LIMIT && !settings.debug)
-          this.error(`${text}. It may have ${kB(LIMIT)}: npx tsx tools/firstScreen.ts lists the files`);
+        const limit = hasSdk ? LIMIT + SDK_LIMIT : LIMIT;
+        if (total > limit && !settings.debug)
+          this.error(`${text}. It may have ${kB(limit)}: npx tsx tools/firstScreen.ts lists the files`);
         this.info(text);
 
         const way = wayFiles(dir);
