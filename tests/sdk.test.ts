@@ -1,42 +1,35 @@
 import { afterEach, expect, test } from 'vitest';
 import { countOf } from '#server/bag';
 import { heardOf } from '#server/publisher/service';
+import { EDITION, proveIdentity, toIdentity } from './edition.ts';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument, topView } from './inPage.ts';
+import { isOpen, reconnectAtOnce, sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
 
 const playerOf = (account: string) => [...game.server.world.account(account).players.values()][0];
 const whoPlays = () => game.page.evaluate('kuser.remote.data.userId');
+const PACK = 'viewStack/0/0/viewStack/0/0/lsRecharge/3';
 
-const CARD = 'kexSDK.PanelBindCard';
-/** The login asks who the player is. */
-const logIn = () => game.enter(async () => (await game.page.evaluate(topView)) === CARD);
-
-async function proveIdentity(): Promise<void> {
-  await game.type('edName', '张三');
-  await game.type('edIDCard', '11010519491231002X');
-  await game.tap('btnSummit');
-  await expect.poll(() => game.page.evaluate('kex.userAge')).toBeGreaterThan(70);
-}
+const isRewardShown = () => game.page.evaluate("!!director.findTargetByPath(['~', 'inventory.PanelAlertReward'])");
 
 test('a publisher’s edition: login and identity, its reward, a purchase, a reload, another account', async () => {
-  game = await openGame({ query: { sdk: 'ferroSdk', plat: 'android', user: 'midway' } });
+  game = await openGame({ query: { ...EDITION, user: 'midway' } });
   const { document } = playerOf('midway');
-  await logIn();
-  await proveIdentity();
+  await proveIdentity(game);
   await game.enter();
   expect(await whoPlays()).toBe(document.userId);
 
   await game.page.evaluate("kstd.dispatchEvent('idCardOpen')");
   await game.tap('~/kexSDK.PanelBindIdCardReward/btnClaim');
-  await expect.poll(() => document.idReward).toBe(true);
+  await expect.poll(isRewardShown).toBe(true);
+  expect(document.idReward).toBe(true);
   await game.goHome();
 
   const before = countOf(document, 2);
   await game.tap('btnRechagre');
-  await game.tap('viewStack/0/0/viewStack/0/0/lsRecharge/3');
+  await game.tap(PACK);
   await expect.poll(() => countOf(document, 2)).toBeGreaterThan(before);
 
   await game.page.reload();
@@ -46,11 +39,62 @@ test('a publisher’s edition: login and identity, its reward, a purchase, a rel
 
   await game.page.evaluate("publisher.leaveFor('early')");
   await game.see('login.SceneLogin');
-  await logIn();
+  await toIdentity(game);
   await game.tap('bnClose');
   await game.enter();
   expect(await whoPlays()).toBe(playerOf('early').document.userId);
   const reports = heardOf(game.server.world).filter(([path]) => path === 'fish/login/');
   expect(reports.map(([, { userId }]) => userId)).toContain(playerOf('early').document.userId);
   expect(game.errors).toEqual([]);
+}, 240_000);
+
+test('a login or a payment that fails says so, and the next one succeeds; what is paid comes once', async () => {
+  const service = '**/sdk/**';
+  const order = '**/sdk/pay/';
+  const mood = (name: string) => game.page.evaluate(`publisher.channel.mood = '${name}'`);
+  const realmIs = (text: string) => async () => (await game.read('~/login.SceneLogin/lbNumber/text')) === text;
+  const says = (text: string) => expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe(text);
+
+  game = await openGame({ query: { ...EDITION, user: 'rich' }, blocked: service });
+  const { document } = playerOf('rich');
+  const diamonds = () => countOf(document, 2);
+  await expect.poll(realmIs('帐号登陆失败')).toBe(true);
+  await mood('refuses');
+  await game.page.unroute(service);
+  await game.enter(realmIs('未能获取玩家信息'));
+  await mood('willing');
+  await proveIdentity(game);
+  await game.enter();
+
+  const before = diamonds();
+  await game.tap('btnRechagre');
+  await mood('cancels');
+  await game.tap(PACK);
+  await says('支付已取消');
+  await game.page.route(order, (route) => route.abort());
+  await game.tap(PACK);
+  await says('支付失败，请稍后再试');
+  await game.page.unroute(order);
+  expect(diamonds()).toBe(before);
+
+  await mood('silent'); // he has the money before the game hears of it
+  const orders = () => game.page.evaluate<{ cpOrderNo: string }[]>('publisher.channel.orders');
+  const { length } = await orders();
+  await game.tap(PACK);
+  await expect.poll(async () => (await orders()).length).toBe(length + 1);
+  const { cpOrderNo: billno } = (await orders())[length];
+  await game.page.evaluate(reconnectAtOnce);
+  game.server.misbehave({ offline: true });
+  const paid = { method: 'POST', body: JSON.stringify({ billno }) };
+  const { host, port } = game.server;
+  for (let i = 0; i < 2; i++) await fetch(`http://${host}:${port}/sdk/paid`, paid);
+  game.server.misbehave({ offline: false });
+  const after = diamonds();
+  expect(after).toBeGreaterThan(before);
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document)));
+  await mood('willing');
+  await game.goHome();
+  await game.tap('btnRechagre');
+  await game.tap(PACK);
+  await expect.poll(diamonds).toBeGreaterThan(after);
 }, 240_000);
