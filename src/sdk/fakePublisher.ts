@@ -27,12 +27,20 @@ const SCRIPTS: Partial<Record<Edition, Host>> = {
   trallaH5: (channel) => ({ TrallaH5Sdk: new FakeTralla(channel) }),
 };
 
-const { sdk, plat, user = 'guest' } = Object.fromEntries(new URLSearchParams(location.search));
+const { sdk, plat, user = 'guest', late } = Object.fromEntries(new URLSearchParams(location.search));
 const edition = sdk as Edition;
 const channel = new FakeChannel(user, hasStore(edition) ? undefined : settle);
 const bring = (host?: Host) => Object.assign(globalThis, host?.(channel));
 const makeShell = () => (hasStore(edition) ? new FakeStoreShell(channel, edition) : new FakeShellHost(channel));
-/** `script`: what the page's file `publisher/sdk.js` calls */
-const page = { channel, script: () => bring(SCRIPTS[edition]) };
+/** With `late=1` the script leaves nothing the first time. */
+let isLate = late === '1';
+const page = {
+  channel,
+  /** what the page's file `publisher/sdk.js` calls */
+  script() {
+    if (!isLate) bring(SCRIPTS[edition]);
+    isLate = false;
+  },
+};
 if (sdk) Object.assign(globalThis, { publisher: plat ? makeShell() : page });
 bring(HOSTS[edition]);
