@@ -27,6 +27,8 @@ export class Connection {
   account?: Account;
   /** it came through a publisher, who takes the money */
   hasPublisher = false;
+  /** of the client, when its publisher has told */
+  edition?: string;
   /** set from the login on */
   player?: Player;
   private calls: (() => unknown)[] = [];

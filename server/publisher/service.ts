@@ -48,12 +48,12 @@ const answers: Record<string, (ask: Ask) => Payload> = {
   }),
 
   'login/'({ payload, world }) {
-    const { account: named, userId, token } = recordOf(payload.token) ?? {};
+    const { account: named, userId, token, edition } = recordOf(payload.token) ?? {};
     const account = named ?? userId ?? token; // each channel has its word for it, and a script may have a bare text
     // accounts with a password are no publisher's
     if (typeof account !== 'string' || !account || !world.admits(account, undefined)) return { code: LOGIN_REFUSED };
     return {
-      session: openSession(world, account),
+      session: openSession(world, account, typeof edition === 'string' ? edition : undefined),
       age: ageOf(world, world.account(account)),
       ip: IP,
       cinfo: {},

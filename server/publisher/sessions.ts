@@ -4,6 +4,8 @@ import { type Account, stateOf, type World } from '../world.ts';
 
 export interface Session {
   account: Account;
+  /** of the client; nobody has to tell it */
+  edition?: string;
 }
 
 const sessionsOf = stateOf('sessions', (_world: World) => new Map<string, Session>());
@@ -11,9 +13,9 @@ const sessionsOf = stateOf('sessions', (_world: World) => new Map<string, Sessio
 /** When he was born, once he has proven it. */
 export const identityOf = stateOf('identity', (_account: Account) => ({ born: undefined as number | undefined }));
 
-export function openSession(world: World, name: string): string {
+export function openSession(world: World, name: string, edition?: string): string {
   const id = randomUUID();
-  sessionsOf(world).set(id, { account: world.account(name) });
+  sessionsOf(world).set(id, { account: world.account(name), edition });
   return id;
 }
 

@@ -24,10 +24,12 @@ const refused = { code: code.SDK_LOGIN_FAIL, msg: '账号或密码错误' };
 /** The account, when session or password is right; from then on the connection speaks for it. */
 function accountOf({ payload, connection, world }: Visit<Checked<typeof credentials>>): Account | undefined {
   const { token, id, password } = payload;
-  if (token !== undefined) connection.account = sessionOf(world, token)?.account;
+  const session = sessionOf(world, token);
+  if (token !== undefined) connection.account = session?.account;
   else if (id === undefined || !world.admits(id, password)) return undefined;
   else connection.account = world.account(id);
   connection.hasPublisher = token !== undefined;
+  connection.edition = session?.edition;
   return connection.account;
 }
 

@@ -99,6 +99,23 @@ test('the free card that nobody could turn comes with the next raid, the cargo o
   await end();
 });
 
+test('in some editions the one card that is turned is settled with the fight', async () => {
+  const { server, guest, document, end } = await visitAs('rich');
+  const [id] = rivalsOf(document);
+  weaken(server.world, id);
+  const { connection } = server.world.players.get(document.userId) as Player;
+  Object.assign(connection as object, { edition: 'ruvo' });
+  const held = (item: number) => countOf(document, item);
+  const before = new Map(Object.values(document.inventory).map(({ cid }) => [cid, held(cid)]));
+  const { reward, showRewardDict, selectRewardDict } = await raid(guest, id);
+  const [[item, count]] = (selectRewardDict as Record<string, ItemCount[]>)[0];
+  expect(Object.values(showRewardDict as object)).toContainEqual([[item, count]]);
+  const spoils = (reward as ItemCount[]).reduce((sum, [spoil, number]) => sum + (spoil === item ? number : 0), 0);
+  expect(held(item) - (before.get(item) ?? 0)).toBe(count + spoils);
+  expect((await guest.ask(route.trainingSelectReward, { type: 1 })).code).toBe(code.FAIL);
+  await end();
+});
+
 test('free fights go first, then tickets, which diamonds buy', async () => {
   const { guest, document, end } = await visitAs('rich');
   const { ticket } = trainingLadders[3];

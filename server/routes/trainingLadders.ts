@@ -3,6 +3,7 @@ import { hourly } from '#content/tables/curves';
 import { trainingLadders } from '#content/tables/modes/trainingLadders';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
+import { PRICE_EDITIONS } from '#framework/plat/editions';
 import type { PlayerDocument } from '#framework/protocol';
 import { LADDERS, type LadderKind, rowOf, seasonOf, stepsOf, TREASURE } from '#modes/training/ladders';
 import { route } from '#net/route';
@@ -38,6 +39,10 @@ function clearTable(player: Player, type: LadderKind, chance: () => number): Ite
   tables(player).delete(type);
   return turned ? [] : takeOne(cards, chance);
 }
+
+/** In some editions the player turns one card, and what it shows is settled with the fight. */
+const decidesSpoils = ({ connection }: Player): boolean =>
+  PRICE_EDITIONS.some((edition) => edition === connection?.edition);
 
 const gold = ({ level }: PlayerDocument, share: number): ItemPair => [ITEM_GOLD, Math.ceil(hourly(level).gold * share)];
 
@@ -108,9 +113,14 @@ export default {
     if (!fight.win) return { data: fight.battle, reward };
     record.enemyDict[userId].dead = 1;
     record.winNum++;
-    if (type !== TREASURE) tables(player).set(type, { cards: [...cards], turned: 0 });
-    const showRewardDict = Object.fromEntries(cards.map((card, i) => [i, { fixedReward: [card] }]));
-    return { data: fight.battle, reward, showRewardDict };
+    const isSettled = type !== TREASURE && decidesSpoils(player);
+    const robbed = isSettled ? takeOne([...cards], chance) : [];
+    grant(document, robbed);
+    if (type !== TREASURE && !isSettled) tables(player).set(type, { cards: [...cards], turned: 0 });
+    const showRewardDict = Object.fromEntries(
+      cards.map((card, i) => [i, isSettled ? [card] : { fixedReward: [card] }]),
+    );
+    return { data: fight.battle, reward, showRewardDict, ...(isSettled && { selectRewardDict: { 0: robbed } }) };
   }),
 
   [route.trainingSelectReward]: answer({ type: ladderKind }, ({ payload: { type }, player, document, world }) => {

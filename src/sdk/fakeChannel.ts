@@ -18,11 +18,13 @@ export class FakeChannel {
     public account: string,
     /** tells the account service that a bill is paid, as a publisher does */
     private readonly settle: (order: Order) => unknown = () => undefined,
+    /** the game server's answers differ a little between them */
+    private readonly edition?: string,
   ) {}
 
   /** Nothing while it is silent. */
   login(): object | undefined {
-    return this.answer(() => ({ token: { account: this.account } }));
+    return this.answer(() => ({ token: { account: this.account, edition: this.edition } }));
   }
 
   async pay(order: Order): Promise<object | undefined> {

@@ -62,13 +62,16 @@ export class FakeMiniHost {
     if (seen) note(`${seen}`);
     const { mood } = this.channel;
     if (mood === 'silent') return;
-    if (mood === 'willing') ask.success?.(((await ANSWERS[name]?.(this.channel, ask)) as object) ?? {});
-    else ask.fail?.({ errMsg: mood });
+    if (mood === 'willing') {
+      const answer = await ANSWERS[name]?.(this.channel, ask); // also when nobody wants to hear it
+      ask.success?.((answer as object) ?? {});
+    } else ask.fail?.({ errMsg: mood });
     ask.complete?.();
   }
 
   getSystemInfoSync(): object {
-    return { model: 'sample', system: 'Android', windowWidth: innerWidth, windowHeight: innerHeight };
+    const { innerWidth: windowWidth, innerHeight: windowHeight } = globalThis;
+    return { model: 'sample', system: 'Android', windowWidth, windowHeight };
   }
 
   getLaunchOptionsSync(): object {
@@ -103,6 +106,7 @@ export class FakeOmgame {
   }
 
   async omPay(order: Message): Promise<unknown> {
+    this.heard.push(['omPay', order]);
     return this.publisher.pay({ ...order, orderId: order.order_id });
   }
 

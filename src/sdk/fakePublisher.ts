@@ -29,7 +29,7 @@ const SCRIPTS: Partial<Record<Edition, Host>> = {
 
 const { sdk, plat, user = 'guest', late } = Object.fromEntries(new URLSearchParams(location.search));
 const edition = sdk as Edition;
-const channel = new FakeChannel(user, hasStore(edition) ? undefined : settle);
+const channel = new FakeChannel(user, hasStore(edition) ? undefined : settle, edition);
 const bring = (host?: Host) => Object.assign(globalThis, host?.(channel));
 const makeShell = () => (hasStore(edition) ? new FakeStoreShell(channel, edition) : new FakeShellHost(channel));
 /** With `late=1` the script leaves nothing the first time. */

@@ -8,7 +8,7 @@ import type { Edition } from './editionNames.ts';
 import { isMiniGame } from './environment.ts';
 
 /** Recharges show prices in these editions, and diamonds in all others. */
-const PRICE_EDITIONS: readonly Edition[] = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];
+export const PRICE_EDITIONS: readonly Edition[] = ['ruvo', 'ruvoIOS', 'tessikAnd', 'tessikIOS'];
 
 /** Settled by the first question. */
 let diamonds: boolean | undefined;

@@ -23,6 +23,7 @@ import { connect } from '#server/testing';
 import { application, FakeBrelScript, page as hostPage } from '../fakeBrelHosts.ts';
 import { FakeCaddo } from '../fakeCaddo.ts';
 import { FakeChannel } from '../fakeChannel.ts';
+import { FakeMiniHost, FakeOmgame } from '../fakeMiniHosts.ts';
 import { FakeShellHost, settle } from '../fakeShellHost.ts';
 import { FakeStoreShell, hasStore } from '../fakeStoreShell.ts';
 import { FakeTralla } from '../fakeTralla.ts';
@@ -36,6 +37,8 @@ import './caddo.ts';
 import './caddoH5.ts';
 import './korea.ts';
 import './mirow.ts';
+import './ombret.ts';
+import './qqGame.ts';
 import './tessik.ts';
 import './trallaH5.ts';
 
@@ -103,6 +106,16 @@ const script =
     };
     vi.stubGlobal('document', { baseURI: location.href, createElement: () => ({}), head: { append } });
     return () => host.told;
+  };
+
+/** A mini game has its host on the page, and maybe its publisher's SDK. */
+const miniGame =
+  (name: 'qq' | 'wx'): Host =>
+  (channel) => {
+    const [host, omgame] = [new FakeMiniHost(channel), new FakeOmgame(channel)];
+    vi.stubGlobal(name, host);
+    vi.stubGlobal('Omgame', omgame);
+    return () => [...host.heard, ...omgame.heard];
   };
 
 const ROLE = {
@@ -194,6 +207,9 @@ const text = (message: object) => JSON.stringify(JSON.stringify(message));
 /** Who has logged in there stays so. */
 const WITHOUT_LOGOUT: readonly Edition[] = ['BrelH5', 'BrelH5UWP'];
 
+const omgameRole =
+  '"role_id":"USER","role_name":"常山","role_level":20,"server_id":"s3","server_name":"桃园","role_vip":1';
+
 const EDITIONS: [Edition, Host, told: string[]][] = [
   ['Brel', store('android'), [...STORE_START, 'sdkLogin {}', brelRole, ...storeSale(FINISHED), 'sdkLogout {}']],
   ['mirow', store('android'), [OPENED, ...STORE_START, ...CHOICE, LOGGED_IN, ...storeSale(FINISHED), 'sdkLogout {}']],
@@ -247,6 +263,17 @@ const EDITIONS: [Edition, Host, told: string[]][] = [
       ...['Init', 'Login', trallaRole('enterGame'), trallaRole('roleUpgrade')],
       'Pay {"cp_order_id":"BILL","order_name":"商品 1","money":6,"product_id":1,"server_id":"s3","server_name":"桃园","role_ctime":1700000000,"role_id":"USER","role_level":20,"role_name":"常山","cp_pay_sign":"sample","cp_pay_time":TIME,"ext":"100"}',
       'SwitchAccount',
+    ],
+  ],
+  ['qqGame', miniGame('qq'), ['login {}', 'requestMidasPayment {"prepayId":1,"starCurrency":6,"setEnv":0}']],
+  [
+    'ombret',
+    miniGame('wx'),
+    [
+      ...['entergame', 'roleupgrade'].map(
+        (type) => `omReportRoleInfo {${omgameRole},"role_power":0,"report_type":"${type}"}`,
+      ),
+      `omPay {"product_name":"商品 1","order_id":"BILL","product_price":6,"extends_param2":"100",${omgameRole}}`,
     ],
   ],
 ];
