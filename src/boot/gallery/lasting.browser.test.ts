@@ -56,6 +56,8 @@ const GUILD = [
 const FEASTS = [
   ...['roulette/roulette/filmRoulette', 'roulette/roulette/mallPoints', 'roulette/roulette/mallCoins'],
   ...['lanternWheel/lanternWheel/filmWheel', 'redPackets/redPackets/packetList'],
+  ...['observatory/observatory/guestHeroes', 'observatory/observatory/guestArms'],
+  ...['observatory/observatory/guestGifts', 'observatory/observatory/guestInn', 'discounts/discounts/coupons'],
 ];
 
 const seenOften = [
