@@ -41,7 +41,8 @@ test('a coupon for each pool, and how to get more', () => {
   expect(panel.height).toBe(831);
   screen.tap(panel.lbAddTimes);
   seconds(1);
-  expect(director.scene.findViews(PanelRecruitDiscountAdd)).toHaveLength(1);
+  const [decree] = director.scene.findViews(PanelRecruitDiscountAdd);
+  expect(decree.gpContent.width).toBeGreaterThan(400); // it was one letter wide
 });
 
 test('with the last pull the dot goes out; with the last second the coupon goes', () => {
