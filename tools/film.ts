@@ -12,8 +12,9 @@ import { type SampleBrowser, withSamples } from './sampleBrowser.ts';
 const FOLDER = 'build/pictures';
 const SIZE = { width: 400, height: 711 };
 const COLUMNS = 6;
-/** so long pictures may take to come; only then time stands still */
-const LOADING = 5000;
+/** so long pictures may take to come, and a draw to bring its prize; only then time stands still */
+const LOADING = 9000;
+const CLOSES = 1000;
 /** the end of each step in which the picture is drawn: a frame of the game at least */
 const DRAWN = 40;
 
@@ -38,6 +39,9 @@ async function passTime(page: Page, done: Promise<unknown>): Promise<void> {
 async function film({ page, show, look }: SampleBrowser, name: string): Promise<void> {
   await show(name);
   await page.waitForTimeout(LOADING);
+  // what the first showing has won would lie over the second one
+  await page.evaluate('director.scene.closeAllPanel()');
+  await page.waitForTimeout(CLOSES);
   await stopTime(page);
   await passTime(page, show(name)); // now with everything there
   if (Number(from)) await page.clock.runFor(Number(from));
