@@ -1,5 +1,4 @@
 /** A publisher's edition, and how a player comes into it. */
-import { expect } from 'vitest';
 import type { Game } from './game.ts';
 import { topView } from './inPage.ts';
 
@@ -17,5 +16,5 @@ export async function proveIdentity(game: Game): Promise<void> {
   await game.type('edName', PLAYER.name);
   await game.type('edIDCard', PLAYER.idCard);
   await game.tap('btnSummit');
-  await expect.poll(() => game.page.evaluate('kex.userAge')).toBeGreaterThan(70);
+  await game.page.waitForFunction('kex.userAge > 70');
 }

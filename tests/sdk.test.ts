@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { countOf } from '#server/bag';
 import { heardOf } from '#server/publisher/service';
-import { EDITION, proveIdentity, toIdentity } from './edition.ts';
+import { EDITION, PLAYER, proveIdentity, toIdentity } from './edition.ts';
 import { type Game, openGame } from './game.ts';
 import { isOpen, reconnectAtOnce, sentDocument } from './inPage.ts';
 
@@ -14,9 +14,16 @@ const PACK = 'viewStack/0/0/viewStack/0/0/lsRecharge/3';
 
 const isRewardShown = () => game.page.evaluate("!!director.findTargetByPath(['~', 'inventory.PanelAlertReward'])");
 
+/** All that the shell hears for crash reports, with every line of the log, and what the device keeps. */
+const written = () =>
+  game.page.evaluate<string>(`JSON.stringify([
+    publisher.sent.filter(([name]) => /^capture|Context$/.test(name)),
+    { ...localStorage },
+  ])`);
+
 test('a publisher’s edition: login and identity, its reward, a purchase, a reload, another account', async () => {
-  game = await openGame({ query: { ...EDITION, user: 'midway' } });
-  const { document } = playerOf('midway');
+  game = await openGame({ query: { ...EDITION, user: 'rich' } });
+  const { document } = playerOf('rich');
   await proveIdentity(game);
   await game.enter();
   expect(await whoPlays()).toBe(document.userId);
@@ -27,10 +34,15 @@ test('a publisher’s edition: login and identity, its reward, a purchase, a rel
   expect(document.idReward).toBe(true);
   await game.goHome();
 
-  const before = countOf(document, 2);
-  await game.tap('btnRechagre');
-  await game.tap(PACK);
-  await expect.poll(() => countOf(document, 2)).toBeGreaterThan(before);
+  const before = JSON.stringify(document.card);
+  await game.tap('gpTop0/__dic/ord3');
+  await game.tap('viewStack/0/0/bnBuy');
+  await expect.poll(isRewardShown).toBe(true);
+  expect(JSON.stringify(document.card)).not.toBe(before);
+  const lines = await written();
+  expect(lines).toContain('kex.fish:');
+  for (const secret of [await game.page.evaluate<string>('kex.SESSION'), PLAYER.name, PLAYER.idCard])
+    expect(lines).not.toContain(secret);
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
