@@ -2,6 +2,9 @@
 import type { Game } from './game.ts';
 import { topView } from './inPage.ts';
 
+/** The page's own. */
+declare const kex: { userAge: number };
+
 /** Page parameters: an edition in a native shell. */
 export const EDITION = { sdk: 'ferroSdk', plat: 'android' };
 
@@ -16,5 +19,5 @@ export async function proveIdentity(game: Game): Promise<void> {
   await game.type('edName', PLAYER.name);
   await game.type('edIDCard', PLAYER.idCard);
   await game.tap('btnSummit');
-  await game.page.waitForFunction('kex.userAge > 70');
+  await game.page.waitForFunction(() => kex.userAge > 70);
 }
