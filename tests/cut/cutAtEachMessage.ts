@@ -108,6 +108,13 @@ async function goOn(way: Step[], step: Step, message: string): Promise<void> {
   await go(isThere ? way.slice(way.indexOf(step)) : way);
 }
 
+/** For a way into the game that takes more than an account. */
+interface Entrance {
+  /** page parameters */
+  query: Record<string, string>;
+  logIn(game: Game): Promise<unknown>;
+}
+
 /**
  * Tests of a file: each way by its name. `prepare` tells the client anew what his document does not hold, and `runs` names
  * activities that are not open on this day.
@@ -116,6 +123,7 @@ export function cutAtEachMessage(
   ways: Record<string, Step[]>,
   prepare?: (player: Player, world: World) => unknown,
   runs?: number[],
+  entrance?: Entrance,
 ): void {
   beforeAll(async () => {
     const onHandled = (name: string) => {
@@ -126,8 +134,9 @@ export function cutAtEachMessage(
     };
     const server = { onHandled, ...(runs && { runs }) };
     // that of the realm, or the hours of meals would change with the first message that tells the device's
-    game = await openGame({ query: { user: USER }, timeZone: 'Asia/Shanghai', server });
+    game = await openGame({ query: { user: USER, ...entrance?.query }, timeZone: 'Asia/Shanghai', server });
     start = player();
+    await entrance?.logIn(game);
     await game.enter();
     await game.speed(5);
     await game.page.evaluate(reconnectAtOnce);
