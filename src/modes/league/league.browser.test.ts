@@ -12,6 +12,7 @@ import { readyAccounts } from '#server/accounts/ready';
 import { PanelAlert } from '#ui/messages/alert';
 import type { View } from '#ui/view';
 import { HegemonyAreaManager } from './hegemonyAreaManager.ts';
+import { PanelHegemonyArea } from './panelHegemonyArea.ts';
 import { PanelHegemonyMatch } from './panelHegemonyMatch.ts';
 import { type LeagueRecord, PRIVILEGE_CARD_ID } from './records.ts';
 
@@ -79,6 +80,16 @@ test('boxes that are ready are counted, and the next one is seen as soon as its 
   vi.spyOn(Date, 'now').mockReturnValue(now + 3001);
   manager().updateUnlockBox();
   expect([manager().upBox.value, manager().unlockBoxIdx]).toEqual([2, 3]);
+});
+
+test('as its season ends the league closes, also when the next one is known already', () => {
+  const now = getServerTime();
+  kuser.remote.receive({ 'hegemony.area': 8, 'hegemony.score': 5600, 'hegemony.endTime': now + 3000 });
+  const open = screen.push(new PanelHegemonyArea());
+  expect([open.gpTime.visible, open.destroyed]).toEqual([true, false]);
+  kuser.remote.receive({ 'hegemony.endTime': now + 28 * OneDay });
+  screen.game.frames(5 * SECOND);
+  expect(open.destroyed).toBe(true);
 });
 
 test('who looks for an opponent may leave until the fight is asked for, and again after a refusal', () => {
