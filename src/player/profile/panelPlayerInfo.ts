@@ -88,7 +88,7 @@ export class PanelPlayerInfo extends panel('PanelPlayerInfo') {
     // their customer service has a button of its own here
     const isThere = CADDO_EDITIONS.some(plat.checkKexSDKName);
     if (isThere && config.useSdk) kex.invoke_inst('new_suggest', noop);
-    this.btnKF.visible = isThere;
+    this.btnKF.showing = isThere;
     tap(this.btnKF, () => config.useSdk && kex.invoke_inst('open_customer'));
   }
 }
