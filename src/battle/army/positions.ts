@@ -5,7 +5,7 @@
  */
 import { type Point, vec2 } from '#framework/geometry/vec2';
 import type { BattlePos } from '../contracts/battle.ts';
-import { getNdir } from '../unit/geometry.ts';
+import { FDIST, getNdir, getNormalizedDir } from '../unit/geometry.ts';
 
 type Place = readonly [x: number, y: number];
 
@@ -91,3 +91,11 @@ const facing = (centre: (ndir: number) => Readonly<vec2>): BattlePos => {
 /** Five against five. */
 export const batttlePosConst = (): BattlePos => facing(getArmyBattlePos);
 export const batttle10V10PosConst = (): BattlePos => facing(getArmy10V10BattlePos);
+
+/** Two armies around a point, along one of the four diagonals. */
+export function battlePosFromOrigin(origin: vec2, dir: Point): BattlePos {
+  const attackDir = getNormalizedDir(dir).copy();
+  const half = vec2.scale(attackDir, FDIST / 2);
+  const [attackPos, defendPos] = [vec2.sub(origin, half), vec2.add(origin, half)];
+  return { origin, attackPos, attackDir, defendPos, defendDir: attackDir.inverse() };
+}

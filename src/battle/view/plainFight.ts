@@ -3,7 +3,6 @@
 import type { Action } from '#framework/actions/action';
 import { ActionFunc } from '#framework/actions/actionFunc';
 import { ActionSequence } from '#framework/actions/actionSequence';
-import { director } from '#framework/director';
 import { sounds } from '#framework/sound/sounds';
 import { battleTools } from '#player/login/developerQueries';
 import { Army } from '../army/army.ts';
@@ -15,7 +14,6 @@ import { armiesOf, type BattleRecord } from '../record/record.ts';
 import { DoBattle } from './doBattle.ts';
 import { GoBattle } from './goBattle.ts';
 import { SceneBattle } from './sceneBattle.ts';
-import { toCity } from './toCity.ts';
 
 /** How far beyond its place an army begins. */
 const WAY = 500;
@@ -76,4 +74,3 @@ export class PlainFight extends SceneBattle {
 }
 
 battleTools.decode.fill((record) => decode(record as never));
-battleTools.replay.fill((record) => director.changeScene(new PlainFight(decode(record as never), 1, toCity)));

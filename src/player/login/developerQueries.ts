@@ -19,7 +19,8 @@ declare module '#framework/protocol' {
     'game.handler.testTeam': { ask: { att: Party; def: Party }; reply: { data?: unknown } };
     'game.handler.simu': {
       ask: { attId: number; defId: number; times: number; tp?: string };
-      reply: { battle?: unknown; win?: number };
+      /** servers name the record of a single fight either way */
+      reply: { battle?: unknown; data?: unknown; win?: number };
     };
   }
 }
