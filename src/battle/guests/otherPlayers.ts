@@ -14,7 +14,7 @@ import type { BattleArmy } from '../contracts/army.ts';
 import { AttackAI } from '../unit/attackAI.ts';
 import { Unit } from '../unit/unit.ts';
 import type { SceneBattle } from '../view/sceneBattle.ts';
-import { NameTag } from './nameTag.ts';
+import { NameTag } from '../vis/nameTag.ts';
 
 /** They stand around these. */
 const ANCHORS: readonly Point[] = [
