@@ -9,7 +9,6 @@ let game: Game;
 afterEach(() => game.close());
 
 const ME = '100001';
-const patiently = { timeout: 20_000 };
 const playerOf = (id: string) => game.server.world.players.get(id) as Player;
 const places = () => placesIn(game.server.world, 1, 1);
 const rank = () => places().indexOf(ME) + 1;
@@ -30,7 +29,7 @@ const OWN = 6;
 
 async function leaveResult(): Promise<void> {
   await game.see('battle.PanelBattleResult');
-  await expect.poll(() => game.read('tapAble'), patiently).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
 }
 
@@ -44,7 +43,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.see('gladiator.PanelGladiator2');
 
   const before = rank();
-  await expect.poll(() => game.read(`lsRank/${OWN}/data/uid`), patiently).toBe(ME);
+  await expect.poll(() => game.read(`lsRank/${OWN}/data/uid`)).toBe(ME);
   const above = await game.read(`lsRank/${OWN - 1}/data/uid`);
   const target = places().indexOf(String(above)) + 1;
   expect(target).toBeLessThan(before);
@@ -58,7 +57,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.drag('gpPos0/0', 'gpPos4/0');
   await game.tap('bnClose');
   await game.see('embattle.PanelEmbattlePvP');
-  await expect.poll(team, patiently).not.toBe(stood);
+  await expect.poll(team).not.toBe(stood);
   await game.tap('btnFight');
   await game.see('com.ScenePVPBattle');
   await game.tap('widgetSkip/bnSkip');
@@ -67,7 +66,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   expect([await game.read('lbNew/text'), rank()]).toEqual([`${target}`, target]);
   await game.tap('~/gladiator.PanelGladiatorReward');
   await game.see('gladiator.PanelGladiator2');
-  await expect.poll(() => game.read('lbRankMine/text'), patiently).toBe(`我的名次 ${target}`);
+  await expect.poll(() => game.read('lbRankMine/text')).toBe(`我的名次 ${target}`);
 
   await game.tap(`${ROWS}/${OWN + 1}/btnFight`);
   await game.see('embattle.PanelEmbattlePvP');
@@ -75,7 +74,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await leaveResult();
   await game.see('gladiator.PanelGladiator2');
   expect(rank()).toBe(target);
-  await expect.poll(() => game.read('lbTimes/text'), patiently).toBe('今日剩余 3/5');
+  await expect.poll(() => game.read('lbTimes/text')).toBe('今日剩余 3/5');
   await agree(ME);
 
   await game.page.reload();
@@ -83,7 +82,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.enter();
   await game.page.evaluate("kstd.dispatchEvent('openRank', 'gladiator')");
   await game.see('rank.PanelRank');
-  await expect.poll(() => game.page.evaluate('kuser.gladiatorBoard.myLadders[0]?.pos'), patiently).toBe(target);
+  await expect.poll(() => game.page.evaluate('kuser.gladiatorBoard.myLadders[0]?.pos')).toBe(target);
   expect(game.errors).toEqual([]);
 }, 180_000);
 
@@ -97,20 +96,20 @@ test('both teams fight in the second arena; a line that is lost meanwhile change
   weaken(rival);
   await game.page.evaluate("kstd.dispatchEvent('openGladiator', 2)");
   await game.see('gladiator.PanelGladiator2');
-  await expect.poll(() => game.read('lsRank/1/data/uid'), patiently).toBe(rival);
+  await expect.poll(() => game.read('lsRank/1/data/uid')).toBe(rival);
   await game.tap(`${ROWS}/1/btnFight`);
   await game.see('embattle.PanelEmbattlePvP');
   await game.tap('btnFight');
   await game.see('com.SceneBattle10V10pvp');
   const line = playerOf(userId).connection;
   game.server.misbehave({ drop: true });
-  await expect.poll(() => [undefined, line].includes(playerOf(userId).connection), patiently).toBe(false);
+  await expect.poll(() => [undefined, line].includes(playerOf(userId).connection)).toBe(false);
   await game.tap('widgetSkip/bnSkip');
   await leaveResult();
   await game.see('gladiator.PanelGladiatorReward');
   await game.tap('~/gladiator.PanelGladiatorReward');
   await game.see('gladiator.PanelGladiator2');
-  await expect.poll(() => game.read('lbRankMine/text'), patiently).toBe('我的名次 2');
+  await expect.poll(() => game.read('lbRankMine/text')).toBe('我的名次 2');
   expect(ladder().slice(1, 3)).toEqual([userId, rival]);
   expect(playerOf(userId).document.counter.today.gladiator2?.useCount).toBe(1);
   await agree(userId);

@@ -80,7 +80,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   game.server.misbehave({ drop: true });
   await game.tap('widgetSkip/bnSkip');
   await game.see('battlefield.PanelBattlefieldResult');
-  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see('battlefield.PanelBattlefield');
   // the victor stays where he stood, and the tile is his camp's

@@ -5,7 +5,6 @@ import { sentDocument } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 const [RIVER, ABYSS] = [1, 4];
 const document = () => game.server.world.players.get('100001')?.document;
 
@@ -20,7 +19,7 @@ async function fight(scene: string, result: string): Promise<void> {
   await game.see(scene);
   await game.tap('widgetSkip/bnSkip');
   await game.see(result);
-  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
 }
 
 test('a battle of the campaign brings three stars and leads to the next one, a stage of the abyss one down', async () => {
@@ -36,7 +35,7 @@ test('a battle of the campaign brings three stars and leads to the next one, a s
   await fight('hdun.SceneHdunBattle', 'hdun.PanelHdunResult');
   await game.tap('btnNext');
   await game.see('hdun.PanelHistoryDungeon');
-  await expect.poll(() => game.read('lbStageNum/text'), PATIENCE).toBe('4');
+  await expect.poll(() => game.read('lbStageNum/text')).toBe('4');
   expect([await game.read('lbStars/text'), document()?.historyDungeon?.[3]]).toEqual(['9', [3]]);
 
   await game.goHome();
@@ -47,7 +46,7 @@ test('a battle of the campaign brings three stars and leads to the next one, a s
   await fight('abyssDungeon.SceneAbyssDungeonBattle', 'battle.PanelBattleResult');
   await game.tap('imBg');
   await game.see('abyssDungeon.PanelAbyssDungeon');
-  await expect.poll(() => game.read('lsStage/0/lbStage/text'), PATIENCE).toBe('第2关');
+  await expect.poll(() => game.read('lsStage/0/lbStage/text')).toBe('第2关');
   expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
   expect(game.errors).toEqual([]);
 }, 180_000);

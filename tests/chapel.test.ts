@@ -27,7 +27,7 @@ test('the last tax of an office brings the next one, whose holder is stronger an
   await game.tap('widgetMainTower/gpBuilding12');
   await game.tap('~/levy.PanelLevy/bnClaim');
   const notice = () => game.read('~/interior.WidgetTitleQuestComplete/lbDesc/text');
-  await expect.poll(notice, { timeout: 10_000 }).toBe('征收赋税10次');
+  await expect.poll(notice).toBe('征收赋税10次');
   await game.goHome();
 
   await game.tap('widgetTitleBtn');

@@ -24,7 +24,7 @@ const backTo = (view: string) =>
           if (top !== wanted) top.close();
           return top === wanted;
         })()`),
-      { timeout: 20_000, interval: 300 },
+      { interval: 300 },
     )
     .toBe(true);
 

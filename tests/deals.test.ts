@@ -95,7 +95,7 @@ test.each(Object.entries(deals))(
   async (_, deal) => {
     const { way, at, price, things, gold, buy } = deal;
     for (const step of way) await game.tap(step);
-    await expect.poll(() => game.read(`${at}/${price}`), { timeout: 20_000 }).toMatch(/\d/);
+    await expect.poll(() => game.read(`${at}/${price}`)).toMatch(/\d/);
     const cost = Number(await game.read(`${at}/${price}`));
     const promised = things ? ((await listed(`${at}/${things}`)) as [number, number][]) : [];
     if (gold) promised.push([ITEM_GOLD, Number(await game.read(`${at}/${gold}`))]);

@@ -5,7 +5,6 @@ import { isOpen, sentDocument } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 const GRADES = '~/dungeon.PanelDifficulty/lsDifficulty';
 
 /** The client has what the server keeps. */
@@ -33,7 +32,7 @@ test('a fight in a lantern and back, the chest, and a sweep with a bought attemp
   await game.see('dungeon.SceneDungeon');
   await game.speed(10);
   await game.see('battle.PanelBattleResult');
-  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
   await expectSameDocument();
   await game.tap('imBg');
@@ -41,12 +40,12 @@ test('a fight in a lantern and back, the chest, and a sweep with a bought attemp
   expect(await game.read('typeId')).toBe(1);
 
   await game.tap(`${GRADES}/3/gpChest`);
-  await expect.poll(() => document?.dailyDungeon[1].recordData[4].isFirstClaim, PATIENCE).toBe(true);
+  await expect.poll(() => document?.dailyDungeon[1].recordData[4].isFirstClaim).toBe(true);
   for (const path of [`${GRADES}/3/bnSweep`, '~/dungeon.PanelSweep/bnSweep']) {
     await game.tap(path);
     await game.see('dungeon.PanelSweep');
   }
-  await expect.poll(() => document?.dailyDungeon[1], PATIENCE).toMatchObject({ count: 3, buyCount: 1 });
+  await expect.poll(() => document?.dailyDungeon[1]).toMatchObject({ count: 3, buyCount: 1 });
   await expectSameDocument();
 
   await game.page.reload();

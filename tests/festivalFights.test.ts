@@ -19,7 +19,6 @@ const BRIDGE = 'campaign.PanelLanternFestivalHegemony';
 const { hub, beast } = newYearIds;
 const { match, shop } = lanternMatchIds;
 
-const PATIENCE = { timeout: 60_000 };
 
 const closeTop = () => game.page.evaluate('director.getTopView().close()');
 
@@ -36,13 +35,13 @@ test('two players fell a beast and both claim; a match on the lantern bridge, an
   const herd = beastsOf(game.server.world, 1, table.get('activity', beast), document.activity[beast]);
   const id = Object.values(herd).findIndex(({ hp }) => hp > 0) + 1;
   const page = `viewStack/0/0/gpContent/${id - 1}`;
-  await expect.poll(() => game.read(`${page}/gpButton/visible`), PATIENCE).toBe(true);
-  await expect.poll(() => isFollowed(game.server.world, 1, `boss2@${beast}`), PATIENCE).toBe(true);
+  await expect.poll(() => game.read(`${page}/gpButton/visible`)).toBe(true);
+  await expect.poll(() => isFollowed(game.server.world, 1, `boss2@${beast}`)).toBe(true);
 
   // the other one strikes: a number flies, and the bar falls
   const before = await game.read(`${page}/lbHpText/text`);
   expect(await askOther({ act: 'fight', isAuto: true })).toMatchObject({ code: 0 });
-  await expect.poll(() => game.read(`${page}/gpHurt/0/text`), PATIENCE).toContain('江东富甲');
+  await expect.poll(() => game.read(`${page}/gpHurt/0/text`)).toContain('江东富甲');
   expect(await game.read(`${page}/lbHpText/text`)).not.toBe(before);
 
   herd[id].hp = 5; // one more blow will do

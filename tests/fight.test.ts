@@ -4,7 +4,6 @@ import { type Game, LEVEL, openGame } from './game.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 
 /** The fight that is on the screen; it can still be asked when it has gone. */
 const watch = () => game.page.evaluate<boolean>('!!(globalThis.seen ??= director.scene?.baseView?.battle)');
@@ -16,14 +15,14 @@ test.each(['watched', 'skipped'])(
     game = await openGame({ query: { user: 'midway', vs: '1,2,1' } });
     await game.speed(4);
     await game.enter(() => game.page.evaluate('!!director.scene?.baseView?.attackArmy'));
-    await expect.poll(watch, PATIENCE).toBe(true);
-    await expect.poll(() => ask('totalDamage.value'), PATIENCE).toBeGreaterThan(0);
+    await expect.poll(watch).toBe(true);
+    await expect.poll(() => ask('totalDamage.value')).toBeGreaterThan(0);
     if (way === 'skipped') await ask('skip()');
-    await expect.poll(() => ask('brief.result'), PATIENCE).toBeOneOf([0, 1]);
+    await expect.poll(() => ask('brief.result')).toBeOneOf([0, 1]);
     const fallen = await ask<number[]>('armies.map((army) => army.deadCount)');
     expect(Math.max(...fallen)).toBe(5);
     expect(Math.min(...fallen)).toBeLessThan(5);
-    await expect.poll(() => game.read(LEVEL), PATIENCE).toBeDefined();
+    await expect.poll(() => game.read(LEVEL)).toBeDefined();
     expect(game.errors).toEqual([]);
   },
   150_000,

@@ -30,7 +30,7 @@ test('the last milestone of a vault is claimed, then the vault is bought and emp
   const before = countOf(kept(), itemIds.ITEM_DIAMOND);
   await game.tap(`${PAGE}/ls/0/ls/4/bnClaim`);
   await closeReward();
-  await expect.poll(() => game.read(`${PAGE}/lbNum/text`), { timeout: 20_000 }).toBe('1500/1500');
+  await expect.poll(() => game.read(`${PAGE}/lbNum/text`)).toBe('1500/1500');
   await game.tap(`${PAGE}/bnBuy`);
   await game.tap(`${PAGE}/bnClaim`);
   await closeReward();

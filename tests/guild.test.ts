@@ -43,7 +43,7 @@ async function doTheDaysWork(): Promise<void> {
   await game.tap('~/corps.PanelCorpsDungeon2/bnFight');
   await game.speed(10);
   await game.see('corps.PanelCorpsDungeonResult2');
-  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
   const { hp, hpMax } = bossesOf(game.server.world, guild)[1];
   expect(hp).toBeLessThan(hpMax);

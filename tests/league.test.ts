@@ -11,7 +11,6 @@ import { closeOther, isOpen } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 const ME = '100001';
 const CITY = 'main.SceneMainTower';
 const LEAGUE = 'hegemonyArea.PanelHegemonyArea';
@@ -19,7 +18,7 @@ const RESULT = 'hegemonyArea.PanelHegemonyBattleResult';
 const WAY = 'hegemonyArea.PanelHegemonyReward';
 
 const closeUpTo = (view: string) =>
-  expect.poll(() => game.page.evaluate(closeOther, [view, CITY]), PATIENCE).toBe(view);
+  expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
 
 /** He stands where nobody can beat him, just before the first step. */
 function begin(change: Partial<LeagueRecord> = {}): LeagueRecord {
@@ -38,7 +37,7 @@ async function openLeague(): Promise<void> {
 
 async function leaveResult(): Promise<void> {
   await game.see(RESULT);
-  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
 }
 
@@ -56,7 +55,7 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.speed(1);
   expect([league.score, !!league.boxDict[4].box]).toEqual([75, true]);
   await game.tap(`~/${WAY}/ls/8/lsGrade/2/wgt2`);
-  await expect.poll(() => league.scoreClaimedFree, PATIENCE).toEqual({ '0_1_1': 1 });
+  await expect.poll(() => league.scoreClaimedFree).toEqual({ '0_1_1': 1 });
   await closeUpTo(LEAGUE);
 
   later = 4 * OneHour;
@@ -65,7 +64,7 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.enter();
   await openLeague();
   expect(await game.read('wgtStage/share')).toBeCloseTo(75 / 240);
-  await expect.poll(() => game.read('lsBox/1/currentState'), PATIENCE).toBe('unlockOver');
+  await expect.poll(() => game.read('lsBox/1/currentState')).toBe('unlockOver');
   await game.tap('lsBox/1');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(LEAGUE);
@@ -74,8 +73,8 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.see('hegemonyArea.PanelHegemonyBox');
   await game.tap('bn');
   await game.see(LEAGUE);
-  await expect.poll(() => league.boxDict[3].time, PATIENCE).toBeGreaterThan(Date.now() + later);
-  await expect.poll(() => game.read('lsBox/2/currentState'), PATIENCE).toBe('unlockBox');
+  await expect.poll(() => league.boxDict[3].time).toBeGreaterThan(Date.now() + later);
+  await expect.poll(() => game.read('lsBox/2/currentState')).toBe('unlockBox');
   expect(game.errors).toEqual([]);
 }, 240_000);
 
@@ -89,12 +88,12 @@ test('friends fight side by side: he calls one, and comes when he is called hims
   await openLeague();
   await game.tap('bnParty');
   await game.see('hegemonyArea.PanelHegemonyTeam');
-  await expect.poll(() => game.read('lbOnline/text'), PATIENCE).not.toBe('在线:0');
+  await expect.poll(() => game.read('lbOnline/text')).not.toBe('在线:0');
   await game.tap('bnInvite');
   await game.see('hegemonyArea.PanelHegemonyInviteFriend');
-  await expect.poll(() => game.read('ls/0/userId'), PATIENCE).toBe('100002');
+  await expect.poll(() => game.read('ls/0/userId')).toBe('100002');
   await game.tap('ls/0');
-  await expect.poll(called, PATIENCE).toHaveLength(1);
+  await expect.poll(called).toHaveLength(1);
   const [{ id: teamId, time }] = called();
   expect(await friend.ask(route.hegemonyTeamAccept, { teamId, time })).toMatchObject({ code: 0 });
   await game.see('com.SceneBattle10V10Common');

@@ -27,7 +27,7 @@ test('the player reads the notice and chooses a realm while all else still loads
   await game.tap('bnLogin');
   await game.see('login.SceneLoading');
   game.arrive();
-  await expect.poll(level, { timeout: 20_000 }).toBe('1');
+  await expect.poll(level).toBe('1');
   expect(game.errors.filter((error) => !error.startsWith('Failed to load resource'))).toEqual([]);
 
   await game.page.unroute(blocked);
@@ -73,7 +73,7 @@ test.each([
   await game.see('PanelAlert');
   await game.page.unroute(blocked);
   await game.tap('bnOk');
-  await expect.poll(level, { timeout: 20_000 }).toBe('1');
+  await expect.poll(level).toBe('1');
 });
 
 test('a damaged document keeps nobody out; one that cannot be read leads back to the login', async () => {

@@ -23,7 +23,7 @@ const seeResult = async () => {
     (await game.page.evaluate(closeOther, [RESULT, ...PAGES])) === RESULT &&
     (await game.read('gpBn/visible')) === true &&
     (await game.read('gpBn/alpha')) === 1;
-  await expect.poll(isThere, { timeout: 60_000 }).toBe(true);
+  await expect.poll(isThere).toBe(true);
 };
 
 test('ten guests, a gift for thirty, and ten heroes for less: what the buttons say has gone, and it stands after a reload', async () => {

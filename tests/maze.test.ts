@@ -5,7 +5,6 @@ import { closeOther, fewFrames, isOpen, sentDocument } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 const BOARD = 'maze.PanelMaze';
 const COLUMNS = 3;
 const cell = (row: number, col: number) => `lsGrid/${COLUMNS * (row - 1) + col - 1}`;
@@ -24,7 +23,7 @@ async function goOn(): Promise<void> {
       if (wasFree && (await isFree())) return true;
       await game.page.evaluate(closeOther, [BOARD]);
       return false;
-    }, PATIENCE)
+    })
     .toBe(true);
 }
 
@@ -32,21 +31,21 @@ async function turn(row: number, col: number, times: number): Promise<void> {
   for (let i = 1; i <= times; i++) {
     const before = document()?.maze?.map[row]?.[col]?.revolve ?? 0;
     await game.tap(`${cell(row, col)}/bnRotate`);
-    await expect.poll(() => document()?.maze?.map[row]?.[col]?.revolve, PATIENCE).toBe(before + 1);
-    await expect.poll(() => game.read(`${cell(row, col)}/rotating`), PATIENCE).toBe(false); // nobody steps on it before
+    await expect.poll(() => document()?.maze?.map[row]?.[col]?.revolve).toBe(before + 1);
+    await expect.poll(() => game.read(`${cell(row, col)}/rotating`)).toBe(false); // nobody steps on it before
   }
 }
 
 async function stepTo(row: number, col: number): Promise<void> {
   await game.tap(cell(row, col));
-  await expect.poll(place, PATIENCE).toEqual([row, col]);
+  await expect.poll(place).toEqual([row, col]);
   await goOn();
 }
 
 /** His slab has four cells. */
 async function backToMaster(row: number, col: number): Promise<void> {
   await game.tap(cell(row, col));
-  await expect.poll(place, PATIENCE).toEqual([4, 3]);
+  await expect.poll(place).toEqual([4, 3]);
   await goOn();
 }
 
@@ -57,7 +56,7 @@ async function fight(row: number, col: number): Promise<void> {
   await game.see('battle.SceneMazeBattle');
   await game.tap('widgetSkip/bnSkip');
   await game.see('battle.PanelBattleResult');
-  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see(BOARD);
 }
@@ -86,9 +85,9 @@ test('through a small maze: turns, fights, boxes, the secret behind its master, 
   await fight(3, 2);
   expect(document()?.maze?.progress[5]).toBe(1);
   await game.tap(`${cell(4, 3)}/gpBoss/0`);
-  await expect.poll(() => game.read('secret'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('secret')).toBe(true);
   await game.tap('bnBack');
-  await expect.poll(() => game.read('secret'), PATIENCE).toBe(false);
+  await expect.poll(() => game.read('secret')).toBe(false);
 
   await turn(4, 1, 1);
   await stepTo(4, 1); // the master's box

@@ -5,7 +5,6 @@ import { topView } from './inPage.ts';
 let game: Game;
 afterEach(() => game.close());
 
-const PATIENCE = { timeout: 60_000 };
 const HOUR = 3_600_000;
 
 test('the merchant comes by himself, has his guard fight, and lets the player go', async () => {
@@ -15,9 +14,9 @@ test('the merchant comes by himself, has his guard fight, and lets the player go
   document.hideShop = { lifeTs: Date.now() + HOUR, st: 58, bidx: 0, cuts: 3 };
   await game.enter(async () => (await top()) === 'battle.PanelSecretMerchant');
   await game.tap('bnFight');
-  await expect.poll(top, PATIENCE).toBe('SceneSecretMerchantBattle');
+  await expect.poll(top).toBe('SceneSecretMerchantBattle');
   await game.speed(8);
-  await expect.poll(top, PATIENCE).toBe('battle.PanelSecretMerchant');
+  await expect.poll(top).toBe('battle.PanelSecretMerchant');
   await game.speed(1);
   expect(document.hideShop.bsucc).toBeOneOf([1, 2]);
   await game.tap('bnClose');

@@ -20,12 +20,12 @@ test('a hero whom the player never had steps out of the light when he has been w
   await game.see('adventure.SceneAdvBattle');
   await game.speed(10);
   await game.see('adventure.PanelAdvBattleResult');
-  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
   await game.page.mouse.click(200, 690); // below what he has won
   await game.see('hero.PanelNewHero');
   expect(await game.read('lbName/text')).toBe('小乔');
-  await expect.poll(() => game.read('gpStar/children/length'), { timeout: 20_000 }).toBe(5);
+  await expect.poll(() => game.read('gpStar/children/length')).toBe(5);
   await game.tap('btnBack');
   await game.see('adventure.SceneAdventure');
   expect(game.errors).toEqual([]);

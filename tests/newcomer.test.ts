@@ -10,7 +10,6 @@ const WANTED = ['~/guide.GuideBaseDisplay/area', '~/guide.GuideStory/shade'];
 /** They say themselves that a tap anywhere goes on. */
 const TAP_ANYWHERE = /PanelAdvBattleResult|PanelAlertReward|LevelUpAnim/;
 const END = 'the end';
-const PATIENT = { timeout: 40_000 };
 
 /** Later groups wait for quests that come up in the first hour. */
 const LAST_GROUP = 5;
@@ -42,7 +41,7 @@ test('a newcomer names himself, and finds his way by tapping where the finger po
   await game.see('campaign.PanelCreateRecruitVipGift'); // the tutorial waits for it
   await game.tap('bnOk');
   await follow('1-2');
-  await expect.poll(() => game.read('~/guide.GuideBaseDisplay/area/visible'), PATIENT).toBe(true);
+  await expect.poll(() => game.read('~/guide.GuideBaseDisplay/area/visible')).toBe(true);
   const { x, y } = await game.page.evaluate(placeOf, '~/main.WidgetMainBottom/tabbars/1');
   await game.page.mouse.click(x, y);
   await game.page.waitForTimeout(500);
@@ -51,9 +50,9 @@ test('a newcomer names himself, and finds his way by tapping where the finger po
   await follow('4-1');
   expect(player.document.stage.stageId).toBe(2);
   await game.page.reload();
-  await expect.poll(() => game.page.evaluate(isOpen), PATIENT).toBe(true);
+  await expect.poll(() => game.page.evaluate(isOpen)).toBe(true);
   await game.enter();
-  await expect.poll(step, PATIENT).toBe('4-3'); // from the city back to his heroes
+  await expect.poll(step).toBe('4-3'); // from the city back to his heroes
   await follow(END);
   expect(player.document.questTarget?.[2]).toEqual([-1]);
   expect(game.errors).toEqual([]);

@@ -15,7 +15,7 @@ const NEXT = 'campaign.PanelDailyRecharge';
 
 /** Closes what was won and whatever else comes up, until the view is on top. */
 async function closeUpTo(view: string): Promise<void> {
-  await expect.poll(() => game.page.evaluate(closeOther, [view, CITY]), { timeout: 30_000 }).toBe(view);
+  await expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
 }
 
 test('who has never paid is greeted, buys the cheapest pack, and claims a gift today and tomorrow', async () => {

@@ -16,7 +16,6 @@ afterEach(() => game.close());
 const { hub, ceremony } = newYearIds;
 const HUB = 'campaign.PanelHoliday3';
 const POP_UP = 'inventory.PanelAlertReward';
-const PATIENCE = { timeout: 60_000 };
 
 const closeTop = () => game.page.evaluate('director.getTopView().close()');
 const open = (id: number) => game.page.evaluate(`kstd.dispatchEvent('openActivity', ${id})`);
@@ -83,37 +82,37 @@ test('a slip, a pull and a coin bring what they show, and others feed the cauldr
   };
   await open(potId);
   await game.see('campaign.PanelCampainEmpty');
-  await expect.poll(() => isFollowed(game.server.world, 1, potChannel(potId)), PATIENCE).toBe(true);
+  await expect.poll(() => isFollowed(game.server.world, 1, potChannel(potId))).toBe(true);
   const first = await draw();
-  await expect.poll(() => game.read('0/lbNum/text'), PATIENCE).toBe(first);
+  await expect.poll(() => game.read('0/lbNum/text')).toBe(first);
   await game.speed(1);
   before = bagOf(player);
   await game.tap('0/bnDraw');
-  await expect.poll(() => countOf(document, stakeIds.coin), PATIENCE).toBe((before.get(stakeIds.coin) ?? 0) - 1);
+  await expect.poll(() => countOf(document, stakeIds.coin)).toBe((before.get(stakeIds.coin) ?? 0) - 1);
   const second = await draw();
   expect(await game.read('0/lbNum/text')).toBe(first);
   await game.see(POP_UP);
   await compare(before, player);
   await closeTop();
   await game.see('campaign.PanelCampainEmpty');
-  await expect.poll(() => game.read('0/lbNum/text'), PATIENCE).toBe(second);
+  await expect.poll(() => game.read('0/lbNum/text')).toBe(second);
 
   // whoever has lost the line sees what happened meanwhile
   game.server.misbehave({ drop: true });
   const back = await connect(game.server);
   await back.ask(route.login, { id: 'rich', zone: '1' });
   const { rotaryDraw } = await back.ask(route.claimActivity, { actId: potId, args: 'draw' });
-  await expect.poll(() => game.read('0/lbNum/text'), PATIENCE).toBe(`×${(rotaryDraw as PotPost).num}`);
+  await expect.poll(() => game.read('0/lbNum/text')).toBe(`×${(rotaryDraw as PotPost).num}`);
   back.client.disconnect();
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
   await openCeremony();
-  await expect.poll(() => game.read(`${SLIP}/lbScore/text`), PATIENCE).toBe(`积分 ${score}`);
+  await expect.poll(() => game.read(`${SLIP}/lbScore/text`)).toBe(`积分 ${score}`);
   await game.goHome();
   await open(reelsId);
   await game.see('campaign.PanelLineReward');
-  await expect.poll(() => game.read('lbCost1/text'), PATIENCE).toBe(`${countOf(document, stakeIds.cup)}/1`);
+  await expect.poll(() => game.read('lbCost1/text')).toBe(`${countOf(document, stakeIds.cup)}/1`);
   expect(game.errors).toEqual([]);
 }, 300_000);

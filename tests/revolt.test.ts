@@ -12,7 +12,6 @@ afterEach(() => game.close());
 
 const PIT = 'revolt.PanelRevolt';
 const REWARDS = 'revolt.PanelRevoltReward';
-const PATIENCE = { timeout: 60_000 };
 
 const closeTop = () => game.page.evaluate('director.getTopView().close()');
 
@@ -42,10 +41,10 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
   )) as string[];
   await game.tap(`lsEntry/${banners.indexOf('revolt')}/bnEntry`);
   await game.see(PIT);
-  await expect.poll(() => isFollowed(world, 1, 'revolt'), PATIENCE).toBe(true);
+  await expect.poll(() => isFollowed(world, 1, 'revolt')).toBe(true);
   const before = await game.read('lbHpText/text');
   await strikeAsOther();
-  await expect.poll(() => game.read('gpHurt/0/text'), PATIENCE).toContain('常山子龙');
+  await expect.poll(() => game.read('gpHurt/0/text')).toContain('常山子龙');
   expect(await game.read('lbHpText/text')).not.toBe(before);
 
   // a lost line is back: what has happened meanwhile shows, and blows arrive again
@@ -56,8 +55,8 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
     const { boss } = bossIn(world, 1);
     return Number(((100 * boss.hp) / boss.maxHp).toFixed(2));
   };
-  await expect.poll(() => game.read('lbHpText/text'), PATIENCE).toBe(`${lifeLeft()}%`);
-  await expect.poll(() => isFollowed(world, 1, 'revolt'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('lbHpText/text')).toBe(`${lifeLeft()}%`);
+  await expect.poll(() => isFollowed(world, 1, 'revolt')).toBe(true);
 
   // what the result shows is what the bag gets
   const coins = async () => [
@@ -83,10 +82,10 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
 
   const { id, round } = realmOf(world, 1);
   realmOf(world, 1).hp = 1;
-  await expect.poll(() => isFollowed(world, 1, 'revolt'), PATIENCE).toBe(true);
+  await expect.poll(() => isFollowed(world, 1, 'revolt')).toBe(true);
   await strikeAsOther();
   const next = table.getFromGroup('revolt', 1 + (round.number % 3), id + 1);
-  await expect.poll(() => game.read('lbName/text'), PATIENCE).toBe(next.name);
+  await expect.poll(() => game.read('lbName/text')).toBe(next.name);
   expect([await game.read('lbHpText/text'), await game.read('bnBattle/visible')]).toEqual(['100%', true]);
   other.client.disconnect();
 

@@ -26,7 +26,7 @@ test.each([3, 15])('the connection is lost for %i s, and the session goes on', a
   game.server.misbehave({ offline: false });
   // after ten seconds the player is offered to reconnect by hand
   if (seconds > 10) await game.tap('~/PanelAlert/bnOk');
-  await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated'), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated')).toBe(true);
   raiseLevel(43);
   await expect.poll(level).toBe('43');
 });

@@ -10,20 +10,19 @@ import { MessageType, SUB_NORMAL } from '#social/chat/records';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
-const patiently = { timeout: 20_000 };
 
 const POST = '~/com.PanelMail';
 
 async function enterPost(letters: string): Promise<void> {
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding10')");
   await game.tap('widgetMainTower/gpBuilding10');
-  await expect.poll(() => game.read(`${POST}/lbTip/text`), patiently).toBe(letters);
+  await expect.poll(() => game.read(`${POST}/lbTip/text`)).toBe(letters);
 }
 
 async function claimLetter(): Promise<void> {
   await enterPost('2封未领，共5封');
   await game.tap(`${POST}/lsMail/0/bnClaim`);
-  await expect.poll(() => game.read(`${POST}/lbTip/text`), patiently).toBe('1封未领，共5封');
+  await expect.poll(() => game.read(`${POST}/lbTip/text`)).toBe('1封未领，共5封');
   await game.goHome();
 }
 
@@ -42,17 +41,17 @@ async function befriend(): Promise<void> {
   const { world } = game.server;
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding4')");
   await game.tap('widgetMainTower/gpBuilding4');
-  await expect.poll(friends, patiently).toMatch('好友 3/');
+  await expect.poll(friends).toMatch('好友 3/');
   await game.tap(`${TAVERN}/bnRecommend`);
   await game.tap('~/friend.PanelFriendRecommend/lsFriend/0/widgetAvatar');
   await game.see('player.PanelPlayer');
   const stranger = world.players.get(String(await game.read('userId'))) as Player;
   await game.tap('bnFriend');
-  await expect.poll(() => applicantsOf(stranger).has(kept().userId), patiently).toBe(true);
+  await expect.poll(() => applicantsOf(stranger).has(kept().userId)).toBe(true);
   accept(world, stranger, kept().userId);
   await close('player.PanelPlayer');
   await close('friend.PanelFriendRecommend');
-  await expect.poll(friends, patiently).toMatch('好友 4/');
+  await expect.poll(friends).toMatch('好友 4/');
 }
 
 async function exchangeHearts(): Promise<void> {
@@ -60,18 +59,18 @@ async function exchangeHearts(): Promise<void> {
   await game.see('inventory.PanelAlertReward');
   await close('inventory.PanelAlertReward');
   await game.tap(`${TAVERN}/bnGiveAll`);
-  await expect.poll(() => kept().stat.giveHeartCount, patiently).toBe(4);
+  await expect.poll(() => kept().stat.giveHeartCount).toBe(4);
   expect(kept().stat.receiveHeartCount).toBe(1);
 }
 
 /** Afterwards he is back among his friends. */
 async function fightFriend(): Promise<void> {
   await game.tap(`${TAVERN}/lsFriend/0/bnFight`);
-  await expect.poll(() => game.page.evaluate('!!director.scene?.baseView?.battle'), patiently).toBe(true);
+  await expect.poll(() => game.page.evaluate('!!director.scene?.baseView?.battle')).toBe(true);
   await game.speed(5);
   await game.page.evaluate('director.scene.baseView.battle.skip()');
   await game.see('battle.PanelBattleResult');
-  await expect.poll(() => game.read('tapAble'), patiently).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see('friend.PanelFriend');
   await game.goHome();
@@ -86,10 +85,10 @@ test('among people: the player bows to whoever leads a board, finds a friend and
   await game.tap('widgetMainTower/gpBuilding1');
   const page = '~/rank.PanelRank/viewStack/0/0';
   const honours = () => game.read(`${page}/lbWorship/text`);
-  await expect.poll(honours, patiently).toBe('0');
+  await expect.poll(honours).toBe('0');
   await game.tap(`${page}/bnWorship`);
   await game.tap('~/rank.PanelRankWorship/bnWorship');
-  await expect.poll(honours, patiently).toBe('1');
+  await expect.poll(honours).toBe('1');
   expect(kept().worship).toEqual({ level: true });
   await game.goHome();
 
@@ -113,7 +112,7 @@ const LINES = 'kuser.chat.dsSmsArr[1].value';
 test('people talk at the foot of the city, and answer the player; the next login finds what was said', async () => {
   game = await openGame({ query: { user: 'midway' }, server: { isLively: true } });
   await game.enter();
-  await expect.poll(() => game.read(`${STRIP}/lbChannel/text`), patiently).toBe('世界');
+  await expect.poll(() => game.read(`${STRIP}/lbChannel/text`)).toBe('世界');
   await game.tap('gpChat');
   await game.see('chat.PanelChat');
   await game.tap('lsTab/1');
@@ -121,12 +120,12 @@ test('people talk at the foot of the city, and answer the player; the next login
   await game.tap('bnSend');
   const own = `${LINES}.findLastIndex(({ from }) => from === kuser.remote.data.userId)`;
   const isAnswered = () => game.page.evaluate(`${own} >= 0 && ${own} < ${LINES}.length - 1`);
-  await expect.poll(isAnswered, patiently).toBe(true);
+  await expect.poll(isAnswered).toBe(true);
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  await expect.poll(isAnswered, patiently).toBe(true);
+  await expect.poll(isAnswered).toBe(true);
   expect(game.errors).toEqual([]);
 }, 180_000);
 
@@ -137,13 +136,13 @@ test('from the card of somebody who has spoken the player asks him to be his fri
   const somebody = townOf(1).find((person) => isHere(person, Date.now()) && !(person.id in friendList));
   const id = somebody?.id ?? '';
   say(game.server.world, 1, { type: MessageType.world, sub: SUB_NORMAL, message: '谁有多的招贤令？', from: id });
-  await expect.poll(() => game.read(`${STRIP}/lbText/text`), patiently).toBe('谁有多的招贤令？');
+  await expect.poll(() => game.read(`${STRIP}/lbText/text`)).toBe('谁有多的招贤令？');
   await game.tap('gpChat');
   await game.see('chat.PanelChat');
   await game.tap('lsTab/1');
   await game.tap('lsMessage/0/widgetAvatar');
   await game.tap('~/player.PanelPlayer/bnFriend');
-  await expect.poll(() => Object.keys(kept().friendList), patiently).toContain(id);
+  await expect.poll(() => Object.keys(kept().friendList)).toContain(id);
   expect(game.errors).toEqual([]);
 }, 180_000);
 
@@ -164,23 +163,23 @@ test('two players talk; once one has blocked the other he hears nothing of him a
     game.page.evaluate(`kuser.chat.dsSmsArr.flatMap(({ value }) => value.filter(({ from }) => from === '${userId}'))`);
 
   await tell(MessageType.world, '有人喝酒吗？');
-  await expect.poll(shown, patiently).toBe('有人喝酒吗？');
+  await expect.poll(shown).toBe('有人喝酒吗？');
   await tell(MessageType.private, '只告诉你');
-  await expect.poll(shown, patiently).toBe('只告诉你');
+  await expect.poll(shown).toBe('只告诉你');
   expect(await dot()).toBe(1);
 
   await game.tap('gpChat');
   await game.tap('~/chat.PanelChat/lsMessage/0/widgetAvatar');
-  await expect.poll(() => game.read('~/player.PanelPlayer/bnBlack/enabled'), patiently).toBe(true);
+  await expect.poll(() => game.read('~/player.PanelPlayer/bnBlack/enabled')).toBe(true);
   await game.tap('~/player.PanelPlayer/bnBlack');
-  await expect.poll(() => game.page.evaluate(`kuser.friend.isBlack('${userId}')`), patiently).toBe(true);
+  await expect.poll(() => game.page.evaluate(`kuser.friend.isBlack('${userId}')`)).toBe(true);
   for (const view of ['player.PanelPlayer', 'chat.PanelChat']) await close(view);
   await game.see('main.SceneMainTower');
 
   for (const type of [MessageType.world, MessageType.private]) await tell(type, '怎么不理我？');
   const [{ id }] = townOf(1);
   say(game.server.world, 1, { type: MessageType.world, sub: SUB_NORMAL, message: '天黑了', from: id });
-  await expect.poll(shown, patiently).toBe('天黑了');
+  await expect.poll(shown).toBe('天黑了');
   expect([await dot(), await lines()]).toEqual([
     0,
     [expect.objectContaining({ message: '有人喝酒吗？' }), expect.objectContaining({ message: '只告诉你' })],

@@ -51,7 +51,7 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   ]);
   await game.speed(10);
   await game.see('adventure.PanelAdvBattleResult');
-  await expect.poll(() => game.read('tapAble'), { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
   await expectSameDocument();
   await game.tap('imBg');

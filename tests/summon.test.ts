@@ -26,10 +26,10 @@ test('the first free summons brings somebody new, and the next one costs what th
   expect(heroes()).toBe(before + 1);
   const name = await game.read('lbName/text');
   await game.tap('btnBack');
-  await expect.poll(passOffers, { timeout: 20_000 }).toBe(true);
+  await expect.poll(passOffers).toBe(true);
   await game.see('recruit.PanelRecruitReward2');
   expect(await game.read('gpR10/0/lbName/text')).toBe(name);
-  await expect.poll(() => game.read('gpBn/alpha'), { timeout: 20_000 }).toBe(1);
+  await expect.poll(() => game.read('gpBn/alpha')).toBe(1);
 
   const orders = () => Object.values(player.document.inventory).find(({ cid }) => cid === 128)?.cnt ?? 0;
   const held = orders();
@@ -52,7 +52,7 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   await game.see('main.PanelUnlock');
   const isAnnounced = `kuser.unlock.showList.some(({ cdata }) => cdata.views?.includes('main.SceneMainTower'))`;
   const hearAll = () => game.goHome().then(() => game.page.evaluate(isAnnounced));
-  await expect.poll(hearAll, { timeout: 40_000 }).toBe(false); // one after another tells what has opened by this level
+  await expect.poll(hearAll).toBe(false); // one after another tells what has opened by this level
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding2')");
   await game.tap('widgetMainTower/gpBuilding2');
   await game.see('recruit.PanelRecruitMain');
@@ -67,6 +67,6 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   await game.tap('view/0/wr2/bnHandbook');
   await game.see('handbook.PanelIllustratedHandbook');
   await game.tap('btnGetAll');
-  await expect.poll(() => document.nh?.claimed?.[called], { timeout: 20_000 }).toBe(1);
+  await expect.poll(() => document.nh?.claimed?.[called]).toBe(1);
   expect(game.errors).toEqual([]);
 }, 180_000);

@@ -12,7 +12,6 @@ const ME = '100001';
 const HALL = 'tournament.PanelTournament';
 const RING = 'tournament.PanelTournamentBattle';
 const RESULT = 'tournament.PanelTournamentResult';
-const patiently = { timeout: 60_000 };
 
 const player = (id = ME) => game.server.world.players.get(id) as Player;
 const record = () => player().document.activity[gems].record as TournamentRecord;
@@ -48,7 +47,7 @@ test('from the barracks into a match: its last fight lifts him, the chest opens,
   await game.page.evaluate('director.getTopView().close()');
   await game.see(HALL);
   write({ seg: 2, score: 72, claim: { 1: 0 } });
-  await expect.poll(() => game.read('lbNeed/text'), patiently).toContain('132');
+  await expect.poll(() => game.read('lbNeed/text')).toContain('132');
   await game.tap('bnChallenge');
   await game.see('tournament.PanelTournamentNotice'); // once a day
   await game.tap('bnClose');
@@ -57,7 +56,7 @@ test('from the barracks into a match: its last fight lifts him, the chest opens,
   // five are behind him
   write({ bts: 5, win: 4 });
   weaken(record().enemy);
-  await expect.poll(() => game.read('lbRoundNum/text'), patiently).toBe('5/6');
+  await expect.poll(() => game.read('lbRoundNum/text')).toBe('5/6');
   await game.tap('bnStart');
   await game.speed(5);
   await game.see(RESULT);
@@ -69,6 +68,6 @@ test('from the barracks into a match: its last fight lifts him, the chest opens,
   expect(record().claim).toEqual({ 1: 0, 2: 0 });
   await game.page.evaluate('director.getTopView().close()');
   await game.see(HALL);
-  await expect.poll(() => game.read('lbNeed/text'), patiently).toContain('216');
+  await expect.poll(() => game.read('lbNeed/text')).toContain('216');
   expect(game.errors).toEqual([]);
 }, 240_000);

@@ -80,7 +80,7 @@ test.each([
     const bought = diamonds();
     await after();
     await expect
-      .poll(() => game.page.evaluate(sentDocument), { timeout: 20_000 })
+      .poll(() => game.page.evaluate(sentDocument))
       .toEqual(JSON.parse(JSON.stringify(kept())));
     expect([diamonds(), bought > held]).toEqual([bought, true]);
   },

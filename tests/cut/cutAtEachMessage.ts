@@ -41,7 +41,7 @@ const player = () => [...game.server.world.account(USER).players.values()][0];
 
 const plain = (document: object) => JSON.parse(JSON.stringify(document));
 
-const quiet = () => expect.poll(() => game.page.evaluate(isQuiet), { timeout: 20_000 }).toBe(true);
+const quiet = () => expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
 
 /** The player stands in the city as he was before he went any way. */
 async function beginAgain(prepare?: (player: Player, world: World) => unknown): Promise<void> {
@@ -52,7 +52,7 @@ async function beginAgain(prepare?: (player: Player, world: World) => unknown): 
   world.account(USER).players.set(String(zoneId), again);
   reconnects = [];
   game.server.misbehave({ drop: true });
-  await expect.poll(() => reconnects.length, { timeout: 20_000 }).toBe(1);
+  await expect.poll(() => reconnects.length).toBe(1);
   await quiet();
   await game.goHome();
   prepare?.(again, world);
@@ -64,7 +64,7 @@ async function beginAgain(prepare?: (player: Player, world: World) => unknown): 
 
 /** Until the server has handled it, or the line is cut. */
 const hear = (message: string) =>
-  expect.poll(() => reconnects.length > 0 || handled.includes(message), { timeout: 20_000, message }).toBe(true);
+  expect.poll(() => reconnects.length > 0 || handled.includes(message), { message }).toBe(true);
 
 /** Up to the step at which the line is cut: that is the answer. */
 async function go(way: Step[]): Promise<Step | undefined> {
@@ -76,7 +76,7 @@ async function go(way: Step[]): Promise<Step | undefined> {
     } else if ('drag' in step) await game.drag(step.drag, step.to);
     else if ('asked' in step) await hear(step.asked);
     else if ('covered' in step) {
-      await expect.poll(() => game.page.evaluate(topView), { timeout: 20_000 }).not.toBe(step.covered);
+      await expect.poll(() => game.page.evaluate(topView)).not.toBe(step.covered);
     } else await game.type(...step);
     // a picker says whom only when it has closed
     for (let i = 0; i < 3; i++) await game.page.evaluate(fewFrames);
@@ -159,7 +159,7 @@ export function cutAtEachMessage(
         const step = (await go(way)) ?? way[way.length - 1];
         // some of it is asked when a light has played
         await expect
-          .poll(() => reconnects.length, { timeout: 20_000, message: `${what} is asked again` })
+          .poll(() => reconnects.length, { message: `${what} is asked again` })
           .toBeGreaterThan(0);
         await quiet();
         const document = plain(player().document);

@@ -3,7 +3,6 @@ import type { Player } from '#server/world';
 import type { Game } from '../game.ts';
 import { isQuiet, sentDocument } from '../inPage.ts';
 
-const patiently = { timeout: 60_000 };
 
 /**
  * Cuts the line at the one message that a tap sends, where others of a way share its route. Afterwards the client holds the
@@ -16,11 +15,11 @@ export async function cutLine(
   message: string,
   path: string,
 ): Promise<void> {
-  await expect.poll(() => game.page.evaluate(isQuiet), patiently).toBe(true);
+  await expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
   const { connection } = player();
   game.server.misbehave({ [moment]: message });
   await game.tap(path);
-  await expect.poll(() => !!player().connection && player().connection !== connection, patiently).toBe(true);
+  await expect.poll(() => !!player().connection && player().connection !== connection).toBe(true);
   const sent = () => JSON.parse(JSON.stringify(player().document));
-  await expect.poll(() => game.page.evaluate(sentDocument), patiently).toEqual(sent());
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(sent());
 }

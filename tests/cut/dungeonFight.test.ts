@@ -11,7 +11,6 @@ import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
 import { isOpen, isQuiet, sentDocument, topView } from '../inPage.ts';
 
-const PATIENCE = { timeout: 60_000 };
 const KIND = 1;
 const GRADE = 4;
 const ROW = `~/dungeon.PanelDifficulty/lsDifficulty/${GRADE - 1}`;
@@ -28,7 +27,7 @@ const goldOfFight = () => {
   return reward.find(([id]) => id === itemIds.ITEM_GOLD)?.[1] ?? 0;
 };
 const expectSameDocument = () =>
-  expect.poll(() => game.page.evaluate(sentDocument), PATIENCE).toEqual(JSON.parse(JSON.stringify(kept())));
+  expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
 
 beforeAll(async () => {
   const onHandled = (name: string) => {
@@ -55,7 +54,7 @@ beforeEach(async () => {
 async function watchToItsEnd(): Promise<void> {
   await game.speed(8);
   await game.see('battle.PanelBattleResult');
-  await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+  await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
   await game.tap('imBg');
   await game.see('dungeon.PanelDifficulty');
@@ -75,8 +74,8 @@ test.each<[string, Misbehaviour, isFought: boolean]>([
     if (wish.drop) game.server.misbehave(wish);
     await watchToItsEnd();
   }
-  await expect.poll(() => reconnects, PATIENCE).toBe(1);
-  await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
+  await expect.poll(() => reconnects).toBe(1);
+  await expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
   // the grades close as soon as he wants to fight
   expect(await top()).toBe(isFought ? 'dungeon.PanelDifficulty' : 'main.SceneMainTower');
   expect([attempts() - before[0], gold() - before[1]]).toEqual(isFought ? [1, goldOfFight()] : [0, 0]);
@@ -105,7 +104,7 @@ test.each([
   await game.see('dungeon.SceneDungeon');
   await leave();
   await game.enter();
-  await expect.poll(gold, PATIENCE).toBe(before[1] + goldOfFight());
+  await expect.poll(gold).toBe(before[1] + goldOfFight());
   expect([attempts(), kept().dailyDungeon[KIND].recordData[GRADE].progress]).toEqual([before[0] + 1, 1]);
   await expectSameDocument();
 });

@@ -9,7 +9,6 @@ import type { Player } from '#server/world';
 import { type Game, openGame } from '../game.ts';
 import { closeOther, isQuiet, reconnectAtOnce, sentDocument } from '../inPage.ts';
 
-const PATIENCE = { timeout: 60_000 };
 const LEAGUE = 'hegemonyArea.PanelHegemonyArea';
 const MATCH = 'hegemonyArea.PanelHegemonyMatch';
 const RESULT = 'hegemonyArea.PanelHegemonyBattleResult';
@@ -38,7 +37,7 @@ beforeEach(async () => {
   });
   await game.goHome();
   await game.page.evaluate(`kstd.dispatchEvent('${def.OPEN_HEGEMONY}')`);
-  await expect.poll(() => game.page.evaluate(closeOther, [LEAGUE]), PATIENCE).toBe(LEAGUE);
+  await expect.poll(() => game.page.evaluate(closeOther, [LEAGUE])).toBe(LEAGUE);
   await game.speed(5);
   reconnects = 0;
 });
@@ -58,13 +57,13 @@ test.each<[string, Misbehaviour, 'no fight' | 'won unseen' | 'seen']>([
       if (moment !== 'as it ends') game.server.misbehave(wish);
       await game.see(RESULT);
       if (moment === 'as it ends') game.server.misbehave(wish);
-      await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+      await expect.poll(() => game.read('tapAble')).toBe(true);
       await game.tap('imBg');
     }
-    await expect.poll(() => reconnects, PATIENCE).toBe(1);
-    await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
+    await expect.poll(() => reconnects).toBe(1);
+    await expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
     if (outcome !== 'seen') await game.tap(`~/${MATCH}/bnCancel`);
-    await expect.poll(() => game.page.evaluate(closeOther, [LEAGUE]), PATIENCE).toBe(LEAGUE);
+    await expect.poll(() => game.page.evaluate(closeOther, [LEAGUE])).toBe(LEAGUE);
     const isWon = outcome !== 'no fight';
     const boxes = Object.values(league().boxDict).filter(({ box }) => box);
     expect([league().score, boxes.length]).toEqual([START + (isWon ? WON : 0), Number(isWon)]);

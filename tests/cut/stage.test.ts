@@ -11,7 +11,6 @@ import { isQuiet, sentDocument, topView } from '../inPage.ts';
 
 /** Fights that he wins. */
 const FIRST_STAGE = 31;
-const PATIENCE = { timeout: 60_000 };
 
 let game: Game;
 let reconnects = 0;
@@ -57,8 +56,8 @@ test.each<[string, Cut]>([
     await game.tap('btnBoss');
     await game.tap('~/embattle.PanelEmbattleStage/btnFight');
     if (again) {
-      await expect.poll(() => reconnects, PATIENCE).toBe(1);
-      await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
+      await expect.poll(() => reconnects).toBe(1);
+      await expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
       if ((await top()) === 'adventure.SceneAdventure') {
         await game.tap('btnBoss');
         await game.see('embattle.PanelEmbattleStage');
@@ -68,8 +67,8 @@ test.each<[string, Cut]>([
     await game.see('adventure.SceneAdvBattle');
     if (during) game.server.misbehave(wish);
     await game.speed(8);
-    await expect.poll(top, PATIENCE).toBe(paid ? 'adventure.SceneAdventure' : 'adventure.PanelAdvBattleResult');
-    if (!paid) await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+    await expect.poll(top).toBe(paid ? 'adventure.SceneAdventure' : 'adventure.PanelAdvBattleResult');
+    if (!paid) await expect.poll(() => game.read('tapAble')).toBe(true);
     await game.speed(1);
     expect(reconnects).toBe(1);
 

@@ -14,7 +14,6 @@ afterEach(() => game.close());
 const { gems } = tournamentIds;
 const HALL = '~/tournament.PanelTournament';
 const RING = '~/tournament.PanelTournamentBattle';
-const patiently = { timeout: 60_000 };
 
 const player = () => game.server.world.players.get('100001') as Player;
 const record = () => player().document.activity[gems].record as TournamentRecord;
@@ -29,7 +28,7 @@ test('ticket, fight and other opponent are paid and counted once, wherever the l
   await game.page.evaluate("kuser.setData('TOURNAMENT_FIRST_OPEN', 1)");
   await game.page.evaluate(`kstd.dispatchEvent('openActivity', ${gems})`);
   await game.see('tournament.PanelTournament');
-  await expect.poll(() => game.read('wgtRank/ls/data/length'), patiently).toBe(10);
+  await expect.poll(() => game.read('wgtRank/ls/data/length')).toBe(10);
 
   const tickets = held(itemIds.ITEM_TOURNAMENT_TICKET_GEM);
   await cut('loseReply', `${HALL}/bnChallenge`);
@@ -45,7 +44,7 @@ test('ticket, fight and other opponent are paid and counted once, wherever the l
 
   await cut('loseReply', `${RING}/bnStart`);
   expect(record().bts).toBe(1);
-  await expect.poll(() => game.read(`${RING}/lbRoundNum/text`), patiently).toBe('1/6');
+  await expect.poll(() => game.read(`${RING}/lbRoundNum/text`)).toBe('1/6');
   await game.tap(`${RING}/bnStart`); // the next opponent has come by then
-  await expect.poll(() => record().bts, patiently).toBe(2);
+  await expect.poll(() => record().bts).toBe(2);
 }, 240_000);

@@ -9,7 +9,6 @@ import type { Misbehaviour } from '#server/faults';
 import { type Game, openGame } from '../game.ts';
 import { isQuiet, sentDocument, topView } from '../inPage.ts';
 
-const PATIENCE = { timeout: 60_000 };
 const TOWER = 'killGeneral.PanelKillGeneralInfo';
 const SCENE = 'killGeneral.SceneKillGeneral2';
 
@@ -54,13 +53,13 @@ test.each<[string, Misbehaviour, 'no fight' | 'won unseen' | 'seen']>([
       await game.see(SCENE);
       if (wish.drop) game.server.misbehave(wish);
       await game.speed(8);
-      await expect.poll(top, PATIENCE).toBe('killGeneral.PanelKillGeneralResult2');
-      await expect.poll(() => game.read('tapAble'), PATIENCE).toBe(true);
+      await expect.poll(top).toBe('killGeneral.PanelKillGeneralResult2');
+      await expect.poll(() => game.read('tapAble')).toBe(true);
       await game.speed(1);
       await game.tap('imBg');
     }
-    await expect.poll(() => reconnects, PATIENCE).toBe(1);
-    await expect.poll(() => game.page.evaluate(isQuiet), PATIENCE).toBe(true);
+    await expect.poll(() => reconnects).toBe(1);
+    await expect.poll(() => game.page.evaluate(isQuiet)).toBe(true);
     if (outcome === 'no fight') await game.tap('~/embattle.PanelEmbattleKillGeneral/bnClose');
     await game.see(TOWER);
     const isWon = outcome !== 'no fight';
