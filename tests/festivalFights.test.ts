@@ -19,7 +19,6 @@ const BRIDGE = 'campaign.PanelLanternFestivalHegemony';
 const { hub, beast } = newYearIds;
 const { match, shop } = lanternMatchIds;
 
-
 const closeTop = () => game.page.evaluate('director.getTopView().close()');
 
 test('two players fell a beast and both claim; a match on the lantern bridge, and the way back', async () => {

@@ -4,7 +4,6 @@ import { type Game, LEVEL, openGame } from './game.ts';
 let game: Game;
 afterEach(() => game.close());
 
-
 /** The fight that is on the screen; it can still be asked when it has gone. */
 const watch = () => game.page.evaluate<boolean>('!!(globalThis.seen ??= director.scene?.baseView?.battle)');
 const ask = <T>(what: string) => game.page.evaluate<T>(`seen.${what}`);

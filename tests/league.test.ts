@@ -17,8 +17,7 @@ const LEAGUE = 'hegemonyArea.PanelHegemonyArea';
 const RESULT = 'hegemonyArea.PanelHegemonyBattleResult';
 const WAY = 'hegemonyArea.PanelHegemonyReward';
 
-const closeUpTo = (view: string) =>
-  expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
+const closeUpTo = (view: string) => expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
 
 /** He stands where nobody can beat him, just before the first step. */
 function begin(change: Partial<LeagueRecord> = {}): LeagueRecord {

@@ -51,9 +51,13 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  await game.goHome();
-  await game.tap('gpTop0/__dic/ord1');
-  await game.see(FIRST);
+  // he is greeted again, whenever that may come
+  const open = async () => {
+    const top = await game.page.evaluate(closeOther, [CITY, FIRST]);
+    if (top === CITY) await game.tryTap('gpTop0/__dic/ord1');
+    return top;
+  };
+  await expect.poll(open).toBe(FIRST);
   await game.tap('btnClaim');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(FIRST);

@@ -10,7 +10,6 @@ import { MessageType, SUB_NORMAL } from '#social/chat/records';
 import { type Game, openGame } from './game.ts';
 import { isOpen, sentDocument } from './inPage.ts';
 
-
 const POST = '~/com.PanelMail';
 
 async function enterPost(letters: string): Promise<void> {

@@ -79,9 +79,7 @@ test.each([
     await expect.poll(() => kept().stat.rexp).toBeGreaterThan(rexp);
     const bought = diamonds();
     await after();
-    await expect
-      .poll(() => game.page.evaluate(sentDocument))
-      .toEqual(JSON.parse(JSON.stringify(kept())));
+    await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
     expect([diamonds(), bought > held]).toEqual([bought, true]);
   },
   120_000,

@@ -117,7 +117,7 @@ test('the channel says who the player is, and takes him away', async () => {
   const sdk = makeSdk();
   setKex(sdk);
   const [logout, ageAsked] = [vi.fn(), vi.fn()];
-  vi.spyOn(agent, 'logout').mockImplementation(() => {}); // who ends the session then may be loaded, or not
+  const leaving = vi.spyOn(agent, 'logout').mockImplementation(() => {}); // who ends the session then may be loaded, or not
   addEventListener(evtd.DO_LOGOUT, logout);
   askIdCard.fill(ageAsked);
   await connect();
@@ -137,6 +137,7 @@ test('the channel says who the player is, and takes him away', async () => {
   expect(refused).toHaveBeenLastCalledWith({ code: 0 });
 
   sdk.set_be_logout_callback.mock.lastCall?.[0]();
+  leaving.mockRestore();
   agent.logout(); // the game follows, and its login screen asks the channel anew
   await connect();
   refused.mockClear();

@@ -158,9 +158,7 @@ export function cutAtEachMessage(
         game.server.misbehave({ [moment]: message });
         const step = (await go(way)) ?? way[way.length - 1];
         // some of it is asked when a light has played
-        await expect
-          .poll(() => reconnects.length, { message: `${what} is asked again` })
-          .toBeGreaterThan(0);
+        await expect.poll(() => reconnects.length, { message: `${what} is asked again` }).toBeGreaterThan(0);
         await quiet();
         const document = plain(player().document);
         // afterwards the client may claim something else by itself, but what was on its way changes nothing again

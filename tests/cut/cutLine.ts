@@ -3,7 +3,6 @@ import type { Player } from '#server/world';
 import type { Game } from '../game.ts';
 import { isQuiet, sentDocument } from '../inPage.ts';
 
-
 /**
  * Cuts the line at the one message that a tap sends, where others of a way share its route. Afterwards the client holds the
  * player's document as the server does.

@@ -9,6 +9,7 @@ import { decode } from '../record/decode.ts';
 import type { BattleRecord } from '../record/record.ts';
 import { Battle } from '../replay/battle.ts';
 import { SceneBattle } from '../view/sceneBattle.ts';
+import { toCity } from '../view/toCity.ts';
 
 const SPEED_KEY = 'commonSkip';
 const SOMEBODY = 'char_head_610001_png';
@@ -49,12 +50,13 @@ export class Test2Battle extends SceneBattle {
   }
 }
 
-/** Shows a record in a scene, as soon as that is there. */
+/** Shows a record in a scene, as soon as that is there, and leads into the city when it is over. */
 export function show(scene: SceneBattle, record: BattleRecord, battlePos = batttlePosConst()): void {
   scene.byCreate(() => {
     const battle = new Battle(scene, null, null, battlePos, record);
     Object.assign(battle.armies[0], { isFriend: true });
     scene.container.addEntity(battle);
+    battle.byDestroy(() => scene.destroyed || toCity());
     battle.begin();
   });
   director.changeScene(scene);
