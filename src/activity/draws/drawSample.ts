@@ -6,6 +6,7 @@
  */
 import type { Box } from '#engine/display/box';
 import { TOUCH, type Touch } from '#engine/touch';
+import { director } from '#framework/director';
 import type { Reply } from '#net/reply';
 import { View } from '#ui/view';
 import { PanelCampainEmpty, type TabCampainEmpty } from '../hubs/panelCampainEmpty.ts';
@@ -18,12 +19,20 @@ interface Asked {
   action?: string;
 }
 
+/** Players see what they have won wherever they go. A sample ends with its scene: no pop-up follows into the next one. */
+function endWithScene({ reward }: { reward?: unknown[] }): void {
+  director.scene.baseView.byDestroy(() => reward?.splice(0));
+}
+
 /** By the command that is asked; '' is for a family with a single one. Whatever is not named gets no answer. */
 export function answerDraws<A extends Activity>(activity: A, replies: Record<string, () => object>): A {
   const requestOnce = (args: unknown = '', done?: (reply: Reply) => unknown): boolean => {
     const { type, act, action } = (typeof args === 'object' ? args : { type: args }) as Asked;
     const reply = replies[type ?? act ?? action ?? '']?.();
-    if (reply) done?.({ code: 0, ...reply } as Reply);
+    if (reply) {
+      endWithScene(reply);
+      done?.({ code: 0, ...reply } as Reply);
+    }
     return true;
   };
   return Object.assign(activity, { requestOnce });

@@ -83,7 +83,8 @@ export function useWorld(): void {
     const ask = vi.spyOn(network, 'request').mockImplementation(noop);
     renewUser().init({ remote, createTime });
     ask.mockRestore();
-    vi.spyOn(sound, 'play').mockImplementation(noop);
+    // they last as long as they last, however fast the frames come
+    for (const way of ['play', 'playSkillSound'] as const) vi.spyOn(sound, way).mockImplementation(noop);
   });
 
   beforeEach(() => {
