@@ -31,7 +31,7 @@ export function keepReward(
     const reward = kept;
     kept = undefined;
     owner?.off('leaveStage', leave);
-    return reward && kuser.isLoggedIn ? post(reward) : null;
+    return reward?.length && kuser.isLoggedIn ? post(reward) : null;
   };
   // the scene may be changing, and takes all that is on it along
   const leave = () => clock.callLater(show);
