@@ -3,7 +3,7 @@
  * of `src` has a file beside this one, so that they run side by side.
  */
 import type { Container } from 'pixi.js';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
@@ -17,6 +17,7 @@ import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
+import { getServerTime, getServerZone, setServerTime } from '#framework/time/serverTime';
 import { network } from '#net/network';
 import { logOut } from '#player/fakeLogin';
 import { renewUser } from '#player/getUser';
@@ -87,7 +88,15 @@ export function useWorld(): void {
     for (const way of ['play', 'playSkillSound'] as const) vi.spyOn(sound, way).mockImplementation(noop);
   });
 
+  // The player stays from test to test, and frames hurry ahead of the device's clock: set back, it would end what has
+  // just begun, which then begins again in the middle of the next test.
+  let reached = 0;
+  afterEach(() => {
+    reached = getServerTime();
+  });
+
   beforeEach(() => {
+    setServerTime(Math.max(reached, getServerTime()), getServerZone());
     errors = [];
     clock.speed = 10; // a view opens within two frames
   });

@@ -28,7 +28,12 @@ let activity: ZoneRedPacket;
 const told = (cu: string[] = [], ts = getServerTime() + OneHour): ToldPacket => ({ id: 1, n: '云中客', t: 3, cu, ts });
 let push: (news: PacketNews) => void;
 
+/** An hour of the device's day, wherever the server stands. */
+const at = (hour: number, zone = 0) =>
+  setServerTime(Date.UTC(2027, 0, 5) + hour * OneHour + localTimeZone * OneMinute, zone);
+
 beforeEach(async () => {
+  at(10, localTimeZone); // the realm gives nothing yet
   const handlers = vi.spyOn(network, 'setPostHandler');
   const managers = { 'inventory.Inventory': Inventory, 'campaign.ActivityMan': ActivityMan };
   const running = { b: 1, e: -1 };
@@ -121,8 +126,6 @@ test('with the session the packets that wait are gone, and so is what has not be
   screen.game.frames(200);
   expect([notices(), screen.asked]).toEqual([[], []]);
 });
-
-const at = (hour: number) => setServerTime(Date.UTC(2027, 0, 5) + hour * OneHour + localTimeZone * OneMinute, 0);
 
 test('the realm gives at its hours', () => {
   const { subActivity } = activity;

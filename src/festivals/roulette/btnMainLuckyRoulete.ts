@@ -7,7 +7,7 @@ import { kuser } from '#framework/kuser';
 import { tapAloud } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { ROULETTE_FREE_ITEM, ROULETTE_TYPE } from './records.ts';
-import type { RouletteManage } from './rouletteManage.ts';
+import { RouletteManage } from './rouletteManage.ts';
 
 const ROULETTE = 28;
 const [FADES, RESTS] = [200, 500];
@@ -23,9 +23,10 @@ export class BtnMainLuckyRoulete extends widget('BtnMainLuckyRoulete') {
 
   onCreate(): void {
     const { agent, imFree } = this;
-    const roulette = kuser.activityMan.getActivity(ROULETTE) as RouletteManage | undefined;
-    this.showing = !!roulette;
-    if (!roulette) return;
+    const roulette = kuser.activityMan.getActivity(ROULETTE);
+    const isThere = roulette instanceof RouletteManage;
+    this.showing = isThere;
+    if (!isThere) return;
     agent.bind(roulette.open, this, 'showing', Boolean);
     agent.bind(roulette.up, this.imDot, 'visible', Boolean);
     const showFree = () => {
