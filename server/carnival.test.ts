@@ -60,6 +60,9 @@ test('chests that nobody has opened by the end come by letter, also after an abs
   let now = Date.UTC(2027, 0, 4, 4);
   const { server, guest, document, end } = await visitAs('early', { now: () => now }, '3');
   document.activity[carnivalChestId].record = { cnt: 145, claim: { 1: 1 } };
+  // nor has he fought the world boss: what waits there comes by such letters, too
+  delete document.revolt;
+  delete document.questRevolt;
   const letters = () => {
     const { players } = server.world;
     const box = lettersOf(players.get(document.userId) as Player);

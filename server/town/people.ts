@@ -150,13 +150,15 @@ export function peopleNear(zone: number, wish: { level: number } | { power: numb
     .slice(0, count);
 }
 
-/** When he leaves, as long as he is here; else when he has left. */
+/** When he leaves, as long as he is here; else when he has left. All of the town are asked every minute: no lists here. */
 function untilOf({ hours, daysAway = 0 }: Person, now: number): { isHere: boolean; until: number } {
   const midnight = midnightBefore(now);
-  const visits = [-2, -1, 0].flatMap((day) =>
-    hours.map(([from, to]) => [midnight + day * OneDay + from * OneHour, midnight + day * OneDay + to * OneHour]),
-  );
-  const [, until] = visits.filter(([from]) => from <= now).sort(([, a], [, b]) => b - a)[0];
+  let until = Number.NEGATIVE_INFINITY;
+  for (const [from, to] of hours) {
+    // the day on which this visit has begun last
+    const day = Math.floor((now - midnight - from * OneHour) / OneDay);
+    until = Math.max(until, midnight + day * OneDay + to * OneHour);
+  }
   return daysAway ? { isHere: false, until: until - daysAway * OneDay } : { isHere: until > now, until };
 }
 

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { clock } from '#engine/clock';
 import { itemIds } from '#framework/def/items';
+import { dispatchEvent } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { table } from '#framework/table';
 import { getServerTime, OneHour, OneMinute } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
@@ -48,6 +50,14 @@ test('whom only a newer server knows is not among the captives', () => {
   captives = { 5: { cid: PLAIN }, 9: { cid: 999_999 } };
   const firstNPoach = { times: 0, ctime: getServerTime(), cid: 999_999 };
   expect(enter({ firstNPoach }).upSd.value.map(({ id }) => id)).toEqual([5]);
+});
+
+test('captives whose list was lost with the line are there when it is back', () => {
+  captives = {};
+  const { upSd } = enter({});
+  captives = { 7: { cid: PROUD } };
+  dispatchEvent(evtd.RECONN_SUCCESS);
+  expect(upSd.value.map(({ id }) => id)).toEqual([7]);
 });
 
 const titleLv = 8;

@@ -7,6 +7,7 @@
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { sound } from '#framework/sound';
@@ -145,6 +146,8 @@ export class InteriorManger {
 
     this.queryPoachHero();
     network.setPostHandler('capture', () => this.queryPoachHero());
+    // the line may have been cut before the list came, or while somebody was won over
+    addEventListener(evtd.RECONN_SUCCESS, () => this.queryPoachHero());
   }
 
   queryPoachHero(): void {
