@@ -4,6 +4,7 @@
  */
 import type { Container } from 'pixi.js';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { TimerControl } from '#activity/model/timerControl';
 import { clock } from '#engine/clock';
 import { findTexture } from '#engine/display/image';
 import { countLive, describeLive, watchLive } from '#engine/live';
@@ -17,7 +18,7 @@ import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
 import { sound } from '#framework/sound';
 import { table } from '#framework/table';
-import { getServerTime, getServerZone, setServerTime } from '#framework/time/serverTime';
+import { getServerTime, getServerZone, OneDay, setServerTime } from '#framework/time/serverTime';
 import { network } from '#net/network';
 import { logOut } from '#player/fakeLogin';
 import { renewUser } from '#player/getUser';
@@ -79,6 +80,8 @@ export function useWorld(): void {
     game = await FakeGame.open();
     game.resize(80, 120); // machines without a graphics card would draw for minutes
     await during(loadWorld());
+    // an hour that strikes while somebody counts would arm its timer anew, which looks like one that was left behind
+    vi.spyOn(TimerControl.prototype, 'getNextmsec').mockReturnValue(OneDay);
     const { document: remote, createTime } = readyAccounts(Date.now()).rich;
     // there is no server, so what managers ask at login has no answer
     const ask = vi.spyOn(network, 'request').mockImplementation(noop);
