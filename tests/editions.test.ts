@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Game, openGame } from './game.ts';
-import { topView } from './inPage.ts';
+import { type Game, LEVEL, openGame } from './game.ts';
+import { closeOther, topView } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -10,10 +10,12 @@ const whoPlays = () => game.page.evaluate('kuser.remote.data.userId');
 
 const CARD = 'kexSDK.PanelBindCard';
 
-/** The login asks who the player is; he may tell that later. */
+/** The login may ask who the player is; he tells that later. */
 async function logIn(): Promise<void> {
-  await game.enter(async () => (await game.page.evaluate(topView)) === CARD);
-  await game.tap('bnClose');
+  await game.enter(async () => {
+    if ((await game.page.evaluate(topView)) === CARD) await game.tryTap('bnClose');
+    return (await game.read(LEVEL)) !== undefined;
+  });
   await game.enter();
 }
 
@@ -72,7 +74,10 @@ test('the account is changed in the settings and on the login screen: the new on
   await game.page.evaluate('com.logout()');
   await game.see('login.SceneLogin');
   await choose('rich');
-  await game.tap('btnAccount');
+  // this edition logs in before anybody asks, and may want to know who he is
+  const changeAccount = async () =>
+    (await game.page.evaluate(closeOther, ['login.SceneLogin'])) === 'login.SceneLogin' && game.tryTap('btnAccount');
+  await expect.poll(changeAccount).toBe(true);
   await logIn();
   expect(await whoPlays()).toBe(playerOf('rich').document.userId);
 }, 240_000);

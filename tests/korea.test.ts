@@ -45,11 +45,11 @@ test('what was paid before the page was closed comes after the next login', asyn
   const before = countOf(document, DIAMONDS);
   await buy();
   await expect.poll(purchases).toBe(1);
+  expect(countOf(document, DIAMONDS)).toBe(before);
 
   await game.page.unroute(receipts);
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
-  expect(countOf(document, DIAMONDS)).toBe(before);
   await game.enter();
   await expect.poll(() => countOf(document, DIAMONDS)).toBeGreaterThan(before);
   await expect.poll(purchases).toBe(0);

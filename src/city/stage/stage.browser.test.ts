@@ -196,7 +196,7 @@ test('a victory is claimed again when the line was lost', () => {
   expect(director.scene.baseView).toBe(scene);
   const reconnect = () => {
     dispatchEvent(evtd.RECONN_SUCCESS);
-    screen.asked = screen.asked.filter(([asked]) => !asked.includes('.friend')); // who asks for friends anew
+    screen.asked = screen.asked.filter(([asked]) => !/\.friend|queryPoachHero/.test(asked)); // friends and captives are asked for anew
   };
   reconnect();
   expect(screen.answer({ reward: [[1, 500]] })).toEqual(claim);
