@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
@@ -14,6 +15,8 @@ const inWorld = { ...patient, setupFiles: 'tools/testSetup.ts' };
 export default defineConfig({
   test: {
     browser: { connectTimeout: 600_000 }, // of all projects, which cannot set it themselves
+    // a browser stands beside most of them: with one for each core all would only wait for each other
+    maxWorkers: Math.max(1, Math.floor(availableParallelism() * 0.65)),
     projects: [
       {
         extends: 'vite.config.ts',

@@ -17,6 +17,7 @@ async function logIn(): Promise<void> {
     return (await game.read(LEVEL)) !== undefined;
   });
   await game.enter();
+  await game.goHome();
 }
 
 test('a publisher’s web platform: his script comes late, and what the player does for him is thanked for', async () => {
