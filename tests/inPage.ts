@@ -64,10 +64,11 @@ export const hasAllNames = (): boolean => typeof kdbg === 'object';
 
 export const topView = (): string | undefined => director.getTopViewName();
 
-/** Closes the view on top, unless it is one of these, and tells which it was. */
+/** Closes the view on top, unless it is one of these or the scene itself, and tells which it was. */
 export function closeOther(views: string[]): string | undefined {
   const top = director.getTopViewName();
-  if (!views.includes(String(top))) director.getTopView()?.close();
+  const view = director.getTopView();
+  if (!views.includes(String(top)) && view !== director.scene.baseView) view?.close();
   return top;
 }
 
