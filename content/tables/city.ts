@@ -34,7 +34,6 @@ const words = {
   prestigeMissionOpenNeed2: '通过第{0}关后开放',
   lbOpenServerNdayAfter: '开服第{0}天开放',
   lbCreateNdayAfter: '入城第{0}天开放',
-  lbComingSoon: '敬请期待',
   lbFeatureClosed: '[{0}]{1}',
 
   lbClaimAward: '领取奖励',

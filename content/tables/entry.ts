@@ -6,7 +6,7 @@ import { def } from '#framework/def';
 import type { EntryRow } from '#ui/entries/entryRow';
 import { activityEntry } from './doors.ts';
 import { collegeActivityId } from './ids.ts';
-import { grouped, table } from './table.ts';
+import { grouped } from './table.ts';
 
 const { OpenKey } = def;
 
@@ -34,8 +34,8 @@ const heroCard = {
 };
 
 /**
- * Places of the round buttons around the city, as docs/world.md counts them: one that is still to come brings its row with
- * the number of its place. Where several take turns at one, each has an id of its own.
+ * Places of the round buttons around the city, as docs/world.md counts them: those of other features stand in the files of
+ * these. Where several take turns at one, each has an id of its own.
  */
 const places = (...rows: (Omit<EntryRow, 'order' | 'id'> & { place: number; id?: number })[]): EntryRow[] =>
   rows.map(({ place, ...row }) => ({ id: place, order: place, ...row }));
@@ -158,16 +158,4 @@ const groups = {
 
 const named = Object.entries(groups).map(([group, rows]) => [group, rows.map((row) => ({ ...row, group }))]);
 
-/** Flags that no manager brings. Whoever builds one of these features gives it the level at which it opens. */
-const coming = {
-  setting: '设置',
-};
-const rule = { type: 1, count: 9999, icon: 'icon-lock_png', desc: '' };
-
-export default [
-  grouped('entry', Object.fromEntries(named)),
-  table(
-    'functionOpen',
-    Object.entries(coming).map(([key, title], i) => ({ id: 101 + i, key, title, ...rule })),
-  ),
-];
+export default grouped('entry', Object.fromEntries(named));

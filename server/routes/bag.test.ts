@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { boxId } from '#content/tables/ids';
 import { code } from '#framework/code';
+import { itemIds } from '#framework/def/items';
 import { changeRow } from '#framework/fakeTables';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
-import { addRecord, countOf, newThing } from '#server/bag';
+import { addRecord, countOf, grant, newThing } from '#server/bag';
 import { eachNewPlayer } from '#server/eachNewPlayer';
 import type { Guest } from '#server/testing';
 
@@ -26,4 +27,11 @@ test.each([
   const sid = addRecord(document, newThing(LANTERNS, 1));
   expect((await guest.ask(route.useItem, { sid, count: 1 })).code).toBe(answer);
   expect(countOf(document, LANTERNS)).toBe(left);
+});
+
+test('each fight that ends at once costs an order', async () => {
+  const orders = countOf(document, itemIds.ITEM_SKIP_BATTLE);
+  grant(document, [[itemIds.ITEM_SKIP_BATTLE, 1]]);
+  for (let i = 0; i <= orders; i++) expect(await guest.ask(route.skipBattle)).toMatchObject({ code: code.OK });
+  expect(await guest.ask(route.skipBattle)).toMatchObject({ code: code.ITEM_SHORT });
 });

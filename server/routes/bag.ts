@@ -1,12 +1,12 @@
 /** Things are used, boxes opened, heroes locked. */
 import { code } from '#framework/code';
-import { ITEM_CLASS } from '#framework/def/items';
+import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { table } from '#framework/table';
 import { isUsable } from '#items/bag/lookups';
 import { CHOICE } from '#items/boxes/choices';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
-import { grant, takeFrom } from '#server/bag';
+import { grant, spend, takeFrom } from '#server/bag';
 import { oneOf, optional, text, whole } from '#server/checks';
 import { isOpen } from '#server/opening';
 import { drawReward } from '#server/rewards';
@@ -52,4 +52,7 @@ export default {
     hero.isLock = opt === 1;
     return {};
   }),
+
+  /** The order that ends a fight at once. */
+  [route.skipBattle]: answer({}, ({ document }) => spend(document, [[itemIds.ITEM_SKIP_BATTLE, 1]]) ?? {}),
 } satisfies Routes;

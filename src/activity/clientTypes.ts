@@ -1,6 +1,6 @@
 /**
  * Which class an activity gets, by the client type of its row. A family provides it by exporting a class with the name
- * that stands here; until it does, its activities only run.
+ * that stands here.
  */
 export const clientTypes: Readonly<Record<string, string>> = {
   group: 'campaign.ActivityGroup',

@@ -1,77 +1,28 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '#engine/clock';
-import { config } from '#framework/config';
 import { director } from '#framework/director';
-import { addEventListener, clearEventListener, countEventListener, dispatchEvent, when } from '#framework/events';
+import { addEventListener, countEventListener, dispatchEvent, when } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
-import { setQuery } from '#framework/query';
-import { firstView } from '#framework/screens';
-import { localTimeZone, setServerTime } from '#framework/time/serverTime';
-import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
 import { network } from '#net/network';
-import type { Reply } from '#net/reply';
-import { type GameServer, startServer } from '#server/start';
-import '#server/testing';
-import { checkIsNew, getUser, renewUser } from '#player/getUser';
+import { checkIsNew } from '#player/getUser';
 import { initGlobal } from '#player/initGlobal';
 import { logout } from '#player/logout';
-import type { LoginInit } from '#player/model/user';
 import { dbGuild, dbUserBasic, dbUserEmbattle } from '#player/records/playerRecords';
+import type { GameServer } from '#server/start';
 import './features.ts'; // with all managers of the game
+import { closeRealm, enterRealm, eventually, openRealm } from './realSession.ts';
 
-const { gateList, queryUser } = config;
 let server: GameServer;
 
 beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['performance'] });
-  renewUser(); // another file may have left one of its own
-  server = await startServer();
-  config.gateList = [[server.host, server.port]];
-  config.queryUser = `http://${server.host}:${server.port}/userinfo`;
-  firstView.fill(() => ({}) as never);
+  server = await openRealm();
   vi.spyOn(director, 'changeScene').mockImplementation((_view, _now, _before, created) => void created?.());
 });
 
 afterEach(async () => {
-  clearEventListener();
-  getUser().destroy();
-  renewUser();
-  resetLoginAgent();
-  network.reset();
-  await server.close();
-  Object.assign(config, { gateList, queryUser });
-  firstView.fill();
-  setQuery({});
-  clock.reset();
+  await closeRealm(server);
   vi.restoreAllMocks();
-  vi.useRealTimers();
-  setServerTime(Date.now(), localTimeZone);
 });
-
-/** Lets time pass until it is so. */
-async function eventually(holds: () => unknown): Promise<void> {
-  for (let i = 0; i < 5000 && !holds(); i++) {
-    vi.advanceTimersByTime(10);
-    clock.advance();
-    await new Promise((resolve) => setTimeout(resolve, 1));
-  }
-  expect(holds()).toBeTruthy();
-}
-
-/** What the model is made of, once everything is loaded. */
-async function enterRealm(user: string): Promise<LoginInit> {
-  setQuery({ user });
-  const agent = getLoginAgent();
-  let reply: Reply | undefined;
-  agent.connect(() => {
-    agent.login('1', (answer) => {
-      reply = answer;
-    });
-  });
-  await eventually(() => reply);
-  return reply?.init as LoginInit;
-}
 
 const logIn = async (user: string) => kuser.init(await enterRealm(user));
 

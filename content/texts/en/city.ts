@@ -81,7 +81,6 @@ export default {
   '通过第{0}关后开放': 'Unlocks after stage {0}',
   '开服第{0}天开放': 'Unlocks on realm day {0}',
   '入城第{0}天开放': 'Unlocks on your day {0}',
-  敬请期待: 'Coming soon',
   '[{0}]{1}': '{0}: {1}',
   领取奖励: 'Claim rewards',
   有道具可用: 'Ready to use',

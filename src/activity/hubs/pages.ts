@@ -1,6 +1,6 @@
 /**
  * Which page shows an entry of a hub: by the row's event, or by the client type of the activity that it opens. A feature
- * provides its page by exporting a class with the name that stands here; until it does, there is no such tab.
+ * provides its page by exporting a class with the name that stands here.
  *
  * @namespace campaign
  */

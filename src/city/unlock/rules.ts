@@ -4,7 +4,6 @@
  * @namespace guide
  */
 import { kuser } from '#framework/kuser';
-import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { toastRaw } from '#framework/toasts';
 import { getMilitaryName } from '#ui/pictures/playerImages';
@@ -54,7 +53,7 @@ export function isMet(row: FunctionOpenRow): boolean {
 /** The text of what is still missing; empty when nothing is. */
 export function getUnlockTx(key: string, toast = false): string {
   const row = getFuncOpenByKey(key);
-  const text = row ? (missingProgress(row) ?? missingDay(row) ?? missingFeature(row)) : '';
+  const text = row ? (missingProgress(row) ?? missingDay(row) ?? '') : '';
   if (toast) toastRaw(text);
   return text;
 }
@@ -68,9 +67,4 @@ function missingDay({ zoneOpenTime = 0, createTime = 0 }: FunctionOpenRow): stri
   if (kuser.openDay < zoneOpenTime) return str('lbOpenServerNdayAfter', zoneOpenTime);
   if (kuser.dsCreateDay.value < createTime) return str('lbCreateNdayAfter', createTime);
   return undefined;
-}
-
-/** What waits for a condition that nobody can meet is still to come. */
-function missingFeature({ type }: FunctionOpenRow): string {
-  return conditions[type] ? '' : getCStr('lbComingSoon', '');
 }

@@ -87,7 +87,7 @@ test.each([
 
 test('a condition that nobody knows never holds, and what has no rule is open', () => {
   logInWith([{ key: 'gem', type: 5 }], { level: 99 });
-  expect([checkIsOpen('gem'), getUnlockTx('gem'), checkIsOpen('unknown')]).toEqual([false, '敬请期待', true]);
+  expect([checkIsOpen('gem'), getUnlockTx('gem'), checkIsOpen('unknown')]).toEqual([false, '', true]);
   expect([kuser.unlock.getOpen('unknown'), kuser.unlock.getOpenSource('unknown').value]).toEqual([true, true]);
 });
 

@@ -2,8 +2,7 @@
  * What the player's model is made of, in the order in which it is made: each of these may read those before it, and
  * leaves what needs a later one to `kuser.setCallLater`.
  *
- * A feature provides its manager by exporting a class with the registered name that stands here. What no feature provides
- * is not there.
+ * A feature provides its manager by exporting a class with the registered name that stands here.
  */
 import type { AnyClass } from '#engine/registry';
 import { reportError } from '#framework/debug/crash';
@@ -133,7 +132,7 @@ function orReport<T>(run: () => T): T | undefined {
   }
 }
 
-/** One that fails, over a damaged document for example, is missing like one that nobody has built. */
+/** One that fails, over a damaged document for example, is missing, and the others go on without it. */
 export function buildManagers(model: object, findClass: FindClass): void {
   for (const [field, className, ...args] of managers) {
     const Manager = findClass(className) as (new (...args: unknown[]) => object) | undefined;
