@@ -96,7 +96,7 @@ test('every class that is looked up by its name exists', () => {
 });
 
 test('the server knows every route that a screen sends', async () => {
-  const answered = await loadRoutes();
+  const answered: ReadonlyMap<unknown, unknown> = await loadRoutes();
   const code = withoutComments(readAll('src').join('\n'));
   const sent = Object.keys(route).filter((name) => new RegExp(`\\broute\\.${name}\\b`).test(code));
   const unknown = sent.filter((name) => !answered.has(route[name as keyof typeof route]));
