@@ -15,7 +15,7 @@ import { loadRoutes } from '#server/answer';
 import type { GameServer } from '#server/start';
 import type { EntryRow } from '#ui/entries/entryRow';
 import './features.ts';
-import { closeRealm, enterRealm, eventually, openRealm } from './realSession.ts';
+import { closeRealm, enterRealm, eventually, openRealm } from './fakeSession.ts';
 
 /** Only a publisher's edition answers these. */
 const OF_EDITIONS: readonly unknown[] = [...EDITION_OFFERS, 'openInvite'];

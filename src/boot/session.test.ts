@@ -10,7 +10,7 @@ import { logout } from '#player/logout';
 import { dbGuild, dbUserBasic, dbUserEmbattle } from '#player/records/playerRecords';
 import type { GameServer } from '#server/start';
 import './features.ts'; // with all managers of the game
-import { closeRealm, enterRealm, eventually, openRealm } from './realSession.ts';
+import { closeRealm, enterRealm, eventually, openRealm } from './fakeSession.ts';
 
 let server: GameServer;
 
