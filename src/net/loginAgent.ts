@@ -307,16 +307,25 @@ export class LoginAgent extends PlayerReports {
 
   /** The channel may log the account out, or change it, whenever it likes. */
   private followSdk(): void {
-    channelSdk().set_be_logout_callback(() => {
-      this.account.isLoggedOut = true;
-      this.account.forget();
-      this.gameHasLoggedIn = false;
-      dispatchEvent(evtd.DO_LOGOUT);
-    });
-    channelSdk().set_switch_user_callback(() => {
-      this.account.isLoggedOut = false;
-      dispatchEvent(evtd.DO_LOGOUT);
-    });
+    channelSdk().set_be_logout_callback(() => this.onSdkLogout());
+    channelSdk().set_switch_user_callback(() => this.onSdkSwitchUser());
+  }
+
+  onSdkLogout(): void {
+    this.account.isLoggedOut = true;
+    this.account.forget();
+    this.gameHasLoggedIn = false;
+    dispatchEvent(evtd.DO_LOGOUT);
+  }
+
+  onSdkSwitchUser(): void {
+    this.account.isLoggedOut = false;
+    dispatchEvent(evtd.DO_LOGOUT);
+  }
+
+  /** The next login asks the channel anew; the session goes on. */
+  onSdkAccountChange(): void {
+    this.account.data = undefined;
   }
 }
 

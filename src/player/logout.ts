@@ -29,6 +29,11 @@ export function logout(): void {
   });
 }
 
+/** Out of the channel's account, too. */
+export function leaveAccount(): void {
+  getLoginAgent().logoutSdk(() => logout());
+}
+
 function showLogin(): void {
   director.changeScene(firstView() ?? createByName<GameView>('kui.View', {}), true, undefined, () => {
     getUser().destroy();

@@ -21,6 +21,7 @@ export const SceneLogin2 = (
     <image id="loginbg" source="login_bg2_jpg" horizontalCenter={0} verticalCenter={0} />
     <group id="gpAll">
       <image source="logo_png" horizontalCenter={100} top={72} />
+      <group id="gp_display" horizontalCenter={0} verticalCenter={0} />
       <group id="gpHead" left={24} right={24} top={24}>
         <group flow="row" gap={16}>
           <button id="btnNotice" skin="BtnRound" icon="icon-notice_png" text="公告" />

@@ -42,10 +42,20 @@ export default [
     lbPropAtk: '攻击',
     lbIsHeroNotAwaken: '队中没有可以觉醒的武将',
     lbIsHeroNotAwaken2: '这位武将不能觉醒',
+    lbHeroCanotReborn1: '这位武将尚未培养',
     embattleHeroBeEmbattled: '这位武将已经上阵',
     errorBreach1: '这件装备不能突破',
     errorBreach2: '没有穿着可以突破的装备',
     errorRefine1: '没有穿着可以精炼的装备',
+  }),
+  table('const', {
+    HERO_REBORN_COST: {
+      value: [
+        [0, 20],
+        [100_000, 50],
+        [1_000_000, 100],
+      ],
+    },
   }),
   table('msg', [toast(1154, '同一位武将不能重复上阵')]),
 ];

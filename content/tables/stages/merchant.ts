@@ -88,5 +88,7 @@ export default [
     lbPriceNow: '{0}',
     lbDiscountEn: '-{0}%',
     lbVipNeed: '至尊{0}',
+    lbHasntBuyAnything: '先买一件，再换新货',
+    lbCanotRefresh: '今日已无新货可换',
   }),
 ];

@@ -58,6 +58,7 @@ export default {
   '·觉醒+': ' Awakened +',
   队中没有可以觉醒的武将: 'No hero in this team can be awakened',
   这位武将不能觉醒: "This hero can't be awakened",
+  这位武将尚未培养: 'Nothing has been put into this hero yet',
   这位武将已经上阵: 'This hero is already in your team',
   这件装备不能突破: "This item can't ascend",
   没有穿着可以突破的装备: 'No equipped item can ascend',

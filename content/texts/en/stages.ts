@@ -25,6 +25,8 @@ export default {
   '原价{0}': 'Was {0}',
   '-{0}%': '-{0}%',
   '至尊{0}': 'SVIP {0}',
+  '先买一件，再换新货': 'Buy something before you ask for other goods',
+  今日已无新货可换: 'No other goods left today',
   '客官好眼力！这些可都是稀罕物。': 'You have a good eye! These are rare things.',
   '千里迢迢运来，不二价……不过嘛，可以商量。': 'A thousand miles they came. The price is firm... well, almost.',
   '再少，我可要赔本了！': 'Any less and I lose money!',

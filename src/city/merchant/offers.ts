@@ -3,6 +3,7 @@
 import type { WireRecord } from '#battle/record/wire';
 import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
+import { getConst } from '#framework/lookups';
 import type { ItemCount } from '#ui/rows/items';
 
 export interface HideShopRow {
@@ -51,6 +52,7 @@ declare module '#framework/protocol' {
   }
   interface Requests {
     'game.handler.cutPrice': { ask: object; reply: object };
+    'game.handler.refreshHideShop': { ask: object; reply: object };
     'game.handler.fightSeller': { ask: object; reply: { data: WireRecord } };
     'game.handler.buyHideShop': { ask: { group: number; id: number }; reply: { reward?: ItemCount[] } };
   }
@@ -59,6 +61,9 @@ declare module '#framework/protocol' {
 /** On the device: the offer that he has come forward with, and the one whose prices have fallen. */
 export const SHOWN = 'secretMerchantAnim';
 export const LOWERED = 'secretMerchantDiscountAnim';
+
+/** The group of his goods. */
+export const GOODS = 1;
 
 export const offer = (): HideShop => kuser.remote.data.hideShop ?? { lifeTs: 0 };
 
@@ -71,3 +76,9 @@ export const listPriceOf = ({ cost, discount }: HideShopRow): number => Math.tru
 export const boughtOf = ({ group, id }: HideShopRow, { buyHis }: HideShop): number => buyHis?.[group]?.[id] ?? 0;
 
 export const isOffered = ({ stage: [from, to] }: HideShopRow, { st = 0 }: HideShop): boolean => from <= st && st <= to;
+
+/** How often he may still be asked for other goods. */
+export function refreshesOf({ refresh = 0 }: HideShop): { left: number; limit: number } {
+  const limit = getConst('STAGE_MISTORY_VIP_REFRESH_TIME', 2);
+  return { left: limit - refresh, limit };
+}

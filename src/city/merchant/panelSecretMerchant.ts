@@ -11,7 +11,7 @@ import { randomPick } from '#framework/helpers/random';
 import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { getConst } from '#framework/lookups';
-import { str_t } from '#framework/strings';
+import { str, str_t } from '#framework/strings';
 import { table } from '#framework/table';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
@@ -20,11 +20,12 @@ import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
 import { playOnce } from '#ui/animation/playOnce';
 import { ScaleMode } from '#ui/layers';
+import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { spanScreen } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { IrSecretMerchantItem } from './irSecretMerchantItem.ts';
-import { isOffered, LOWERED, offer, SHOWN } from './offers.ts';
+import { GOODS, isOffered, LOWERED, offer, refreshesOf, SHOWN } from './offers.ts';
 import { SceneSecretMerchantBattle } from './sceneSecretMerchantBattle.ts';
 
 /** What he says when he has given in, when he has lost, and when he has won. */
@@ -65,6 +66,7 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
     tap(this.bnVip, () => dispatchEvent(def.OPEN_VIP));
     tap(this.bnBargain, this.bargain, this);
     tap(this.bnFight, this.fight, this);
+    tap(this.bnRefresh, this.refresh, this);
     this.ls.itemRenderer = IrSecretMerchantItem;
     this.showGoods();
     this.timer = this.setInterval(this.countDown, this, OneSecond);
@@ -94,8 +96,10 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
   }
 
   private showGoods(): void {
-    const goods = Object.values(table.getGroup('hideShop', 1) ?? {});
+    const goods = Object.values(table.getGroup('hideShop', GOODS) ?? {});
     this.ls.data = goods.filter((row) => isOffered(row, offer()));
+    const { left, limit } = refreshesOf(offer());
+    this.bnRefresh.text = str('lbRefreshTimes', left, limit);
   }
 
   private countDown(): void {
@@ -117,8 +121,19 @@ export class PanelSecretMerchant extends panel('PanelSecretMerchant', {
   }
 
   private bargain(): void {
+    this.haggle(route.cutPrice);
+  }
+
+  /** Other goods for who has bought some. For the console: the button stays hidden. */
+  refresh(): void {
+    if (!Object.keys(offer().buyHis?.[GOODS] ?? {}).length) toast('lbHasntBuyAnything');
+    else if (refreshesOf(offer()).left <= 0) toast('lbCanotRefresh');
+    else this.haggle(route.refreshHideShop);
+  }
+
+  private haggle(wish: typeof route.cutPrice | typeof route.refreshHideShop): void {
     if (this.isBusy) return;
-    this.isBusy = requestOnce(route.cutPrice, {}, ({ code }) => {
+    this.isBusy = requestOnce(wish, {}, ({ code }) => {
       this.isBusy = false;
       if (code) return;
       this.showGoods();

@@ -39,6 +39,7 @@ declare module '#framework/protocol' {
     'game.handler.farmBossFast': { ask: { type: StageLine }; reply: { reward?: ItemCount[] } };
     'game.handler.moppingUp': { ask: object; reply: Loot };
     'game.handler.claimStageAward': { ask: { type: StageLine; id: number }; reply: { reward?: ItemCount[] } };
+    'game.handler.claimCountyFixedReward': { ask: { id: number }; reply: { reward?: ItemCount[] } };
     'game.handler.claimCountStageDiamond': { ask: object; reply: { reward?: ItemCount[] } };
   }
 }

@@ -174,6 +174,17 @@ test.each<[string, () => Box, string]>([
   expect(screen.asked).toEqual([]);
 });
 
+test.each([
+  [{}, [], ['先买一件，再换新货']],
+  [{ buyHis: { 1: { 13: 1 } }, refresh: 2 }, [], ['今日已无新货可换']],
+  [{ buyHis: { 1: { 13: 1 } }, refresh: 1 }, [route.refreshHideShop], []],
+])('the merchant has other goods for who buys, twice: %o', (more, asked, toasts) => {
+  kuser.remote.receive({ hideShop: { ...offer, ...more } });
+  screen.push(new PanelSecretMerchant()).refresh();
+  expect(screen.asked.map(([wish]) => wish)).toEqual(asked);
+  expect(screen.toasts()).toEqual(toasts);
+});
+
 test('of what happened on the way, that is told which the tables know', () => {
   const event = screen.push(new PanelAdvEvent([999_999], [999_999, heroNamed('guanyu')]));
   expect(event.lsHero1.rows).toHaveLength(1);

@@ -14,6 +14,9 @@ import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
+import { network } from '#net/network';
+import type { Answer, ReplyTo } from '#net/reply';
+import { route } from '#net/route';
 import { lasting } from '#player/lasting';
 import { getPrivilegeSource } from '#player/privilege';
 import { LINE_PATHS, type StageLine } from './lines.ts';
@@ -76,6 +79,11 @@ export class StageManager {
     const marks = getConst('ADV_TIMERANGE', [2, 4, 6, 8]);
     this.advReward.value = minutes >= marks[1];
     this.advFull.value = minutes >= (marks.at(-1) as number);
+  }
+
+  /** What a whole county brings. `callback` hears of it only when it has been given. */
+  requestCountyReward(id: number, callback: Answer<ReplyTo<typeof route.claimCountyFixedReward>>): void {
+    network.request(route.claimCountyFixedReward, { id }, (reply) => reply.code || callback(reply));
   }
 
   onDestroy(): void {

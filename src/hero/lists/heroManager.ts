@@ -182,6 +182,17 @@ export class HeroManager {
     return mode === 2 ? this.activeJustNowCids.includes(cid) : getServerTime() - this.activeTimes[cid] < JUST_NOW;
   }
 
+  /** The player has seen him. False when he had before. */
+  removeActiveJustNow(cid: number): boolean {
+    const isNew = this.activeJustNowCids.includes(cid);
+    this.activeJustNowCids = this.activeJustNowCids.filter((other) => other !== cid);
+    return isNew;
+  }
+
+  removeAllActiveJustNow(): void {
+    this.activeJustNowCids = [];
+  }
+
   // Panels: nobody listens before they are there, so that no button leads nowhere
 
   private listen(): void {

@@ -9,11 +9,14 @@ import type { GameView } from '#framework/director/types';
 import { table } from '#framework/table';
 import { showOthersEmbattle as shownFromCard } from '#player/profile/cardButtons';
 import { dbUserEmbattle } from '#player/records/playerRecords';
+import { getFuncOpenByKey } from '#ui/rows/findRow';
 import { Hero, type HeroData } from '../model/hero.ts';
 import type { OtherAssist, OtherEmbattle, OtherHeroData, SelectedTeam, UserEmbattleRecord } from '../records.ts';
 
 const MAIN = 'main_1';
 const MAX_AGE_SEC = 60;
+/** The kind of rule that asks for a level of the player. */
+const BY_LEVEL = 1;
 const PANEL = 'hero2.PanelHeroOther';
 
 const rowOf = (cid: number) => table.get('item', cid, null);
@@ -106,6 +109,23 @@ export class OtherPlayer {
 
   getEmbattlePosCid(): Record<string, number> {
     return Object.fromEntries(Object.entries(this.otherEmbattle).map(([position, { cid }]) => [position, cid]));
+  }
+
+  getEmbattleCids(): number[] {
+    return Object.values(this.getEmbattlePosCid());
+  }
+
+  /** In the first of his teams that has the hero. */
+  getHeroSlotId(cid: number): number | null {
+    const slots = Object.values(this.embattleSlot[MAIN] ?? {}).flatMap((team) => Object.entries(team));
+    const found = slots.find(([, hero]) => hero === cid);
+    return found ? Number(found[0]) : null;
+  }
+
+  /** Whether his level has opened a feature to him. */
+  checkIsOpen(key: string): boolean {
+    const rule = getFuncOpenByKey(key);
+    return rule?.type !== BY_LEVEL || rule.count <= this.level;
   }
 }
 

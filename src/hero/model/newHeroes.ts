@@ -17,6 +17,17 @@ import { Hero, type HeroData } from './hero.ts';
 export const TYPE_HAD = 1;
 export const TYPE_NOT_HAD = 2;
 export const TYPE_RECOMMEND = 3;
+export const TYPE_OTHERS = 4;
+export const TYPE_ACQUIRE = 10;
+export const TYPE_EQUIP_SKILL = 11;
+export const TYPE_RECOMMEND_NOTHAD = 12;
+
+/** Ways for a hero to grow. */
+export const TYPE_FOSTER = 1;
+export const TYPE_SKILL = 2;
+export const TYPE_EQUIP = 3;
+export const TYPE_STAR = 4;
+export const TYPE_FETTER = 5;
 
 const HEROES: readonly number[] = [ITEM_CLASS.Hero, ITEM_CLASS.StarHero];
 
@@ -51,3 +62,18 @@ export function getHero(cid: number, index = 0): Hero | undefined {
   const { herosNotHad, heroes } = kuser.heroManage;
   return herosNotHad[cid] ?? heroes[getSid(cid, index) ?? ''];
 }
+
+/** His id in the bag, or the item's while the player has none. */
+export function getId(cid: number): string | number {
+  return kuser.heroManage.herosNotHad[cid] ? cid : (getSid(cid) ?? cid);
+}
+
+export function getStrongestHero(cid: number): Hero | undefined {
+  const heroes = Object.values(kuser.heroManage.heroes).filter((hero) => hero.cid === cid);
+  return heroes.sort((a, b) => b.getProperty().power - a.getProperty().power)[0];
+}
+
+export const getHeroStarIcon = (count: number): string => `star_total_0${count}_png`;
+
+/** Heroes bring no pieces for their stars along. */
+export const getBirthStarPieceNumber = (_star: number, _id: number): number => 0;

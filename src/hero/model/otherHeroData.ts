@@ -9,6 +9,7 @@ import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
 import { type BagRecord, type HeroRecord, NOBODY, type Places } from '#items/records';
+import { checkInWearing } from '#ui/rows/wearing';
 import { getOrginCid } from '../origin.ts';
 import type { OtherAssist, OtherEmbattle, OtherHeroData, WornEquip, WornGem, WornRunic } from '../records.ts';
 
@@ -102,8 +103,12 @@ export function getMyOtherAssist(): OtherAssist {
   return assist;
 }
 
+export const isInWearing = checkInWearing;
+
 /** The hero, or another form of him. */
 export function findHeroDataFromOtherEmbatte(cid: number, team: OtherEmbattle): OtherHeroData | null {
   const origin = getOrginCid(cid);
   return Object.values(team).find((hero) => getOrginCid(hero.cid) === origin) ?? null;
 }
+
+export const findFetterHeroDataFromOtherEmbatte = findHeroDataFromOtherEmbatte;

@@ -3,6 +3,7 @@
  *
  * @namespace hero
  */
+import type { Label } from '#engine/text/label';
 import { def } from '#framework/def';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
@@ -11,6 +12,7 @@ import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import type { SkillRow } from '../rows.ts';
 import type { Hero } from './hero.ts';
+import { setSkillDetailDesc, tellArguments } from './skillDetail.ts';
 
 /** The red dot shines when so many levels can be paid. */
 const AHEAD = 5;
@@ -85,6 +87,15 @@ export class Skill {
   get couldUp(): boolean {
     const row = this.canRise ? rowAt(this.dsLevel.value) : null;
     return !!row?.cost?.length && row.needLevel <= kuser.remote.fetch('level', 1);
+  }
+
+  getDescDict(level: number): Record<string, string> {
+    return tellArguments(this.cid, level);
+  }
+
+  /** Without a level, as he can do it now. */
+  setDetailDesc(label: Label, level = this.dsLevel.value || 1, font?: number): void {
+    setSkillDetailDesc(label, this.cid, level, font);
   }
 
   destroy(): void {

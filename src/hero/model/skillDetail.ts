@@ -42,7 +42,7 @@ const kinds: Readonly<
 const templateOf = (skillId: number): string => table.get('skill', skillId, null)?.detail ?? '';
 
 /** What each argument of the template says. */
-function tellArguments(skillId: number, level: number): Record<string, string> {
+export function tellArguments(skillId: number, level: number): Record<string, string> {
   const values: Record<string, string> = {};
   for (const name of new TextScheme(templateOf(skillId)).args) {
     const [kind, effect, ...more] = name.split(':');

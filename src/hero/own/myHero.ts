@@ -23,7 +23,9 @@ import { checkArmorEnhance, checkArmorRefine, checkArmorWear } from '../equipmen
 import { getGemScore, getRunicScore } from '../equipment/scores.ts';
 import { hasFetterEquip } from '../model/fetters.ts';
 import { Hero } from '../model/hero.ts';
+import type { Skill } from '../model/skill.ts';
 import { getOrginCid } from '../origin.ts';
+import { LIFTS_NOTHING } from '../properties/skillProps.ts';
 import type { PropVector } from '../records.ts';
 import { awakenCosts, canAwakenNow, canBond, canLevel, canReplace, canStar, gemDot, runicDot } from './dots.ts';
 
@@ -395,6 +397,14 @@ export class MyHero extends Hero {
 
   getGemSlotUnlockLevel(slot: number | string): number {
     return table.get('gemSlot', slot).level;
+  }
+
+  getRunicSlotUnlockLevel(slot: number | string): number {
+    return table.get('runicSlot', slot).level;
+  }
+
+  getRingSkill(): Skill | null {
+    return this.skillList.find(({ cdata }) => cdata?.type === LIFTS_NOTHING) ?? null;
   }
 
   // Requests

@@ -3,6 +3,7 @@ import { Rect } from '#engine/display/rect';
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { WidgetRunicText } from '../runes/widgetRunicText.ts';
 import { WidgetArmorIcon } from './armorIcon.ts';
 import { WidgetAttribute, WidgetEnhance, WidgetEnhance2, WidgetH2Pro } from './attributes.ts';
 import { HoverOthersSkill } from './hoverSkill.ts';
@@ -46,6 +47,7 @@ export const parts = () => {
   for (const [i, fid] of Object.keys(table.getGroup('fetter', BONDED) ?? {}).entries()) {
     line(...fill(WidgetFetter, { gid: BONDED, id: Number(fid), state: i ? 0 : 1 }));
   }
+  line(...fill(WidgetRunicText, { name: '攻击', val: '12.5%' }));
   const framed = new Group();
   const ground = Object.assign(new Rect(), { color: PAPER, left: 0, right: 0, top: 0, bottom: 0 });
   framed.addChild(ground, all);

@@ -2,7 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { replaceTable } from '#framework/fakeTables';
 import type { OtherHeroData } from '../records.ts';
 import { calcHeroEmbattleProp } from './calcHeroProp.ts';
-import { getArmyPower } from './power.ts';
+import { getCompleteHeroProperty } from './olderPower.ts';
+import { calcHeroPower, getArmyPower } from './power.ts';
 import { lazyInit, Runic_Table } from './runicTable.ts';
 
 const HERO = 9001;
@@ -166,4 +167,16 @@ test('an army is as strong as its rows say, or as the world is', () => {
   replaceTable('const', { CALC_POWER_a: { value: 1 }, CALC_POWER_b: { value: 1 }, CALC_POWER_m: { value: 0 } });
   expect(getArmyPower(1)).toBe(42);
   expect(getArmyPower(1, 1, 3)).toBe(200 / 2 + 3000 + 100 / 2 + 3000);
+});
+
+test('the older estimate: a hero with his stars, skills, office and who assists him', () => {
+  const bond = { hids: [HERO, HERO], effect: { phyAtk_R: 0.2, hitRat: 0.04 } };
+  replaceTable('fetter', { [HERO]: { 1: bond, 2: { effect: { phyAtk_R: 9 } } } });
+  const hero = { cid: HERO, level: 3, star: 2, skills: { 2: 1 } };
+  const standing = { title: 2, assist: { [HERO]: { cid: HERO, star: 0 } } };
+  const property = getCompleteHeroProperty(hero, standing);
+  const grown = (100 + 2 * 10) * 1.21;
+  expect(property.phyAtk).toBeCloseTo(grown * (1 + 0.2 + 0.05 + 0.03) + 12 + 10);
+  expect([property.phyDef, property.hitRat, property.crtRat]).toEqual([expect.closeTo(50 * 1.21 * 1.23), 0.04, 0.1]);
+  expect(property.power).toBe(calcHeroPower(hero, { ...property, phyAtk: property.phyAtk / 10 }));
 });

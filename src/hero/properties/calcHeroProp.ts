@@ -22,6 +22,7 @@ import {
 import { calcHeroPower } from './power.ts';
 import { wornRunics } from './runicProps.ts';
 import { learnedSkills } from './skillProps.ts';
+import { traceSteps } from './trace.ts';
 import {
   addProp,
   addPropByNumber,
@@ -114,5 +115,6 @@ export function calcHeroProp(
     power: 0,
   } as PropVector;
   result.power = calcHeroPower(heroData, result);
+  traceSteps(cid, { awakening, skills, runes, armors, gems, grown, own, multiplied, lifted, trained, result });
   return result;
 }

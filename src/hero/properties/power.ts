@@ -34,21 +34,29 @@ function readWeights(): Weights {
 }
 
 type Rated = Pick<OtherHeroData, 'cid' | 'skills'>;
-type Strength = Omit<PropVector, 'atkSpd' | 'intSp' | 'power'>;
+export type Strength = Omit<PropVector, 'atkSpd' | 'intSp' | 'power'>;
 
 export function calcHeroPower({ cid, skills = {} }: Rated, prop: Strength): number {
   const unit = table.get('unit', cid, null);
   if (!unit) return 0;
-  const { a, b, c, d, e, f, g, m } = readWeights();
   const blow = table.get('skill', unit.skills?.[0] ?? 0, null);
   const seconds = 0.1 * (blow?.cd ?? 0) || 1;
   const attack = unit.phyAtk ? prop.phyAtk : prop.magAtk;
-  const core = (attack / seconds) * a + prop.hpMax * b + (prop.phyDef + prop.magDef) * c;
+  const levels = sum(Object.entries(skills).map(([id, level]) => (table.get('skill', id, null)?.hide ? 0 : level)));
+  return weighPower(prop, attack / seconds, levels);
+}
+
+/** `attack` is that of a second, `levels` the sum of those of his skills. */
+export function weighPower(prop: Strength, attack: number, levels: number): number {
+  const { a, b, c, d, e, f, g, m } = readWeights();
+  const core = attack * a + prop.hpMax * b + (prop.phyDef + prop.magDef) * c;
   const luck = 1 + (prop.hitRat + prop.evdRat) * d + (prop.crtRat + prop.atcRat) * e;
   const force = 1 + (prop.subDmg + prop.addDmg) * f;
-  const levels = sum(Object.entries(skills).map(([id, level]) => (table.get('skill', id, null)?.hide ? 0 : level)));
   return Math.floor(core * luck * force * (1 + levels * g) + levels * m);
 }
+
+/** The modes whose enemies grow with the world. */
+export const WorldLevelPlayway = { revolt: 1, globalBoss: 2, battleField: 3 } as const;
 
 /** Of an enemy army, whose strength may follow the level of the world. */
 export function getArmyPower(armyId: number, worldPropId?: number, worldLevel?: number): number {

@@ -58,7 +58,8 @@ export function addSkill(sums: SkillSums, id: number, level: number): void {
   addProp(sums.ratios, calcSkillRatioAdd(skill, level), RATIO_PROPS, sums.ratios);
 }
 
-const LIFTS_NOTHING = 5;
+/** The kind of skills that only act in a fight. */
+export const LIFTS_NOTHING = 5;
 
 /** Of all skills that the hero has learned. */
 export function learnedSkills(unit: UnitRow, levels: Readonly<Record<string, number>> = {}): SkillSums {

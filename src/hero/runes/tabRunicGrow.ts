@@ -43,6 +43,10 @@ export class TabRunicGrow extends Component {
 
   /** Fills the page anew. */
   setRunicItem(_sid: string): void {}
+  /** Shows another rune in the whole panel. */
+  changeRunicItem(sid: string): void {
+    this.host.setRunicItem(sid);
+  }
   /** The panel is gone. */
   onClose(): void {}
 

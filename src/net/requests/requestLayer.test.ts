@@ -166,6 +166,7 @@ test('a callback settles a failure by changing its code, and one that fails keep
 });
 
 test("outside the game a late reply changes the document only; the login's own are heard", () => {
+  pass(100);
   ask('late');
   pass(100);
   ask('login', route.login);
@@ -265,6 +266,22 @@ test('a server that says nothing: in the game the player decides, before it the 
   pass(20);
   expect(heard).toEqual([['login', 104], ['error', 104], 'close']);
   expect([network.connected, waits]).toEqual([false, 0]);
+});
+
+test('who counts the seconds gives up a connection whose reply is too late', () => {
+  const reconnectGame = vi.fn();
+  network.session = { ...IN_GAME, reconnectGame };
+  const count = (seconds: number) => {
+    for (let i = 0; i < seconds; i++) network.onTimeOut();
+    return reconnectGame.mock.calls.length;
+  };
+  expect(count(30)).toBe(0);
+  ask('answered');
+  answer(ids()[0]);
+  expect(count(30)).toBe(0);
+  pass(100);
+  ask('late');
+  expect([count(24), count(1), count(30)]).toEqual([0, 1, 1]);
 });
 
 test('the wait indication', () => {

@@ -32,6 +32,8 @@ export interface Session {
   readonly isAuthenticated: boolean;
   /** the player is in the game, though his connection may be lost */
   readonly gameHasLoggedIn: boolean;
+  /** gives up this connection for a new one */
+  reconnectGame?(): void;
 }
 
 interface Pending {
@@ -171,6 +173,13 @@ export class Network extends EventTarget {
     const handler = this._onHandler.get(route ?? '');
     if (handler) attempt(() => handler(body));
     this.road.travel(body);
+  }
+
+  /** Called once a second, it takes the player to a new connection when a reply is too late. No timer does so. */
+  onTimeOut(): void {
+    if (!this.wait.tick()) return;
+    log('请求超25s');
+    this.session.reconnectGame?.();
   }
 
   private giveUp(): void {

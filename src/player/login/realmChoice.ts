@@ -213,6 +213,14 @@ export abstract class RealmChoice extends panel('SceneLogin2', {
     this.selectRealm = realm;
   }
 
+  /** For the console: the realm with this id. */
+  setServerId(sid: number): void {
+    const realms = this.realmData?.groups.flatMap(({ realmList }) => realmList);
+    const realm = realms?.find(({ id }) => id === sid);
+    if (realm) this.selectServer(realm);
+    else log('找不到服务器:', sid);
+  }
+
   private showState(state: number): void {
     this.imServerMark.source = REALM_STATE_MARK_SRC[state];
     this.imServerState.source = REALM_STATE_SRC[state];

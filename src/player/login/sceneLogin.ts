@@ -5,6 +5,7 @@ import { code } from '#framework/code';
 import { config } from '#framework/config';
 import { reportError, setReportTag } from '#framework/debug/crash';
 import { getErrorString } from '#framework/debug/errors';
+import { resetLocalUser } from '#framework/debug/localUser';
 import { DESIGN_HEIGHT, director } from '#framework/director';
 import type { GameView } from '#framework/director/types';
 import { addEventListener, once } from '#framework/events';
@@ -19,11 +20,12 @@ import { firstView } from '#framework/screens';
 import { getServerTime, OneMinute } from '#framework/time/serverTime';
 import { getLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
+import type { Armature } from '#ui/animation/armature';
 import { getLoginChannel } from '#ui/device/channels';
 import { toastRaw } from '#ui/messages/toast';
 import { spanScreen } from '#ui/placing';
 import { checkIsNew } from '../getUser.ts';
-import { logout } from '../logout.ts';
+import { leaveAccount, logout } from '../logout.ts';
 import type { LoginInit } from '../model/user.ts';
 import { askDeveloperQueries, battleTools } from './developerQueries.ts';
 import { fetchNoticeData } from './notice.ts';
@@ -223,7 +225,25 @@ export class SceneLogin extends RealmChoice {
     director.changeScene(scene);
   }
 
-  // Developers
+  // For the console
+
+  onAccount(): void {
+    leaveAccount();
+  }
+
+  /** The device forgets the account id that was typed. */
+  onClear(): void {
+    resetLocalUser();
+  }
+
+  /** Shows the animation of the title. */
+  Resload(): void {
+    this.gp_display.removeChildren();
+    const title = this.gp_display.addChild(createByName<Armature>('kstd.Armature', 'interface-animation-2-1'));
+    title.play('idle', 0);
+  }
+
+  // Developers' battles
 
   toTestBattle(record: unknown): void {
     this.loadAndCall(() => battleTools.replay(record));

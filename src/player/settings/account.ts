@@ -1,11 +1,7 @@
 import { config } from '#framework/config';
 import { noop } from '#framework/helpers/shared';
 import { kex } from '#framework/kex';
-import { getLoginAgent } from '#net/loginAgent';
-import { logout } from '../logout.ts';
-
-/** Out of the channel's account and of the game. */
-export const leaveAccount = (): void => getLoginAgent().logoutSdk(() => logout());
+import { leaveAccount } from '../logout.ts';
 
 /** Some channels let the player change the account in their own way. */
 export function changeAccount(): void {

@@ -5,7 +5,7 @@ import { panel } from '#ui/panel';
 import { removeSelf } from '#ui/placing';
 import { tap } from '#ui/tap';
 import { leaveForSuggest } from '../feedback/openSuggest.ts';
-import { leaveAccount } from './account.ts';
+import { leaveAccount } from '../logout.ts';
 import { useGiftCode } from './giftCode.ts';
 import { showIdentity, showNotice } from './identity.ts';
 import { offeredLanguages, useLanguages } from './languages.ts';

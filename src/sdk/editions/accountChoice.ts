@@ -3,7 +3,7 @@ import { getErrorString } from '#framework/debug/errors';
 import { useHttps } from '#framework/plat/environment';
 import { sendToNative } from '#framework/plat/native';
 import { platform } from '#framework/platform';
-import { leaveAccount } from '#player/settings/account';
+import { leaveAccount } from '#player/logout';
 import type { Message, Token, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { openPanel } from '../openPanel.ts';

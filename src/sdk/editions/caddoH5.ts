@@ -2,7 +2,7 @@
 import { type FeatureKey, PlatName } from '#framework/plat/editionNames';
 import { editionSettings } from '#framework/plat/editionSettings';
 import { setNativeListener } from '#framework/plat/native';
-import { leaveAccount } from '#player/settings/account';
+import { leaveAccount } from '#player/logout';
 import type { CodeDone, KexInterface, Message, PayDone, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { facade } from '../kexPlatform.ts';

@@ -2,7 +2,7 @@
 import { type FeatureKey, PlatName } from '#framework/plat/editionNames';
 import { editionSettings } from '#framework/plat/editionSettings';
 import { sendToNative } from '#framework/plat/native';
-import { leaveAccount } from '#player/settings/account';
+import { leaveAccount } from '#player/logout';
 import type { Message, Token, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { AccountChoice, chosenToken } from './accountChoice.ts';

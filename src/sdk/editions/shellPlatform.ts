@@ -1,6 +1,6 @@
 import type { FeatureKey } from '#framework/plat/editionNames';
 import { sendToNative, setNativeListener } from '#framework/plat/native';
-import { leaveAccount } from '#player/settings/account';
+import { leaveAccount } from '#player/logout';
 import type { CodeDone, KexInterface, Message, PayDone, Price, TokenDone } from '../adapter.ts';
 import { KexCode } from '../codes.ts';
 import { EditionPlatform } from './editionPlatform.ts';
