@@ -34,21 +34,24 @@ function installPackages() {
   writeFileSync(installed, wanted);
 }
 
-/** Debian's Chromium, and a font with Chinese characters, when we may install them. */
+/** Debian's Chromium without windows, and a font with Chinese characters, when we may install them. */
 async function installChromium() {
   const find = `import { findChromium } from './tools/chromium.ts'; process.stdout.write(findChromium() ?? '')`;
   const found = execFileSync('node', ['--import', 'tsx', '--input-type=module', '-e', find], {
     cwd: root,
     encoding: 'utf8',
   });
-  if (found) return;
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
-    console.error(
-      'The tests need Chromium and a Chinese font: install "chromium" and "fonts-noto-cjk", or name a browser in BROWSER.',
-    );
-    process.exit(1);
+  if (process.env.BROWSER || found.endsWith('headless-shell')) return;
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (mayInstall) {
+    console.log('Installing Chromium …');
+    const soon = ['-o', 'Acquire::Retries=0', '-o', 'Acquire::http::Timeout=10'];
+    run('apt-get', [...soon, 'update', '-qq']);
+    if (!run('apt-get', [...soon, 'install', '-y', '-qq', 'chromium-headless-shell', 'fonts-noto-cjk']).status) return;
   }
-  console.log('Installing Chromium …');
-  run('apt-get', ['update', '-qq']);
-  if (run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk']).status) process.exit(1);
+  if (found) return; // the whole browser takes about twice the time
+  console.error(
+    'The tests need Chromium and a Chinese font: install "chromium-headless-shell" and "fonts-noto-cjk", or name a browser in BROWSER.',
+  );
+  process.exit(1);
 }
