@@ -148,6 +148,14 @@ test('defences that nobody has read are counted until the log is seen', () => {
   expect([gladiator.defCount1.value, kuser.getData('defCount')]).toEqual([0, 0]);
 });
 
+test('who is beaten while he looks at the ladder sees where he stands now', () => {
+  enter(20, 17, 25);
+  kuser.gladiator.onPush({ uid: 'at25', diffRank: -5, isAttaker: 0, isWin: false, noRead: 1 });
+  const asked = screen.asked.find(([name]) => name === route.gladiatorQuery);
+  asked?.[2]({ code: 0, gladiatorQuery: { myRank: 25, showList: [], opponentList: [] } });
+  expect(viewsOf(PanelGladiator2)[0].lbRankMine.text).toContain('25');
+});
+
 test('one more fight for an advert, as long as the offer stands', () => {
   useBuild({ debug: true });
   setQuery({ adv: '1' });

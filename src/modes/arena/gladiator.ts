@@ -3,7 +3,7 @@ import { reportError } from '#framework/debug/crash';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
-import { EventCost } from '#framework/evtd';
+import { EventCost, evtd } from '#framework/evtd';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
@@ -59,7 +59,11 @@ export class Gladiator {
       const today = kuser.remote.source(`counter.today.${keyOf(type)}`);
       lastingWatch(today, (counts) => this.onGladiatorTodayCount(type, counts));
     }
-    for (const type of ARENAS) this.queryGladiatorData(type);
+    const learn = () => {
+      for (const type of ARENAS) if (!this.viewOf(type)) this.queryGladiatorData(type);
+    };
+    learn();
+    addEventListener(evtd.RECONN_SUCCESS, learn); // the line may have taken the answers with it
     this.up1 = this.followAttempts(1);
     this.up2 = this.followAttempts(2);
     network.setPostHandler('addGladiatorLog', (entry: FightEntry) => this.onPush(entry));

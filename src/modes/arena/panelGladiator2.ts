@@ -73,6 +73,8 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
     this.listen();
     this.markNews();
     this.offerMore();
+    // somebody has attacked him, and may stand in his place now
+    this.bindWithFunc(gladiator.unreadOf(type), (unread) => unread && this.askForLadder(), false);
     // a fight whose answer was lost may have moved him
     addEventListener(evtd.RECONN_SUCCESS, this.askForLadder, this);
     this.askForLadder();

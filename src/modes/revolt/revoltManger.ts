@@ -3,6 +3,7 @@ import { ActivityState } from '#activity/records';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
+import { evtd } from '#framework/evtd';
 import { sum } from '#framework/helpers/lists';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
@@ -91,6 +92,7 @@ export class RevoltManger {
     lastingWatch(activity, () => this.updateData(), false);
     addEventListener(def.OPEN_REVOLT, this.open, this);
     this.updateData();
+    addEventListener(evtd.RECONN_SUCCESS, () => this.bossData || this.updateData());
   }
 
   /** Nobody knows before the first answer. Blows of others change it. */

@@ -42,6 +42,8 @@ declare module '#framework/kex' {
 
 const RETRY = 10_000;
 const CONNECT_DELAY = 1000;
+/** So long the player sees no reason to wonder. */
+const SLOW = 3000;
 const FAILURES_TO_REPORT = 6;
 
 const SDK_FAILURES: readonly number[] = [code.SDK_INIT_FAIL, code.SDK_LOGIN_FAIL];
@@ -100,11 +102,20 @@ export abstract class RealmChoice extends panel('SceneLogin2', {
   protected connect(next: Answer): void {
     const wish = {};
     this.connecting = wish;
+    const hint = this.setTimeout(this.tellOfWait, this, SLOW);
     getLoginAgent().connect((result) => {
+      this.clearTimeout(hint);
       if (this.connecting !== wish || this.destroyed) return;
       this.isFetchServerList = false;
       next(result);
     }, CONNECT_DELAY);
+  }
+
+  /** A publisher's shell may never answer. */
+  private tellOfWait(): void {
+    if (this.read) return;
+    this.gpRealms.visible = true;
+    this.lbNumber.text = i18n.LOGIN_ERRORS[code.BAD_NETWORK];
   }
 
   private onConnected(result: Reply): void {
@@ -136,6 +147,7 @@ export abstract class RealmChoice extends panel('SceneLogin2', {
   onServerListGet(reply: RealmList): void {
     if (reply.code && refuseByAge(reply.detail)) {
       reply.code = code.OK; // the player has been told
+      this.gpRealms.visible = false;
       return;
     }
     this.gpRealms.visible = true;

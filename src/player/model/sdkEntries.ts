@@ -11,7 +11,7 @@ import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { channelSdk } from '#net/channelSdk';
-import { EDITION_OFFERS, waitsFlag } from './editionOffers.ts';
+import { LASTING_OFFERS, PASSING_OFFERS, waitsFlag } from './editionOffers.ts';
 
 declare module '#framework/protocol' {
   interface PlayerDocument {
@@ -30,6 +30,7 @@ export interface Player {
   readonly remote: RemoteObject;
   readonly open: Sources;
   readonly redot: Sources;
+  readonly dsCreateDay: DataSource<number>;
 }
 
 const PANELS = {
@@ -63,10 +64,18 @@ export function addSdkEntries(player: Player): void {
   takeTurns(player);
 }
 
-function takeTurns({ open }: Player): void {
-  for (const [i, offer] of EDITION_OFFERS.entries()) {
-    const before = EDITION_OFFERS.slice(0, i).map((other) => open[other] as AnySource);
-    open[waitsFlag(offer)] = new Compose(before, (values) => values.some(Boolean)).forever();
+function takeTurns({ open, dsCreateDay }: Player): void {
+  const passing = PASSING_OFFERS.map((offer) => open[offer] as AnySource);
+  for (const [i, offer] of PASSING_OFFERS.entries()) {
+    open[waitsFlag(offer)] = new Compose(passing.slice(0, i), (values) => values.some(Boolean)).forever();
+  }
+  const staying = LASTING_OFFERS.filter((offer) => open[offer]?.value);
+  const sources = { passing, day: dsCreateDay };
+  for (const offer of LASTING_OFFERS) {
+    open[waitsFlag(offer)] = new Compose<boolean, typeof sources>(
+      sources,
+      (now) => now.passing.some(Boolean) || staying[now.day % staying.length] !== offer,
+    ).forever();
   }
 }
 

@@ -3,9 +3,11 @@ import { clock } from '#engine/clock';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { classByName } from '#engine/registry';
 import { isAnswered } from '#framework/answered';
+import { config } from '#framework/config';
 import { addEventListener, when } from '#framework/events';
 import { EventCost, evtd } from '#framework/evtd';
 import { changeRow, replaceTable } from '#framework/fakeTables';
+import { setKex } from '#framework/kex';
 import { kuser } from '#framework/kuser';
 import { getServerEndOfDay } from '#framework/time/serverDay';
 import { localTimeZone, setServerTime } from '#framework/time/serverTime';
@@ -14,6 +16,7 @@ import { network } from '#net/network';
 import { route } from '#net/route';
 import { logIn, logOut } from '../fakeLogin.ts';
 import { weekNumber } from './days.ts';
+import { EDITION_OFFERS, waitsFlag } from './editionOffers.ts';
 
 const UTC_8 = -480;
 const NOON = Date.UTC(2024, 4, 8, 4); // in the server's zone
@@ -181,6 +184,25 @@ test.each([
 ])('"%s" has an answer where its panel exists', (event, panel) => {
   logIn();
   expect(isAnswered(event)).toBe(classByName(panel) !== undefined);
+});
+
+test('what an edition offers takes turns: first what can be done with, then day by day what stays', () => {
+  const offered = ['support_fb_share', 'support_assess', 'support_chat_group'];
+  const isThere = (feature: string) => offered.includes(feature);
+  setKex({ is_available: isThere, is_available_IDCard: () => false, invoke_inst() {} } as never);
+  config.useSdk = true;
+  const shown = () =>
+    EDITION_OFFERS.filter((offer) => kuser.open[offer]?.value && !kuser.open[waitsFlag(offer)]?.value);
+  logIn({ remote: { level: 30 } });
+  config.useSdk = false;
+  setKex(null as never);
+  expect(shown()).toEqual(['assess']);
+  kuser.remote.apply({ sendDesktop: true });
+  const days = [1, 2, 3].map((day) => {
+    kuser.dsCreateDay.value = day;
+    return shown();
+  });
+  expect(days).toEqual([['chatGroup'], ['fbShare'], ['chatGroup']]);
 });
 
 test('a session leaves nothing behind', () => {

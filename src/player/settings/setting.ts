@@ -8,7 +8,7 @@ import { pub } from '#framework/pub';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
-import { network } from '#net/network';
+import { askUntilTold } from '#net/askUntilTold';
 import type { Answer } from '#net/reply';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -64,7 +64,7 @@ export class Setting {
       director.scene.push(pub.language === 'korea' ? new PanelSettingKorea() : new PanelSetting());
     });
     addEventListener('openSuggest', () => director.scene.push(new PanelSuggest()));
-    network.request(route.messageList, {}, (reply) => {
+    askUntilTold(route.messageList, {}, (reply) => {
       if (!reply.code) this.messageList.value = reply.list ?? [];
       reply.code = 0; // a failure is nothing that the player need hear of
     });

@@ -16,6 +16,7 @@ import { diffDay } from '#framework/time/serverDay';
 import { getServerTime } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
+import { askUntilTold } from '#net/askUntilTold';
 import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';
@@ -117,7 +118,7 @@ export class Chat {
 
   /** What is said until the answer comes is part of it. */
   private fetchHistory(): void {
-    network.request(route.getChatHistory, {}, (reply) => {
+    askUntilTold(route.getChatHistory, {}, (reply) => {
       network.setPostHandler('chat', (lines: ChatRecord[]) => this.onPush(lines));
       if (reply.code || useSpecial()) return;
       for (const lines of [reply.world, reply.corp, reply.private]) if (lines) this.onPush(lines, true);

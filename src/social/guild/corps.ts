@@ -121,6 +121,7 @@ export class Corps extends GuildRequests {
     lastingWatch(remote.source('corps.corpId'), (id: unknown = -1) => {
       this.state.value = !!id;
     });
+    addEventListener(evtd.RECONN_SUCCESS, () => this.updateMyCorps()); // nobody told him meanwhile
     addEventListener(def.OPEN_CORPS, this.open, this);
     addEventListener(def.OPEN_CORPS_DONATE, () => this.openInHall('corps.PanelCorpsDonate'), this);
     addEventListener(def.openCorpsDungeon, () => this.openInHall('corps.PanelCorpsDungeon2', 'toastNoJoinCorps'), this);

@@ -69,6 +69,17 @@ export class BoxView extends BoxContent {
     this.createTabBar();
     this.initCloseIcon();
     this.initScale();
+    if (this.parent instanceof Group) this.follow(this.parent);
+  }
+
+  /** The window may change its shape. */
+  private follow(layer: Group): void {
+    const fit = () => {
+      Object.assign(BoxView, { gameWidth: layer.width, gameHeight: layer.height });
+      this.initScale();
+    };
+    layer.on('resize', fit);
+    this.once('destroyed', () => layer.off('resize', fit));
   }
 
   async refreshVipData(): Promise<void> {
@@ -88,7 +99,7 @@ export class BoxView extends BoxContent {
     const { gameWidth, gameHeight, pageWidth, pageHeight } = BoxView;
     const scale = gameWidth / pageWidth;
     this.scale.set(scale);
-    if (gameWidth / gameHeight !== pageWidth / pageHeight) this.y = (gameHeight - pageHeight * scale) / 2;
+    this.y = (gameHeight - pageHeight * scale) / 2;
   }
 
   initBoxIcon(): void {

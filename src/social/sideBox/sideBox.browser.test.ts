@@ -51,8 +51,11 @@ afterEach(() => {
 });
 
 test('it fills the width, and stands in the middle of the height', async () => {
-  const { scaleX, y } = await openBox();
-  expect([scaleX, y]).toEqual([800 / 750, (1422 - (1334 * 800) / 750) / 2]);
+  const box = await openBox();
+  const placeIn = (height: number) => [800 / 750, (height - (1334 * 800) / 750) / 2];
+  expect([box.scaleX, box.y]).toEqual(placeIn(1422));
+  game.resize(400, 600);
+  expect([box.scaleX, box.y]).toEqual(placeIn(1200));
 });
 
 test('a drag moves the icon and opens nothing, and neither does a tap right after it', async () => {

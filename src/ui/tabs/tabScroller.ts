@@ -1,0 +1,39 @@
+/** @namespace misc */
+import { Image } from '#engine/display/image';
+import { Scroller } from '#engine/lists/scroller';
+
+const SIZE = 48;
+/** Less than that beyond an end is no tab. */
+const NEAR = 8;
+
+/** Tabs that scroll sideways: an arrow at either end says that there are more. */
+export class TabScroller extends Scroller {
+  private readonly arrows = [1, -1].map((scaleX) =>
+    Object.assign(new Image(), { source: 'icon-back_png', width: SIZE, height: SIZE, scaleX, visible: false }),
+  );
+
+  constructor() {
+    super();
+    Object.assign(this, { horizontal: true, vertical: false });
+    this.on('change', this.showEnds, this);
+  }
+
+  /** Behind the tabs, which scroll. */
+  protected override enterStage(): void {
+    super.enterStage();
+    if (!this.arrows[0].parent) this.addChild(...this.arrows);
+  }
+
+  protected override arrange(width: number, height: number): void {
+    super.arrange(width, height);
+    const y = (height - SIZE) / 2;
+    for (const [i, arrow] of this.arrows.entries()) arrow.position.set(i * width, y);
+    this.showEnds();
+  }
+
+  private showEnds(): void {
+    const [left, right] = this.arrows;
+    left.visible = this.scrollH > NEAR;
+    right.visible = this.scrollH < this.endH - NEAR;
+  }
+}
