@@ -45,7 +45,7 @@ const descriptions: Record<number, string> = {
   [itemIds.ITEM_HORN]: '吹响它，全服的主公都能听见你的话。',
   [itemIds.ITEM_MOPPINGUP]: '立刻收取两个时辰的战利品。',
   [itemIds.ITEM_SKIP_BATTLE]: '不必观战，立刻得知胜负。',
-  [itemIds.ITEM_UPDATE_USERNAME]: '可更改一次主公的名字。',
+  [itemIds.ITEM_UPDATE_USERNAME]: '点开城里的头像，可更改一次名字。',
   [itemIds.ITEM_UPDATE_CORPSNAME]: '可更改一次军团的名字。',
   [itemIds.ITEM_HERO_RECRUIT]: '张榜招贤，可招募一名武将。',
   [itemIds.ITEM_EQUIP_RECRUIT]: '交给铁匠铺，可打造一件装备。',

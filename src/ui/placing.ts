@@ -83,8 +83,23 @@ export function spanScreen(box: Box): void {
   box.height = ((box.parent as Box | null)?.height ?? director.height) / director.UIScale;
 }
 
+const following = new WeakSet<Box>();
+
+/** What is placed in a page is placed again when the window gets another shape while it is open. */
+function followScreen(box: Box, page: Box | null, place: (box: Box) => void): void {
+  if (!page || following.has(box)) return;
+  following.add(box);
+  let fittedTo = director.UIScale;
+  page.on('resize', () => {
+    if (box.destroyed || fittedTo === director.UIScale) return;
+    fittedTo = director.UIScale;
+    place(box);
+  });
+}
+
 /** The same for what fills a page of a hub. */
 export function spanPage(box: Box): void {
+  followScreen(box, box.parent as Box | null, spanPage);
   const scale = director.UIScale;
   const whole = 100 / scale;
   Object.assign(box, { right: undefined, bottom: undefined, percentWidth: whole, percentHeight: whole });
@@ -96,6 +111,7 @@ export function spanPage(box: Box): void {
  * `drawn` is the height of one that has nothing to scroll: all of it finds room.
  */
 export function shrinkPage(box: Box, drawn = 0): void {
+  followScreen(box, box.parent as Box | null, () => shrinkPage(box, drawn));
   const room = (box.parent as Box | null)?.height;
   const scale = drawn && room ? Math.min(director.UIScale, room / drawn) : director.UIScale;
   Object.assign(box, { left: undefined, right: undefined, bottom: undefined, horizontalCenter: 0 });
@@ -109,6 +125,7 @@ const PAGE = 1132;
 export function shrinkToy(box: Box): void {
   let page = box.parent as Box | null;
   while (page && !page.height) page = page.parent as Box | null;
+  followScreen(box, page, shrinkToy);
   box.scaleX = box.scaleY = Math.min(director.UIScale, (page?.height ?? PAGE) / PAGE);
 }
 

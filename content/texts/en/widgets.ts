@@ -20,7 +20,7 @@ export default {
   '为军团出力的凭证，可在军团商店里使用。': 'Earned by serving your guild. Spend it in the guild shop.',
   '吹响它，全服的主公都能听见你的话。': 'Sound it, and every lord in the realm will hear you.',
   '不必观战，立刻得知胜负。': 'Skips a battle and shows the result at once.',
-  '可更改一次主公的名字。': 'Lets you change your name once.',
+  '点开城里的头像，可更改一次名字。': 'Tap your portrait in the city to change your name once.',
   '可更改一次军团的名字。': 'Lets you rename your guild once.',
   '张榜招贤，可招募一名武将。': 'Summons one hero.',
   '交给铁匠铺，可打造一件装备。': 'Take it to the Smithy to forge one piece of gear.',

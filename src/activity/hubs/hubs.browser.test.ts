@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Box } from '#engine/display/box';
 import { Component } from '#engine/display/component';
 import { describeLive, watchLive } from '#engine/live';
 import { def } from '#framework/def';
+import { director } from '#framework/director';
 import { changeRow, replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { getServerTime, OneDay, OneSecond } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeScreen } from '#player/fakeScreen';
+import { shrinkPage } from '#ui/placing';
 import type { CampaignTab } from '#ui/tabs/campaignTab';
 import { ActivityMan } from '../model/activityMan.ts';
 import { StateEnum } from '../model/activityTimes.ts';
@@ -68,6 +71,22 @@ test('a hub without entries closes', () => {
   const others = ['hub', 'a group of nobody'].map((group) => screen.push(new PanelCampaign(group, 'activity')));
   screen.game.frames(60);
   expect(others.map(({ parent }) => parent)).toEqual([null, null]);
+});
+
+test('a page that is open while the window changes its shape fits into the new one', () => {
+  const part = new Box();
+  class ShrunkPage extends Component {
+    onCreate(): void {
+      shrinkPage(this.addChild(part));
+    }
+  }
+  CAMPAIGN_DICT.fakePage = { viewClass: ShrunkPage };
+  const hub = screen.push(new PanelCampaign('hub', 'activity'));
+  screen.game.resize(400, 560);
+  screen.game.settle();
+  expect(director.UIScale).toBeLessThan(1);
+  expect(part.scaleY).toBe(director.UIScale);
+  expect(part.height * part.scaleY).toBeCloseTo(hub.viewStack.height);
 });
 
 test('an activity begins, shows its results and ends while its hub is open, and one timer waits for that', () => {

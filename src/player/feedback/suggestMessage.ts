@@ -80,6 +80,7 @@ export class SuggestMessage {
       if (!reply.code) {
         for (const conversation of this.messages.values()) conversation.isRead = READ;
         this.suggestUp.value = false;
+        kuser.setting?.markRead(); // nobody, where he has not logged in
       }
       keepQuiet(reply);
       callback();

@@ -70,6 +70,11 @@ export class Setting {
     });
   }
 
+  /** He has seen all answers: the dot on the settings goes out. */
+  markRead(): void {
+    this.messageList.value = this.messageList.value.map((message) => ({ ...message, isRead: READ }));
+  }
+
   doClaimCoupon(code: string, callback: Answer): void {
     requestOnce(route.claimCoupon, { id: code }, callback);
   }
