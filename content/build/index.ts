@@ -91,7 +91,11 @@ async function makeEverything(root: string, cache: string, output: Output): Prom
   problems.push(...languages.flatMap(({ conflicts }) => conflicts));
 
   const makeShared = async () => {
-    const entries = await Promise.all([studio.makePictures(), makeSounds(data.sounds, output)]);
+    const entries = await Promise.all([
+      studio.makePictures(),
+      makeSounds(data.sounds, output),
+      makeMaps(data.maps, output),
+    ]);
     const shared: Entries = Object.assign({}, ...entries);
     const unknown = findUndrawn(shared, plans.names, tables, theme, code);
     const whole = { ...shared, ...(await studio.makeStandIns(unknown)) };
@@ -148,6 +152,16 @@ async function makeSounds(sounds: Record<string, Sound>, output: Output): Promis
     `${name}_mp3`,
     { type: 'sound', url: await output.paint('sound', { name, sound }) },
   ]);
+  return Object.fromEntries(await Promise.all(entries));
+}
+
+/** The tile map `island` is the resource `island_json`. */
+async function makeMaps(maps: Record<string, unknown>, output: Output): Promise<Entries> {
+  const entries = Object.entries(maps).map(async ([name, map]) => {
+    const json = JSON.stringify(map);
+    const url = await output.once(`map ${name} ${json}`, (write) => write(`map/${name}.json`, json));
+    return [`${name}_json`, { type: 'json', url }] as const;
+  });
   return Object.fromEntries(await Promise.all(entries));
 }
 

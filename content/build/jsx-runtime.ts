@@ -13,22 +13,15 @@
  */
 import type { Container } from 'pixi.js';
 import type { Constraints } from '#engine/display/flow';
-import type { SkinNode, SkinValue } from '#engine/skins/format';
+import { type SkinNode, type SkinValue, skinNode } from '#engine/skins/format';
 import type { Tags } from '#engine/skins/parts';
 
 type Nodes = SkinNode | Nodes[] | null | undefined | false;
 
 export function jsx(tag: string | ((props: object) => Nodes), props: Record<string, unknown>): Nodes {
   if (typeof tag === 'function') return tag(props);
-  const { id, when, only, children, ...rest } = props as Partial<SkinNode> & { children?: Nodes };
-  const inner = flatten(children);
-  const node: SkinNode = { tag };
-  if (id) node.id = id;
-  if (Object.keys(rest).length) node.props = rest as Record<string, SkinValue>;
-  if (inner.length) node.children = inner;
-  if (when) node.when = when;
-  if (only) node.only = only;
-  return node;
+  const { children, ...attributes } = props as { children?: Nodes };
+  return skinNode(tag, attributes, flatten(children));
 }
 
 export { jsx as jsxDEV, jsx as jsxs };

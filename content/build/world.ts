@@ -56,6 +56,8 @@ export interface Data {
   documents: Record<string, unknown>;
   /** scripts by name: XML */
   cinematics: Record<string, string>;
+  /** tile maps by name */
+  maps: Record<string, unknown>;
 }
 
 /** Modules whose exports are used as they are. */
@@ -82,7 +84,7 @@ export async function loadWorld(content: string, cache: string): Promise<World> 
 }
 
 export async function loadData(content: string, cache: string): Promise<Data> {
-  const { files } = await load(content, cache, [], ['tables', 'sounds', 'texts', 'documents', 'cinematics']);
+  const { files } = await load(content, cache, [], ['tables', 'sounds', 'texts', 'documents', 'cinematics', 'maps']);
   const texts: Data['texts'] = {};
   for (const [path, dictionary] of inFolder<Texts>(files, 'texts')) {
     const [language, ...file] = path.split('/');
@@ -97,6 +99,7 @@ export async function loadData(content: string, cache: string): Promise<Data> {
     texts,
     documents: merged('documents'),
     cinematics: merged('cinematics'),
+    maps: merged('maps'),
   };
 }
 

@@ -1,6 +1,6 @@
 /** The skins: at first those of the first screen, later all others. */
 import { beside } from '#engine/resources/get';
-import { addTheme } from '#engine/skins/theme';
+import { addTheme, setSkinRoot } from '#engine/skins/theme';
 import { config } from '#framework/config';
 import { log } from '#framework/log';
 import { isMiniGame } from '#framework/plat/environment';
@@ -12,6 +12,7 @@ let more: string | undefined;
 
 export async function loadTheme(): Promise<boolean> {
   log('加载皮肤');
+  setSkinRoot(config.cdnRoot + config.themeRoot);
   if (isMiniGame()) {
     log('下载分包');
     await loadMiniSubPackage('theme');

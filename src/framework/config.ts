@@ -28,7 +28,7 @@ export interface Config {
   realPay: boolean;
   resourceRoot: string;
   resourceUrl: string;
-  /** for skins in files of their own; here all come in the theme */
+  /** where skins in files of their own lie, below `cdnRoot`; all others come in the theme */
   themeRoot: string;
   themeUrl: string;
   /** the channel SDK is in use */

@@ -81,6 +81,35 @@ test('a walk that another one replaces is told at the end of the frame', () => {
   expect(places(men)[0]).toEqual([183, 215]);
 });
 
+test('an army walks from point to point, and turns before each', () => {
+  const men = army([man(0)], new vec2(0, 0), LEFT);
+  view.watch(0.1);
+  const done = vi.fn();
+  men.setPath([new vec2(300, 0), new vec2(300, 900)], done);
+  const passed = new Set<string>();
+  view.watch(9, undefined, () => passed.add(`${men.getCurrentPathIndex()} at ${men.vPos.x}`));
+  expect([passed.has('0 at 300'), passed.has('1 at 0')]).toEqual([true, false]);
+  expect([men.getCurrentPathIndex(), men.vPos, done.mock.calls]).toEqual([1, new vec2(300, 900), [[true]]]);
+});
+
+test('an army comes forth at one point, and vanishes at another', () => {
+  const men = new Army(all(5));
+  const [back, gone] = [vi.fn(), vi.fn()];
+  const { attackPos, attackDir } = batttlePosConst();
+  men.setRespawn(attackPos, attackDir, back);
+  view.container.addEntity(men);
+  view.watch(0.1);
+  expect(men.units.every(({ vPos }) => vec2.len(vPos) < 100)).toBe(true);
+  view.watch(4);
+  expect([places(men), back.mock.calls]).toEqual([rounded(ArmyPos[0]), [[true]]]);
+  men.rallyAndDisappear(new vec2(400, 400), gone);
+  view.watch(1);
+  expect(gone).not.toHaveBeenCalled();
+  view.watch(3);
+  expect(gone).toHaveBeenCalledOnce();
+  expect(new Set(places(men).map(String))).toEqual(new Set(['400,400']));
+});
+
 test('another line-up: who is in both walks, others come and go', () => {
   const men = army([man(0, HERO), man(1, OTHER)]);
   view.watch(0.1);
@@ -103,6 +132,9 @@ test('the fallen stay in the army, and the first of the living is picked', () =>
   view.watch(0.1);
   expect([men.liveCount, men.deadCount, men.hpMax]).toEqual([2, 1, 3000]);
   expect([men.checkIsInArmy(1), men.getRandomUnit()]).toEqual([true, men.units[1]]);
+  men.revive();
+  view.watch(0.1);
+  expect([men.liveCount, men.deadCount, places(men)[0]]).toEqual([3, 0, [83, 115]]);
 });
 
 test('who has no row or no place of his own is left out, and the fight goes on', () => {

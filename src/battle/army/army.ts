@@ -1,22 +1,27 @@
 /** @namespace battle */
+import { tween } from '#engine/tween';
+import { startParallel } from '#framework/actions/tasks';
 import { type Point, VEC2_ZERO, vec2 } from '#framework/geometry/vec2';
 import { getAttr } from '#framework/helpers/records';
 import { error } from '#framework/log';
-import { getConst } from '#framework/lookups';
 import { table } from '#framework/table';
 import { updatePawnShow } from '#player/settings/switches';
-import { getHeroQuality, unitOf } from '#ui/rows/items';
+import { getHeroQuality } from '#ui/rows/items';
 import { Acting } from '../acting.ts';
 import { ARMY_FORM_TYPE, ARMYTYPE, type BattleArmy, VELO_ARMY_BATTLE, VELO_WALK } from '../contracts/army.ts';
 import { type ActCallback, type BattleUnit, UnitAct } from '../contracts/unit.ts';
 import { currentSceneBattle } from '../contracts/view.ts';
 import type { UnitRecord } from '../record/record.ts';
+import { fullRage } from '../unit/fullRage.ts';
 import { getNdir, walk } from '../unit/geometry.ts';
 import { Unit } from '../unit/unit.ts';
+import { type Leg, legsAlong } from './legs.ts';
 import { getArmy10V10Form, getArmyForm2 } from './positions.ts';
 
 /** What it is doing; also static members of `battle.Army`. */
 const ArmyAct = { ACT_IDLE: 0, ACT_FOLLOW: 1, ACT_MOVE: 2, ACT_PATH: 3, ACT_BATTLE: 4, ACT_RESPAWN: 5 } as const;
+
+const VANISH_MS = 1000;
 
 const living = (units: Unit[]): Unit[] => units.filter(({ currAct }) => currAct !== UnitAct.ACT_DEAD);
 
@@ -52,6 +57,9 @@ export class Army extends Acting implements BattleArmy {
   private form: Record<number, Readonly<vec2>> = {};
   private ndir = -1;
   private lastVelo: number | undefined;
+  private path: readonly Leg[] = [];
+  /** how many legs of the path have begun */
+  private step = 0;
 
   constructor(
     public data: UnitRecord[],
@@ -84,10 +92,13 @@ export class Army extends Acting implements BattleArmy {
   // The units
 
   protected override onCreate(): void {
-    this.arrange(this.vDir, true);
-    for (const record of this.data) this.makeUnit(record, this.vPos, this.vDir);
+    const { currAct, vPos, vDir } = this;
+    this.arrange(vDir, true);
+    for (const record of this.data) this.makeUnit(record, vPos, vDir);
     this.updateSid();
-    if (this.currAct === ArmyAct.ACT_FOLLOW) this.followAll(); // it was sent off before it was here
+    // it was sent off before it was here
+    if (currAct === ArmyAct.ACT_FOLLOW || currAct === ArmyAct.ACT_PATH) this.followAll();
+    if (currAct === ArmyAct.ACT_RESPAWN) this.comeForth();
   }
 
   protected override onDestroy(): void {
@@ -171,10 +182,16 @@ export class Army extends Acting implements BattleArmy {
     if (!this.deadUnit.includes(unit)) this.deadUnit.push(unit);
   }
 
-  reviveUnit(unit: BattleUnit): void {
+  /** All of them, each at his place. */
+  revive(): void {
+    for (const unit of this.deadUnit) this.reviveUnit(unit, this.form[unit.udata.pos]);
+  }
+
+  /** Where he fell, or at a place around the army's point. */
+  reviveUnit(unit: BattleUnit, offset?: Readonly<vec2>): void {
     this.deadUnit = this.deadUnit.filter((dead) => dead !== unit);
     unit.manager?.flushPending(); // he may have fallen in this very tick, and has to be gone before he can come back
-    unit.revive();
+    unit.revive(offset);
     unit.resume();
     currentSceneBattle()?.container.addEntity(unit);
   }
@@ -225,30 +242,62 @@ export class Army extends Acting implements BattleArmy {
   setFollow(pos: vec2, dir: vec2, callback?: ActCallback): void {
     this.aim(pos, dir);
     this.armyMoveEnd = false;
-    this.begin(ArmyAct.ACT_FOLLOW, this.guide, callback);
+    this.begin(ArmyAct.ACT_FOLLOW, (dt) => this.guide(dt) && this.arrive(), callback);
     this.arrange(vec2.direction(pos, this.vPos));
     this.followAll();
+  }
+
+  /** From point to point, with a turn at each. */
+  setPath(points: readonly vec2[], callback?: ActCallback): void {
+    this.path = legsAlong(points, this.vPos, this.vDir);
+    this.step = 0;
+    this.begin(ArmyAct.ACT_PATH, (dt) => this.guide(dt) && this.nextLeg(), callback);
+    this.nextLeg();
+  }
+
+  private nextLeg(): void {
+    const leg = this.path[this.step];
+    if (!leg) {
+      this.arrive();
+      return;
+    }
+    this.step++;
+    this.aim(leg.pos, leg.dir);
+    this.armyMoveEnd = false;
+    this.arrange(leg.dir);
+    this.followAll();
+  }
+
+  /** Of the point to which it is on its way, or has come last. */
+  getCurrentPathIndex(): number {
+    return this.path[this.step - 1]?.point ?? 0;
   }
 
   private followAll(): void {
     for (const unit of this.units) unit.setFollow(this.form[unit.udata.pos]);
   }
 
-  private guide(dt: number): void {
-    if (this.armyMoveEnd) this.gather();
-    else if (walk(this.vPos, this.vDir, this.vTarPos, this.velo * dt)) {
+  /** True when everybody is there. */
+  private guide(dt: number): boolean {
+    if (this.armyMoveEnd) return this.gather();
+    if (walk(this.vPos, this.vDir, this.vTarPos, this.velo * dt)) {
       this.armyMoveEnd = true;
       this.vTarDir.copyOut(this.vDir);
       this.arrange(this.vDir);
       this.followAll();
     }
+    return false;
   }
 
   /** Waits for those who are still on their way. */
-  private gather(): void {
+  private gather(): boolean {
     const units = living(this.units);
     for (const unit of units) if (unit.currAct !== UnitAct.ACT_IDLE && unit.actDone) unit.setIdle();
-    if (!this.actDone && units.every(({ currAct }) => currAct === UnitAct.ACT_IDLE)) this.endAct(true);
+    return units.every(({ currAct }) => currAct === UnitAct.ACT_IDLE);
+  }
+
+  private arrive(): void {
+    if (!this.actDone) this.endAct(true);
   }
 
   /** Everybody walks to his own place; its point stays in their middle. */
@@ -265,7 +314,40 @@ export class Army extends Acting implements BattleArmy {
     vPos.set(bound.x + bound.width / 2, bound.y + bound.height / 2);
     if (vec2.equal(vPos, vTarPos)) vTarDir.copyOut(vDir);
     else vec2.directionOut(vTarPos, vPos, vDir);
-    this.gather();
+    if (this.gather()) this.arrive();
+  }
+
+  /** Before it is added to the field: everybody comes forth at the army's point, and walks to his place. */
+  setRespawn(pos: vec2, dir: vec2, callback?: ActCallback): void {
+    this.aim(pos, dir);
+    this.begin(ArmyAct.ACT_RESPAWN, undefined, callback);
+  }
+
+  private comeForth(): void {
+    const { vPos, vDir, vTarPos, vTarDir, units } = this;
+    this.arrange(vTarDir);
+    const walks = units.map((unit) => (arrived: () => void) => {
+      unit.setPos(vPos, vec2.direction(vPos, vTarPos));
+      unit.setMove(vec2.add(vTarPos, this.form[unit.udata.pos]), vTarDir, undefined, arrived);
+      unit.fadeIn();
+    });
+    startParallel(walks, () => {
+      if (this.currAct !== ArmyAct.ACT_RESPAWN) return;
+      vTarPos.copyOut(vPos);
+      vTarDir.copyOut(vDir);
+      this.endAct(true);
+    });
+  }
+
+  /** Everybody walks to one point, and vanishes there. */
+  rallyAndDisappear(point: vec2, callback?: () => unknown): void {
+    const walks = living(this.units).map((unit) => (gone: () => void) => {
+      unit.setMove(point, vec2.direction(point, unit.vPos), undefined, () => {
+        for (const { display } of unit.actorList) if (display) tween(display).to({ alpha: 0 }, VANISH_MS);
+        currentSceneBattle()?.setTimeout(gone, null, VANISH_MS);
+      });
+    });
+    startParallel(walks, () => callback?.());
   }
 
   updateBound(): void {
@@ -281,9 +363,8 @@ updatePawnShow.fill(() => currentSceneBattle()?.attackArmy?.updatePawnShow());
 
 /** No event names him: he gets his `sid` from the record of the fight. */
 function recordOf(pos: number, { cid, level, star }: Card, troops: number): UnitRecord {
-  const spMax = getConst<number[]>('MAX_RAGE', [])[unitOf(cid).job];
   return {
     ...{ sid: -1 - pos, hid: cid, pos, level, star, quality: getHeroQuality(cid) },
-    ...{ hp: 1000, hpMax: 1000, sp: 0, spMax, tp: Math.floor(1000 * troops), tpMax: 1000 },
+    ...{ hp: 1000, hpMax: 1000, sp: 0, spMax: fullRage(cid), tp: Math.floor(1000 * troops), tpMax: 1000 },
   };
 }

@@ -1,11 +1,18 @@
 import { expect, test } from 'vitest';
 import type { Image } from '#engine/display/image';
 import { changeRow } from '#framework/fakeTables';
-import type { Point } from '#framework/geometry/vec2';
+import { type Point, vec2 } from '#framework/geometry/vec2';
 import { getArmyForm, getNdir, getUnitForm, UnitForm } from '../unit/geometry.ts';
 import { getUnitModel } from '../unit/unitModel.ts';
 import { setDangerousSign } from './dangerSign.ts';
-import { batttle10V10PosConst, batttlePosConst, getArmyForm2 } from './positions.ts';
+import {
+  battlePosFromDefend,
+  battlePosFromTwoArmy,
+  batttle10V10PosConst,
+  batttlePosConst,
+  getArmyForm2,
+  getServerPos,
+} from './positions.ts';
 
 const rounded = ({ x, y }: Point) => [Math.round(x * 100) / 100 + 0, Math.round(y * 100) / 100 + 0];
 
@@ -24,6 +31,28 @@ test('armies meet in the middle of their places', () => {
   ]);
   expect(rounded(batttle10V10PosConst().defendPos)).toEqual([958.6, 584.8]);
   expect(rounded(getArmyForm2(3, 0))).toEqual([83.4, 114.8]);
+});
+
+test('armies meet around one of them, or halfway', () => {
+  const [low, high] = [new vec2(0, 0), new vec2(200, 100)];
+  const { attackPos, attackDir, defendDir, origin } = battlePosFromDefend(low, new vec2(5, 5));
+  expect([attackPos, attackDir, defendDir, origin].map(rounded)).toEqual([
+    [251.53, 163.5],
+    [-0.84, -0.54],
+    [0.84, 0.54],
+    [125.77, 81.75],
+  ]);
+  const halfway = battlePosFromTwoArmy({ vPos: low }, { vPos: high });
+  expect([halfway.attackPos, halfway.defendPos, halfway.attackDir].map(rounded)).toEqual([
+    [-25.77, -31.75],
+    [225.77, 131.75],
+    [0.84, 0.54],
+  ]);
+  // slot 4 is the middle of a side
+  expect([getServerPos(0, 4), getServerPos(1, 4)].map(rounded)).toEqual([
+    [-125.77, 81.75],
+    [125.77, -81.75],
+  ]);
 });
 
 test('a hero with many stars looks his best', () => {

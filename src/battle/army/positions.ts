@@ -5,7 +5,7 @@
  */
 import { type Point, vec2 } from '#framework/geometry/vec2';
 import type { BattlePos } from '../contracts/battle.ts';
-import { FDIST, getNdir, getNormalizedDir } from '../unit/geometry.ts';
+import { FDIST, getArmyForm, getDir, getNdir, getNormalizedDir } from '../unit/geometry.ts';
 
 type Place = readonly [x: number, y: number];
 
@@ -98,4 +98,30 @@ export function battlePosFromOrigin(origin: vec2, dir: Point): BattlePos {
   const half = vec2.scale(attackDir, FDIST / 2);
   const [attackPos, defendPos] = [vec2.sub(origin, half), vec2.add(origin, half)];
   return { origin, attackPos, attackDir, defendPos, defendDir: attackDir.inverse() };
+}
+
+/** The defender stays where he is, facing along `dir`. */
+export function battlePosFromDefend(defendPos: vec2, dir: Point): BattlePos {
+  const defendDir = getNormalizedDir(dir).copy();
+  const attackPos = vec2.add(defendPos, vec2.scale(defendDir, FDIST));
+  const origin = vec2.middle(attackPos, defendPos);
+  return { origin, attackPos, attackDir: defendDir.inverse(), defendPos: defendPos.copy(), defendDir };
+}
+
+/** Two armies meet halfway. */
+export function battlePosFromTwoArmy(attacker: { vPos: vec2 }, defender: { vPos: vec2 }): BattlePos {
+  const away = getNormalizedDir(vec2.sub(attacker.vPos, defender.vPos));
+  return battlePosFromOrigin(vec2.middle(attacker.vPos, defender.vPos), away.inverse());
+}
+
+/** By side: how it faces on the game server's battlefield, and the way from the middle to its own. */
+const serverSides = [
+  { ndir: 3, distance: -FDIST / 2 },
+  { ndir: 1, distance: FDIST / 2 },
+] as const;
+
+/** A place of the nine, as the game server's battlefield has it: around (0, 0). */
+export function getServerPos(side: 0 | 1, slot: number, half = false): vec2 {
+  const { ndir, distance } = serverSides[side];
+  return vec2.add(vec2.scale(getDir(3), distance), getArmyForm(ndir, slot, half));
 }

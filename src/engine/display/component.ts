@@ -15,7 +15,7 @@ import { type AnyClass, nameOfClass } from '../registry.ts';
 import { report } from '../report.ts';
 import { assign, buildSkin, enterState, type Stateful } from '../skins/build.ts';
 import type { SkinNode } from '../skins/format.ts';
-import { findSkin } from '../skins/theme.ts';
+import { fetchSkin, findSkin } from '../skins/theme.ts';
 import { Box, type Size } from './box.ts';
 
 export class Component extends Box {
@@ -34,7 +34,7 @@ export class Component extends Box {
     if (skin) this.skin = skin;
   }
 
-  /** The name of the skin, or a skin itself. Another one replaces the elements of the first and keeps what code added. */
+  /** The name of the skin, its file, or a skin itself. Another one replaces the elements of the first and keeps what code added. */
   get skin(): string | SkinNode | undefined {
     return this.named;
   }
@@ -44,8 +44,22 @@ export class Component extends Box {
     this.dropSkin();
     const node = typeof skin === 'string' ? findSkin(skin) : skin;
     if (node) this.useSkin(node);
-    else if (skin) report.error(`There is no skin named ${skin}`);
+    else if (skin) void this.awaitSkin(skin as string);
     this.invalidate();
+  }
+
+  /** It may lie in a file of its own. */
+  private async awaitSkin(name: string): Promise<void> {
+    const coming = fetchSkin(name);
+    if (!coming) return report.error(`There is no skin named ${name}`);
+    try {
+      const node = await coming;
+      if (this.destroyed || this.named !== name) return;
+      this.useSkin(node);
+      this.invalidate();
+    } catch (failure) {
+      report.error(`The skin ${name} does not come: ${failure}`);
+    }
   }
 
   /** The state of the skin, such as "up", "down" or "disabled". */

@@ -16,6 +16,18 @@ export interface SkinNode {
   only?: string[];
 }
 
+/** An element with its attributes, as somebody has written them. */
+export function skinNode(tag: string, attributes: Record<string, unknown>, children: SkinNode[]): SkinNode {
+  const { id, when, only, ...props } = attributes as Partial<SkinNode>;
+  const node: SkinNode = { tag };
+  if (id) node.id = id;
+  if (Object.keys(props).length) node.props = props as Record<string, SkinValue>;
+  if (children.length) node.children = children;
+  if (when) node.when = when;
+  if (only) node.only = only;
+  return node;
+}
+
 export interface Theme {
   skins: Record<string, SkinNode>;
   /** the file with the skins that the city has beside those of the first screen; its address from this one */

@@ -1,9 +1,11 @@
 /** The loaded skins by name. A variant for the player's language (`BtnBuy_en`) wins over the plain one. */
 import { resources } from '../resources/resources.ts';
 import { LATER_SKINS, type SkinNode, type Theme } from './format.ts';
+import { readSkin } from './markup.ts';
 
 const skins = new Map<string, SkinNode>();
 let suffix = '';
+let skinRoot = '';
 /** those that come when the city stands have been added */
 let isWhole = false;
 
@@ -16,11 +18,27 @@ export function setSkinLanguage(language: string): void {
   suffix = language && `_${language}`;
 }
 
-/** The skin of that name, which may be written with "skins." in front. */
+/** Where skins in files of their own lie. */
+export function setSkinRoot(root: string): void {
+  skinRoot = root;
+}
+
+/** The skin of that name, which may be written with "skins." in front, or be the skin itself, beginning with "<". */
 export function findSkin(name: string): SkinNode | undefined {
+  if (name.trimStart().startsWith('<')) return readSkin(name);
   const plain = name.startsWith('skins.') ? name.slice('skins.'.length) : name;
   const find = () => skins.get(plain + suffix) ?? skins.get(plain);
   return find() ?? (addLaterSkins() ? find() : undefined);
+}
+
+/** A skin in a file of its own, such as "mail/letter.skin"; undefined when the name is none. */
+export function fetchSkin(name: string): Promise<SkinNode> | undefined {
+  if (!/\.skin$/i.test(name)) return undefined;
+  return resources.getByUrl<string>(skinRoot + name, 'text').then((text) => {
+    const skin = readSkin(text);
+    skins.set(name, skin);
+    return skin;
+  });
 }
 
 /** When the first of them is asked for. False when there are none, or no more. */
@@ -42,4 +60,5 @@ export function clearTheme(): void {
   isWhole = false;
   skins.clear();
   suffix = '';
+  skinRoot = '';
 }
