@@ -57,7 +57,14 @@ test('every skill of the world can be cast: the fight ends, is the same again, a
       return fight([fighter(0, 0), fighter(1, 3)], [fighter(2, 0), fighter(3, 4)]).battleData;
     });
     expect(records[0].rounds, id).toEqual(records[1].rounds);
-    expect(records[0].rounds.at(-1)?.evts.at(-1)?.evt, id).toBe(BtEvent.end_battle);
+    const events = records[0].rounds.flatMap(({ evts }) => evts);
+    expect(events.at(-1)?.evt, id).toBe(BtEvent.end_battle);
+    const cast = new Set(events.map((event) => event.evt === BtEvent.cast_spell && event.src === 0 && event.id));
+    const acting = skills.filter((skill) => [1, 3].includes(table.get('skill', skill).type));
+    expect(
+      acting.filter((skill) => !cast.has(skill)),
+      id,
+    ).toEqual([]);
   }
   expect(warn.mock.calls).toEqual([]);
 });
@@ -86,6 +93,18 @@ test.each([
   }
   while (!battle.isEnd) battle.onUpdate();
   expect(battle.battleData.rounds).toEqual([{ id: end.id, evts: [{ evt: BtEvent.end_battle, type: end.type }] }]);
+});
+
+test('a leap begins when the cast is over, and what follows in the cast still happens', () => {
+  makeBlow({ func: 'charge', target: 110, args: ['linear', 0, 0, 0, 0, 2] });
+  changeRow('skill', 1, { effect: [1, 3], effectDelay: [0, 3], duration: 5 });
+  changeRow('effect', 2, { func: 'heal' });
+  changeRow('effect', 3, { func: 'phyHurt', target: 110 });
+  const battle = new PreviewBattle([unit(0)], [unit(1, { skills: [] })]);
+  while (battle.tick < 9) battle.onUpdate();
+  const seen = battle.battleData.rounds.flatMap(({ id, evts }) => evts.map(({ evt }) => [id, evt]));
+  expect(seen).toContainEqual([4, BtEvent.damage]);
+  expect(seen).toContainEqual([7, BtEvent.heal]); // without a speed it takes no time
 });
 
 test('of two states of a kind the longer one counts; the newest are taken away first', () => {

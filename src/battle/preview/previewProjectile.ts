@@ -6,7 +6,7 @@ import type { ProjectileRow } from '../rows.ts';
 import type { PreviewBattle } from './previewBattle.ts';
 import type { PreviewSkill } from './previewSkill.ts';
 import type { PreviewUnit } from './previewUnit.ts';
-import { ProjectileState } from './terms.ts';
+import { ProjectileState, ticksFor } from './terms.ts';
 
 /** What a missile needs of its row. */
 export type Missile = Pick<ProjectileRow, 'velo'> &
@@ -41,8 +41,7 @@ export class PreviewProjectile {
     const end = raised(tar, align);
     const start = vec2.add(raised(src, align), { x: offsetX, y: offsetY });
     const distance = vec2.distance(start, end) - Math.max(initDist, 0);
-    // without a speed it would be on its way for ever
-    const ticks = velo > 0 ? Math.round((Math.abs(distance) / velo) * 10) : 0;
+    const ticks = ticksFor(Math.abs(distance), velo);
     this.hitTick = battle.tick + ticks;
     this.endTick = battle.tick + (back ? 2 * ticks : ticks);
   }

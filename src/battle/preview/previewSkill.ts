@@ -48,6 +48,11 @@ export class PreviewSkill {
     this.effectIndex = this.effects.length;
   }
 
+  /** What only lifts properties is never cast. */
+  get doesSomething(): boolean {
+    return this.effects.some(({ cdata }) => cdata.func);
+  }
+
   get isCd(): boolean {
     return this.battle.tick > this.cdTime;
   }

@@ -93,7 +93,7 @@ export class PreviewUnit {
     this.atkSkill = all.findLast(({ cdata }) => cdata.type === NORMAL);
     this.spSkill = all.findLast(({ cdata }) => cdata.type === RAGE);
     this.skills = all
-      .filter(({ cdata }) => cdata.type !== NORMAL && cdata.type !== RAGE)
+      .filter(({ cdata, doesSomething }) => cdata.type !== NORMAL && cdata.type !== RAGE && doesSomething)
       .sort((a, b) => b.priority - a.priority || a.id - b.id);
     this.isNoCostSp = all.every(({ cdata }) => cdata.type === RAGE);
   }
@@ -130,8 +130,21 @@ export class PreviewUnit {
     return this.curAct !== PreviewAction.DEAD;
   }
 
+  /** What lasts on him, by its kind. */
+  get typeBuffs(): ReadonlyMap<string, readonly PreviewBuff[]> {
+    const living = this.buffs.filter(({ state }) => state === BuffState.active);
+    return new Map(living.map(({ func }) => [func, living.filter((other) => other.func === func)]));
+  }
+
+  /** Of each kind what ends last. */
+  get typeLastBuffs(): ReadonlyMap<string, PreviewBuff> {
+    const last = ([kind, buffs]: readonly [string, readonly PreviewBuff[]]) =>
+      [kind, buffs.reduce((best, buff) => (buff.endTick >= best.endTick ? buff : best))] as const;
+    return new Map([...this.typeBuffs].map(last));
+  }
+
   hasTypeBuff(kind: string): boolean {
-    return this.buffs.some(({ func, state }) => func === kind && state === BuffState.active);
+    return this.typeLastBuffs.has(kind);
   }
 
   // His tick
@@ -223,7 +236,7 @@ export class PreviewUnit {
     return this.target;
   }
 
-  // Leaps: nothing else happens until he has arrived
+  // Leaps: they begin when his cast is over, and he does nothing else until he has arrived
 
   setBlink(delay: number, end: vec2, onArrival: () => void): void {
     this.leap({ delay, duration: 0, place: () => end, onArrival });
@@ -243,7 +256,6 @@ export class PreviewUnit {
   private leap(move: Omit<Move, 'progress'>): void {
     if (!this.isAlive()) return;
     this.move = { ...move, progress: 0 };
-    this.curSkill = undefined;
     this.curAct = PreviewAction.Move;
   }
 
@@ -303,7 +315,7 @@ export class PreviewUnit {
   /** The newest of a kind. */
   doRemoveBuffByEffect(_src: PreviewUnit, { cdata }: PendingEffect): void {
     const [kind, count = 10000] = cdata.args ?? [];
-    const found = this.buffs.filter(({ func }) => func === kind);
-    for (const buff of found.reverse().slice(0, Number(count))) this.removeBuff(buff);
+    const found = this.typeBuffs.get(String(kind)) ?? [];
+    for (const buff of found.toReversed().slice(0, Number(count))) this.removeBuff(buff);
   }
 }

@@ -54,6 +54,11 @@ export class SceneSkill extends SkillScene {
     if (!this.record) return;
     this.isPlaying = true;
     const battle = this.replay(this.record);
+    // no event says whom he means
+    battle.byCreate(() => {
+      const [[caster], [target]] = this.armies.map(({ units }) => units);
+      if (caster && target) [caster.target, target.target] = [target, caster];
+    });
     battle.byDestroy(() => {
       if (this.isPlaying && this.cbLoop.selected && !this.destroyed) this.play();
     });

@@ -10,6 +10,7 @@ import type { PreviewBattle } from './previewBattle.ts';
 import { type Missile, PreviewProjectile } from './previewProjectile.ts';
 import type { PreviewSkill } from './previewSkill.ts';
 import type { PreviewUnit } from './previewUnit.ts';
+import { ticksFor } from './terms.ts';
 
 type Act = (
   battle: PreviewBattle,
@@ -30,7 +31,6 @@ const centreOf = (units: readonly PreviewUnit[]): vec2 =>
     1 / units.length,
   );
 const unitVector = (from: vec2, to: vec2): vec2 => vec2.normalize(vec2.direction(to, from));
-const ticksFor = (distance: number, velo: unknown): number => Math.round((distance / Number(velo)) * 10);
 
 function hit(battle: PreviewBattle, src: PreviewUnit, tar: PreviewUnit, effect: number): void {
   const val = tar.doDamage(Math.max(0, src.phyAtk - tar.phyDef));
@@ -101,7 +101,7 @@ const acts: Record<string, Act> = {
     const [ease, delay, velo, beyond, , follow] = argsOf(effect);
     const centre = centreOf(targets);
     const end = vec2.add(centre, vec2.scale(unitVector(src.vPos, centre), Number(beyond)));
-    const duration = ticksFor(vec2.distance(src.vPos, end), velo);
+    const duration = ticksFor(vec2.distance(src.vPos, end), Number(velo));
     src.setCharge(Number(delay), duration, end, getEaseFunc(String(ease)), () => {
       for (const tar of targets) battle.applyEffects(numbersOf(follow), skill, src, tar);
     });
@@ -111,7 +111,7 @@ const acts: Record<string, Act> = {
     const [ease, delay, velo, before, , follow] = argsOf(effect);
     for (const tar of targets) {
       const end = vec2.add(src.vPos, vec2.scale(unitVector(tar.vPos, src.vPos), Number(before)));
-      const duration = ticksFor(vec2.distance(tar.vPos, end), velo);
+      const duration = ticksFor(vec2.distance(tar.vPos, end), Number(velo));
       tar.setCharge(Number(delay), duration, end, getEaseFunc(String(ease)), () => {
         battle.applyEffects(numbersOf(follow), skill, src, tar);
       });

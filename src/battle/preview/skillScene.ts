@@ -17,7 +17,7 @@ export abstract class SkillScene extends SceneBattle {
   timeScale = 1;
   /** being replayed */
   protected played?: Battle;
-  private armies: Army[] = [];
+  protected armies: Army[] = [];
 
   constructor() {
     super(MAP);
@@ -56,16 +56,20 @@ export abstract class SkillScene extends SceneBattle {
   protected field(sides: readonly { units: UnitRecord[]; isFriend: boolean }[]): void {
     this.stop();
     for (const army of this.armies) this.container.removeEntity(army);
-    const { attackPos, attackDir, defendPos, defendDir } = batttlePosConst();
-    this.armies = sides.map(({ units, isFriend }, armyType) => {
-      const army = new Army(units);
-      (armyType === ARMYTYPE.attack ? attackPos : defendPos).copyOut(army.vPos);
-      (armyType === ARMYTYPE.attack ? attackDir : defendDir).copyOut(army.vDir);
-      Object.assign(army, { armyType, isFriend });
-      this.container.addEntity(army);
-      return army;
-    });
+    this.armies = sides.map(({ units, isFriend }, armyType) => Object.assign(new Army(units), { armyType, isFriend }));
+    this.lineUpArmies();
+    for (const army of this.armies) this.container.addEntity(army);
     [this.attackArmy, this.defendArmy] = this.armies;
+  }
+
+  /** Each at its place, and everybody alive. */
+  private lineUpArmies(): void {
+    const { attackPos, attackDir, defendPos, defendDir } = batttlePosConst();
+    for (const army of this.armies) {
+      if (army.armyType === ARMYTYPE.attack) army.teleport(attackPos, attackDir);
+      else army.teleport(defendPos, defendDir);
+      army.revive();
+    }
   }
 
   protected stop(): void {
@@ -75,6 +79,7 @@ export abstract class SkillScene extends SceneBattle {
 
   protected replay(record: BattleRecord): Battle {
     this.stop();
+    this.lineUpArmies();
     const [attack, defend] = this.armies;
     const battle = new Battle(this, attack, defend, batttlePosConst(), record);
     this.played = battle;

@@ -9,6 +9,10 @@ export const MAX_TICK = 300;
 /** in seconds */
 export const ONE_TICK = 0.1;
 
+/** How long a way takes. Without a speed it would be for ever, so it takes no time. */
+export const ticksFor = (distance: number, velo: number): number =>
+  velo > 0 ? Math.round(distance / velo / ONE_TICK) : 0;
+
 export enum Camp {
   Attack,
   Defend,

@@ -62,6 +62,7 @@ export class TileWorld3 extends Group {
   /** none before the ground is there */
   camera?: Camera;
   private readonly ground = new Group();
+  private readonly back = new Image();
   private readonly things = new Group();
   private readonly events = new Group();
   private readonly hero = new Group();
@@ -82,7 +83,7 @@ export class TileWorld3 extends Group {
     this.setSize(director.width + MARGIN, director.height + MARGIN);
     const { ground, things, events, hero } = this;
     things.addChild(hero);
-    ground.addChild(Object.assign(new Image(), { source: `${mapId}_bg_png` }), things, events);
+    ground.addChild(this.back, things, events);
     this.addChild(ground);
     this.listen();
     this.on('leaveStage', () => removeTweens(hero));
@@ -94,8 +95,11 @@ export class TileWorld3 extends Group {
   }
 
   private async load(): Promise<void> {
-    const map = await resources.getAsync<TiledMap>(`${this.mapId}_json`);
+    const source = `${this.mapId}_bg_png`;
+    // together, or the first few things would measure the world
+    const [map] = await Promise.all([resources.getAsync<TiledMap>(`${this.mapId}_json`), resources.getAsync(source)]);
     if (this.destroyed) return;
+    this.back.source = source;
     const { width, height, tilesets, layers } = map;
     const [{ data }, { objects }] = layers;
     const { barriers } = this.cdata;
@@ -112,7 +116,7 @@ export class TileWorld3 extends Group {
 
   private placeHero(): void {
     const hero = kuser.heroManage.heroes[kuser.embattle.mostPowerfulHeroSid ?? ''];
-    const display = hero?.createUIDisplayStandard(null, HERO_SCALE);
+    const display = hero?.createUIDisplayStandard(undefined, HERO_SCALE);
     if (display) this.hero.addChild(display);
     this.figure = display?.children.find((child) => child instanceof Armature);
     vec2.toPointOut(this.cr2xy(this.np.x, this.np.y), this.hero);

@@ -1,5 +1,6 @@
 /** Page parameters by which developers have the server fight a battle as soon as they are in the game. */
 import { port } from '#engine/port';
+import { toPercent } from '#framework/helpers/numbers';
 import { warn } from '#framework/log';
 import { query } from '#framework/query';
 import { network } from '#net/network';
@@ -72,6 +73,6 @@ function simulate(wish: string, scene: Replays): void {
   const fight = { attId: Number(attId), defId: Number(defId), times: Number(times), tp };
   network.request(route.testBattle, fight, ({ battle, win }) => {
     if (battle) scene.toTestBattle(battleTools.decode(battle));
-    else alert(null, null, MESSAGE, `胜率=${Number(win) * 100}%`);
+    else alert(null, null, MESSAGE, `胜率=${toPercent(Number(win))}`);
   });
 }
