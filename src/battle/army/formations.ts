@@ -7,6 +7,7 @@ import { type Point, vec2 } from '#framework/geometry/vec2';
 import { isRecord } from '#framework/helpers/records';
 import { kuser } from '#framework/kuser';
 import { calcHeroEmbattleProp } from '#hero/properties/calcHeroProp';
+import { getCompleteHeroProperty } from '#hero/properties/olderPower';
 import type { OtherHeroData, PropVector, UserEmbattleRecord } from '#hero/records';
 import { getHeroQuality } from '#ui/rows/items';
 import { currentSceneBattle } from '../contracts/view.ts';
@@ -70,3 +71,7 @@ export function pickMaxPowerUnit(card: Partial<UserEmbattleRecord>): RatedHero |
     calcHeroEmbattleProp(level, title, hero, team, assist, fetter, talent, true),
   );
 }
+
+/** By the older estimate of power, which knows nobody beside them. */
+export const pickMaxPowerUnitFromEmbattle = (heroes: readonly OtherHeroData[]): RatedHero | null =>
+  pickStrongest(heroes, (hero) => getCompleteHeroProperty(hero));

@@ -1,5 +1,5 @@
 /**
- * Makes route maps, from the console: `editor.getMapData(1).route(0, 4)`.
+ * Makes route maps, from the console: `editor.getMapData(1).route(0, 5)`.
  *
  * @namespace editor
  */
