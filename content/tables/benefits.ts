@@ -45,6 +45,7 @@ const vipRow = (vip: number) => ({
   abattoirBuy: Math.min(5, 1 + Math.floor(vip / 3)),
   revoltBuy: Math.min(5, 1 + Math.floor(vip / 3)),
   abattoirBuy2: Math.min(5, 1 + Math.floor(vip / 3)),
+  bt4TreasureBuyTime: Math.min(5, 1 + Math.floor(vip / 3)),
   // more fights on the training ladders: whoever is in a hurry pays more and more for them
   traingTime_1: 999,
   traingTime_2: 999,

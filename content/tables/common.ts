@@ -6,7 +6,7 @@ export default [
     lbCorpsChatName: '系统消息',
     lbLogEmpty: '暂时没有记录',
     lbTodayBuyTimes: '今日还可购买{0}次',
-    lbtWinTreasureAdvTimes: '看完一段广告，可以再夺一次宝。',
+    lbtWinTreasureAdvTimes: '看完一段广告，可以再换一次对手。',
     lbFairPlayRule: [
       '一、各项次数每日零点重置，余下的作废。',
       '二、当日购买的次数，当日有效。',

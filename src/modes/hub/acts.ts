@@ -20,5 +20,14 @@ export interface BattlefieldAct extends ModeAct {
 export const getTournament = port((_type: string): ModeAct | undefined => undefined);
 export const getBattlefield = port((): BattlefieldAct | undefined => undefined);
 
-export const TOURNAMENTS: readonly unknown[] = ['tournamentGem', 'tournamentRune'];
+/** Their types, which also open them. */
+export const TOURNAMENT_GEM = 'tournamentGem';
+export const TOURNAMENT_RUNE = 'tournamentRune';
 export const BATTLEFIELD = 'battlefield';
+
+export const TOURNAMENTS: readonly unknown[] = [TOURNAMENT_GEM, TOURNAMENT_RUNE];
+
+export function actOf(type = ''): ModeAct | undefined {
+  if (TOURNAMENTS.includes(type)) return getTournament(type);
+  return type === BATTLEFIELD ? getBattlefield() : undefined;
+}

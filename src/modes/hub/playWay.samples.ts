@@ -2,6 +2,7 @@ import { kuser } from '#framework/kuser';
 import { getServerTime, OneHour } from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { type BattlefieldAct, getBattlefield, getTournament } from './acts.ts';
+import { PanelAbattoir } from './panelAbattoir.ts';
 import { PanelPlayWay } from './panelPlayWay.ts';
 
 const act = (isOpen: boolean): BattlefieldAct => ({
@@ -43,6 +44,12 @@ export const modesAcrossRealms = () => {
   openAll();
   return new PanelPlayWay(4);
 };
-for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms]) {
+/** One is still locked. */
+export const hallOfContests = () => {
+  openAll();
+  kuser.open.tournamentRune = new DataSource<unknown>(false);
+  return new PanelAbattoir();
+};
+for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms, hallOfContests]) {
   Object.assign(sample, { seenAfter: 5000 });
 }

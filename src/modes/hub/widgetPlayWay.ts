@@ -1,19 +1,14 @@
 /** @namespace playWay */
-import { createByName } from '#engine/registry';
 import { row } from '#engine/skins/skinned';
-import { code } from '#framework/code';
 import { def } from '#framework/def';
-import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { duration2hhmmss2 } from '#framework/time/durations';
-import { getServerTime, OneSecond } from '#framework/time/serverTime';
+import { OneSecond } from '#framework/time/serverTime';
 import { checkIsOpen, getUnlockTx } from '#ui/locks';
-import { showMessage } from '#ui/messages/prompts';
-import type { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
-import { BATTLEFIELD, getBattlefield, getTournament, type ModeAct, TOURNAMENTS } from './acts.ts';
+import { enterAct, timeOf } from './actDoor.ts';
+import { actOf, BATTLEFIELD, getBattlefield, type ModeAct, TOURNAMENTS } from './acts.ts';
 import { counterOf } from './counters.ts';
 import type { PlayWayRow } from './rows.ts';
 
@@ -21,11 +16,6 @@ const MOST = 99;
 /** Their dots have no number. */
 const PLAIN: readonly unknown[] = ['historyDungeon', 'numOne', BATTLEFIELD];
 const GUILD_BOSS = 'corpsPve';
-
-const actOf = ({ type = '' }: PlayWayRow): ModeAct | undefined => {
-  if (TOURNAMENTS.includes(type)) return getTournament(type);
-  return type === BATTLEFIELD ? getBattlefield() : undefined;
-};
 
 /** A mode: its banner, with what is left of it, the player's rank, or the time until it begins or ends. */
 export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
@@ -36,7 +26,7 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
   private readonly agent = new ViewAgent(this);
 
   static judgeActOpen(mode: PlayWayRow): boolean {
-    if (mode.type === BATTLEFIELD || TOURNAMENTS.includes(mode.type)) return !!actOf(mode)?.open.value;
+    if (mode.type === BATTLEFIELD || TOURNAMENTS.includes(mode.type)) return !!actOf(mode.type)?.open.value;
     return checkIsOpen(mode.open);
   }
 
@@ -84,8 +74,11 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
     };
     for (const source of counter?.sources ?? []) if (source) agent.bindWithFunc(source, count, false);
     count();
-    if (TOURNAMENTS.includes(data.type)) this.followTournament();
-    else if (data.type === BATTLEFIELD) this.followBattlefield();
+    const { type = '', open } = data;
+    if (type !== BATTLEFIELD && !TOURNAMENTS.includes(type)) return;
+    this.followAct(actOf(type));
+    this.tapFunc = () => enterAct(type, open);
+    if (type === BATTLEFIELD) this.tellGrade();
   }
 
   private showDot(value: number): void {
@@ -101,27 +94,8 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
 
   // Modes that are there for some days
 
-  private followTournament(): void {
-    const act = getTournament(this.data.type ?? '');
-    this.followAct(act);
-    this.tapFunc = () => {
-      if (!checkIsOpen(this.data.open, true)) return;
-      if (act) act.openPanel();
-      else showMessage(code.EVENT_OVER);
-    };
-  }
-
-  private followBattlefield(): void {
+  private tellGrade(): void {
     const act = getBattlefield();
-    this.followAct(act);
-    this.tapFunc = () => {
-      if (!checkIsOpen(this.data.open, true)) return;
-      if (act?.open.value) {
-        const grades = createByName<View>('battlefield.PanelBattlefield3grade', act);
-        grades.initiator = director.scene.topView as View;
-        director.scene.push(grades);
-      } else showMessage(code.EVENT_OVER);
-    };
     act?.getGrade((grade) => {
       if (this.act !== act) return; // the banner shows another mode by now
       this.gpDesc.showing = true;
@@ -144,9 +118,7 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
       lbRank.text = '';
       return;
     }
-    const isRunning = !!act.open.value;
-    imHot.showing = isRunning && !act.dsFinish?.value;
-    const [key, time] = isRunning ? ['lbEndCountdown', act.endTime] : ['numOneStartCountDown', act.beginTime];
-    lbRank.text = getCStr(key, '') + duration2hhmmss2(Math.max(0, time - getServerTime()));
+    imHot.showing = !!act.open.value && !act.dsFinish?.value;
+    lbRank.text = timeOf(act).join('');
   }
 }

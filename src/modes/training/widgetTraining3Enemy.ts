@@ -3,23 +3,19 @@ import { fetchScenery } from '#battle/view/tileWorld2';
 import type { Box } from '#engine/display/box';
 import { row } from '#engine/skins/skinned';
 import { removeTweens, tween } from '#engine/tween';
-import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { num2str } from '#framework/text/shortNumber';
-import { showOthersEmbattle } from '#hero/lists/otherPlayer';
 import { dbUserBasic } from '#player/records/playerRecords';
 import '#ui/heads/widgetUserHead';
 import { getAvatarSource } from '#ui/pictures/playerImages';
-import { getPower, shortName } from '#ui/rows/players';
 import { tap } from '#ui/tap';
+import { showRival, showTeamOf } from '../rivals.ts';
 import { rowOf } from './ladders.ts';
 import { treasureResult } from './panelTraining3Win.ts';
 import { attack, type Opponent } from './raid.ts';
 import { rivalOf } from './records.ts';
 import { SceneWintreature } from './sceneWintreature.ts';
 
-const ANY_AGE = -1;
 /** How long the lamps of a taken boat still burn, and how long they take to go out. */
 const [BURN, DIM] = [600, 500];
 
@@ -27,9 +23,7 @@ const [BURN, DIM] = [600, 500];
 export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy') {
   constructor() {
     super();
-    tap(this.widgetAvatar, () => {
-      if (this.data.uid !== kuser.remote.data.userId) showOthersEmbattle(this.data.uid);
-    });
+    tap(this.widgetAvatar, () => showTeamOf(this.data.uid));
     tap(this.btnAttack, this.onAttack, this);
   }
 
@@ -43,7 +37,10 @@ export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy'
     if (dead && isNews) this.goDark();
     this.lbScore.text = str('lbNumOneScore', score);
     this.updateUser();
-    dbUserBasic.request([uid], ANY_AGE, () => this.destroyed || this.data?.uid !== uid || this.updateUser());
+  }
+
+  updateUser(): void {
+    showRival(this);
   }
 
   /** Once: the row may come into view again. */
@@ -56,13 +53,6 @@ export class WidgetTraining3Enemy extends row<Opponent>()('WidgetTraining3Enemy'
       removeTweens(imYijibai);
       imYijibai.alpha = 1;
     });
-  }
-
-  updateUser(): void {
-    const user = dbUserBasic.get(this.data.uid);
-    this.lbName.text = shortName(user.nickName);
-    this.widgetAvatar.setUserBasic(user);
-    this.blPower.text = str('embattlePower', num2str(getPower(user)));
   }
 
   private onAttack(): void {

@@ -10,13 +10,7 @@ import { getItemRendererBg } from '#ui/pictures/listImages';
 import { getAvatarSource, getSubNameSource } from '#ui/pictures/playerImages';
 import { getPower } from '#ui/rows/players';
 import { tap } from '#ui/tap';
-
-declare module '#framework/protocol' {
-  interface PlayerDocument {
-    /** fights for treasures */
-    bt4Treasure?: { history?: Record<string, { uid: string; rid: number; ts: number; win: boolean }> };
-  }
-}
+import './records.ts';
 
 interface Fight {
   /** of the opponent */

@@ -16,7 +16,7 @@ export type AdvertReply = { reward?: ItemCount[]; recruitReward?: ItemCount[] };
 declare module '#framework/protocol' {
   interface Requests {
     /** An advert has been watched: `type` says for what, `args` is the feature's own. */
-    'game.handler.watchAdv': { ask: { type: string; args: object }; reply: AdvertReply };
+    'game.handler.watchAdv': { ask: { type: string; args?: object }; reply: AdvertReply };
   }
 }
 
