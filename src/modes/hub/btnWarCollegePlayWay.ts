@@ -35,8 +35,12 @@ export class BtnWarCollegePlayWay extends widget('BtnWarCollegePlayWay') {
     gpLock.visible = !isOpen;
     lbLock.text = getUnlockTx(kind) || str('lbFunNotOpen');
     imDot.visible = false;
+    if (!isOpen) {
+      this.lbTime.text = '';
+      return;
+    }
     const news = kuser.redot[dot];
-    if (news && isOpen) {
+    if (news) {
       agent.bindWithFunc(news, (value) => {
         imDot.visible = !!value;
       });

@@ -13,7 +13,8 @@ import { Gladiator } from '../arena/gladiator.ts';
 import { HistoryDungeon } from '../campaign/historyDungeon.ts';
 import { Dungeon } from '../dungeon/dungeon.ts';
 import { Training } from '../training/training.ts';
-import { type BattlefieldAct, getBattlefield } from './acts.ts';
+import { type BattlefieldAct, getBattlefield, getTournament } from './acts.ts';
+import { PanelAbattoir } from './panelAbattoir.ts';
 import { PanelPlayWay } from './panelPlayWay.ts';
 import { PlayWayManage } from './playWayManage.ts';
 import type { ClassId } from './rows.ts';
@@ -51,6 +52,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   getBattlefield.fill();
+  getTournament.fill();
   screen.close();
 });
 
@@ -132,6 +134,19 @@ test('a mode of some days stands below while it does not run', () => {
     '骁骑',
     expect.stringMatching(/^距结束 (01:00|00:59):/),
   ]);
+});
+
+test('a standard leads to its contest, and a locked one says when it opens', () => {
+  open('battlefield');
+  kuser.open.tournamentRune = new DataSource<unknown>(false);
+  const openPanel = vi.fn();
+  const times = { beginTime: Date.now() + 3_600_000, endTime: Date.now() + 7_200_000 };
+  getTournament.fill(() => ({ ...times, open: new DataSource<unknown>(false), isCrossServer: false, openPanel }));
+  const { bnTournamentGem, bnTournamentRune, bnBattlefield } = screen.push(new PanelAbattoir());
+  expect(bnTournamentGem.lbTime.text).toMatch(/^距开始 \n(01:00|00:59):/);
+  expect([bnTournamentGem, bnTournamentRune].map(({ gpLock }) => gpLock.visible)).toEqual([false, true]);
+  for (const { bnEntry } of [bnTournamentRune, bnTournamentGem, bnBattlefield]) screen.tap(bnEntry);
+  expect([openPanel.mock.calls.length, screen.toasts()]).toEqual([1, ['4209']]);
 });
 
 test('the button of a class adds up what waits in its open modes', () => {

@@ -44,10 +44,8 @@ export const modesAcrossRealms = () => {
   openAll();
   return new PanelPlayWay(4);
 };
-/** One is still locked. */
 export const hallOfContests = () => {
   openAll();
-  kuser.open.tournamentRune = new DataSource<unknown>(false);
   return new PanelAbattoir();
 };
 for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms, hallOfContests]) {

@@ -23,6 +23,8 @@ const caves = (victories: number, claimed: number, beaten: number) =>
     return new PanelWintreasure();
   });
 
+/** As the player left them. In a game he meets his first rivals when he asks for others. */
+export const treasureOwn = seen(() => new PanelWintreasure());
 export const treasureStart = caves(0, 0, 0);
 export const treasureHalf = caves(7, 1, 3);
 export const treasureAll = caves(9, 1, 6);
