@@ -1,16 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, LEVEL, openGame } from './game.ts';
+import { closeOther } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
 
-/** The best heroes bring gifts that can be bought, before what was won. */
-const passOffers = () =>
-  game.page.evaluate(`{
-    const viewOf = (name) => director.scene.findLastViewByName(name);
-    viewOf('campaign.PanelTimeLimit')?.close();
-    !!viewOf('recruit.PanelRecruitReward2');
-  }`);
+const CALLED = 'recruit.PanelRecruitReward2';
+
+/** Whoever has come lies there. The best heroes bring gifts that can be bought, and these may open at any moment before. */
+const isDone = async () =>
+  (await game.page.evaluate(closeOther, [CALLED])) === CALLED && (await game.read('gpBn/alpha')) === 1;
 
 test('the first free summons brings somebody new, and the next one costs what the button says', async () => {
   game = await openGame({ query: { user: 'midway' } });
@@ -26,10 +25,8 @@ test('the first free summons brings somebody new, and the next one costs what th
   expect(heroes()).toBe(before + 1);
   const name = await game.read('lbName/text');
   await game.tap('btnBack');
-  await expect.poll(passOffers).toBe(true);
-  await game.see('recruit.PanelRecruitReward2');
+  await expect.poll(isDone).toBe(true);
   expect(await game.read('gpR10/0/lbName/text')).toBe(name);
-  await expect.poll(() => game.read('gpBn/alpha')).toBe(1);
 
   const orders = () => Object.values(player.document.inventory).find(({ cid }) => cid === 128)?.cnt ?? 0;
   const held = orders();
@@ -61,7 +58,7 @@ test('whoever answers the first call of a newcomer lies in his bag, and brings s
   const [called] = Object.keys(document.nh?.had ?? {}).filter((id) => !before.includes(id));
   expect(Object.values(document.inventory).some(({ cid }) => String(cid) === called)).toBe(true);
   await game.tap('btnBack');
-  await game.see('recruit.PanelRecruitReward2');
+  await expect.poll(isDone).toBe(true);
   await game.tap('bnReturn');
   await game.see('recruit.PanelRecruitMain');
   await game.tap('view/0/wr2/bnHandbook');
