@@ -16,6 +16,8 @@ export default texts({
   lbArmorRecycle: '装备',
   lbRunicRecycle: '符文',
   lbSelectHeroLevel: '选择{0}的品质与次数：每次用去五份，得到更高一品的一份。',
+  lbSelectRuneLevel: '选择{0}的品质与次数：每次用去五份，得到更高一品的一份。',
+  lbRuneMaterial: '符文材料',
   armorSelectText2: '装备',
   lbDecomposeDesc: '武将离去，留下武魂；他身上的培养，按八成返还。',
   lbRebornFreeLv: '{0}级前免费重生',

@@ -3,6 +3,7 @@ import { kuser } from '#framework/kuser';
 import { Purpose } from '#hero/picker/grown';
 import { PanelReborn } from '#hero/picker/panelReborn';
 import { SelectType } from '#hero/picker/panelSelectMutil';
+import { STONES } from './batches.ts';
 import { TabType } from './kinds.ts';
 import { PanelBatchCompound } from './panelBatchCompound.ts';
 import { PanelCompound } from './panelCompound.ts';
@@ -44,6 +45,7 @@ export const smithyReborn = () => {
 
 export const batch = () => new PanelBatchCompound(TabType.Hero);
 export const batchEquipment = () => new PanelBatchCompound(TabType.Armor);
+export const batchStones = () => new PanelBatchCompound(STONES);
 
 export const picker = () => new PanelReborn(grownSids().slice(0, 3));
 export const pickerEquipment = () => new PanelReborn([], SelectType.armor);

@@ -12,18 +12,16 @@ import { kuser } from '#framework/kuser';
 import { getConst, getCStr } from '#framework/lookups';
 import { sound } from '#framework/sound';
 import { str } from '#framework/strings';
-import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { postReward } from '#items/rewards/postReward';
-import { requestOnce } from '#net/requestOnce';
-import { route } from '#net/route';
 import { checkItemCost } from '#ui/costs/checkCost';
 import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
 import { change, itemTap, tap } from '#ui/tap';
 import { setItemQualityColor } from '#ui/texts/textStyles';
+import { batches, STONES } from './batches.ts';
 import { isLucky } from './isLucky.ts';
-import { countSpare, kinds, TabType } from './kinds.ts';
+import { TabType } from './kinds.ts';
 import { showPrice } from './showPrice.ts';
 import { PLACES } from './slots.ts';
 
@@ -42,24 +40,28 @@ const MADE = 200201;
 const called = (quality: number): string => str('starNumber', quality);
 
 /** The uncut stones of runes, from the lowest. */
-const STONES = [
+const STONE_NAMES = [
   ['lbUncutJade', '璞玉'],
   ['lbHetianJade', '和田玉'],
   ['lbLantianJade', '蓝田玉'],
 ] as const;
+
+function stoneCalled(quality: number): string {
+  const [key, name] = STONE_NAMES[quality - LOWEST];
+  return getCStr(key, name);
+}
 
 export class PanelBatchCompound extends panel('PanelBatchCompound') {
   private counts: readonly number[] = [];
   private selected = 0;
   private maxCount = 0;
 
-  constructor(private readonly kind: TabType.Hero | TabType.Egg | TabType.Armor) {
+  constructor(private readonly kind: keyof typeof batches) {
     super();
   }
 
   override onCreate(): void {
-    const texts = { [TabType.Hero]: 'lbHero', [TabType.Egg]: 'lbEgg', [TabType.Armor]: 'armorSelectText2' };
-    this.lbText.text = str('lbSelectHeroLevel', getCStr(texts[this.kind], ''));
+    this.lbText.text = batches[this.kind].prompt();
     this.tbName.visible = false;
     this.tbType.itemRenderer = WidgetCompoundType;
     itemTap(this.tbType, ({ itemIndex }: ItemTap<Grade>) => itemIndex === this.selected || this.select(itemIndex));
@@ -78,14 +80,17 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
 
   private refresh(): void {
     const level = kuser.remote.fetch('level', 1);
+    const areStones = this.kind === STONES;
     const isOffered = (quality: number): boolean => {
+      if (areStones) return USUAL.includes(quality);
       if (quality === 5) return level >= getConst('COMPOUND_FIVE_LOCKLEVEL', 70);
       if (quality === 6) return this.kind === TabType.Armor && level >= getConst('COMPOUND_SIX_LOCKLEVEL', 700);
       return true;
     };
     const qualities = ALL.filter(isOffered);
-    this.counts = ALL.map((quality) => countSpare(this.kind, quality));
-    this.tbType.data = qualities.map((quality, i): Grade => ({ txt: called(quality), cnt: this.counts[i] }));
+    this.counts = ALL.map((quality) => batches[this.kind].count(quality));
+    const nameOf = areStones ? stoneCalled : called;
+    this.tbType.data = qualities.map((quality, i): Grade => ({ txt: nameOf(quality), cnt: this.counts[i] }));
     if (qualities.length > USUAL.length) this.tbType.gap = 15;
     this.select(this.selected);
   }
@@ -117,8 +122,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
   }
 
   private get goldCost(): number {
-    const each = table.getFromGroup('makeConf', kinds[this.kind].type, this.quality, null)?.cost[0][1] ?? 0;
-    return each * this.count;
+    return batches[this.kind].gold(this.quality) * this.count;
   }
 
   private showCost(): void {
@@ -127,14 +131,14 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
 
   private compound(): void {
     const { count: num, quality } = this;
-    const { type, isEgg, name } = kinds[this.kind];
+    const batch = batches[this.kind];
     this.setCount(num);
     if (!checkItemCost(def.ITEM_GOLD, this.goldCost, this)) return;
-    if (!num || countSpare(this.kind, quality) < PLACES * num) {
-      showMessage(code.HAVENOT_ITEM, name());
+    if (!num || batch.count(quality) < PLACES * num) {
+      showMessage(code.HAVENOT_ITEM, batch.name());
       return;
     }
-    requestOnce(route.multiMake, { type, quality, num, isEgg }, (reply) => {
+    batch.ask(quality, num, (reply) => {
       if (reply.code) return;
       const { reward = [] } = reply;
       delete reply.reward; // shown here
@@ -149,7 +153,7 @@ export class PanelBatchCompound extends panel('PanelBatchCompound') {
 export class WidgetCompoundType extends row<Grade>()('WidgetCompoundType') {
   override dataChanged(): void {
     const { txt, cnt } = this.data;
-    const stone = STONES.findIndex(([key, name]) => getCStr(key, name) === txt);
+    const stone = STONE_NAMES.findIndex(([key, name]) => getCStr(key, name) === txt);
     const quality = stone < 0 ? ALL.find((quality) => called(quality) === txt) : stone + LOWEST;
     this.lbHave.text = str('lbPossess', cnt);
     this.lbQuality.text = txt;

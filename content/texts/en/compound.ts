@@ -1,6 +1,7 @@
 /** Where spare heroes and pieces become better ones. */
 export default {
   批量合成: 'Batch',
+  符文材料: 'rune materials',
   一键放入: 'Fill in',
   一次合成许多: 'Many at once',
   选择重生: 'Choose for Rebirth',
