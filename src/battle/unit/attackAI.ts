@@ -83,8 +83,10 @@ export class AttackAI extends FSM {
   }
 
   skillBegin(index: number): void {
-    const { id, cdata } = this.skills[index];
-    const { effect, effectDelay = [], duration = 0 } = cdata;
+    const skill = this.skills[index];
+    const { id, cdata } = skill;
+    const { effect, effectDelay = [], duration = 0, cd = 0 } = cdata;
+    skill.cd = cd;
     this.owner.setSkill(id);
     for (const [i, effectId] of effect.entries()) {
       if (table.get('effect', effectId, null)?.func) {

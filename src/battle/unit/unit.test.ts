@@ -6,6 +6,7 @@ import { UnitAct } from '../contracts/unit.ts';
 import { duel } from '../fakeDuel.ts';
 import { FakeFight } from '../fakeFight.ts';
 import { type BattleEvent, type BattleRecord, BtEvent } from '../record/record.ts';
+import { AttackAI } from './attackAI.ts';
 import { approach, groundDistance } from './geometry.ts';
 import type { Unit } from './unit.ts';
 
@@ -49,6 +50,24 @@ test('whoever strikes stands within reach of the other, and so does his figure',
     });
     expect(seen).toBe(5);
   }
+});
+
+test('whom no record moves walks up to his target, and strikes once in each pause', () => {
+  changeRow('skill', BLOW, { initCd: 0, cd: 40, duration: 5 });
+  const fight = begin(record());
+  fight.watch(0.1);
+  const [one, other] = [fight.unit(1), fight.unit(2)];
+  const casts = vi.spyOn(one, 'setSkill');
+  const mind = new AttackAI(one);
+  mind.setTarget(other);
+  fight.container.addEntity(mind);
+  const times: number[] = [];
+  for (let tick = 0; tick < 150; tick++) {
+    fight.watch(0.1);
+    if (casts.mock.calls.length > times.length) times.push(tick);
+  }
+  expect(times.length).toBeGreaterThan(2);
+  for (const [i, tick] of times.slice(1).entries()) expect(Math.abs(tick - times[i] - 40)).toBeLessThan(3);
 });
 
 test('what lies above is farther away than it looks', () => {

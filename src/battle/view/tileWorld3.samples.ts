@@ -1,4 +1,3 @@
-import { tween } from '#engine/tween';
 import { ScaleMode, Z } from '#ui/layers';
 import { View } from '#ui/view';
 import { TileWorld3 } from './tileWorld3.ts';
@@ -22,9 +21,7 @@ island.seenAfter = 2000;
 export const walk = () => {
   const view = new Island();
   const { world } = view;
-  tween(view)
-    .wait(1500)
-    .call(() => world.goTo(world.cr2xy(3, 8)));
+  view.byCreate(() => view.setTimeout(() => world.goTo(world.cr2xy(3, 8)), null, 1500));
   return view;
 };
 walk.seenAfter = 3000;
