@@ -16,6 +16,8 @@ export default [
     armorSelectText3: '换上',
 
     fromVipUnlock: '至尊{0}级开放',
+    lbHeroFragment: '英雄碎片',
+    lbLegionBattleAcquire: '军团战斗中获得',
     lbActivityNoOpen: '活动未开启',
     lbTodayBuyTimes1: '今日还可购买{0}次，至尊{1}级再加{2}次',
     lbShopBuyQuickCostText: '{0}拥有 {1}',

@@ -105,5 +105,7 @@ export default [
   table('const', {
     /** diamonds for the first, second, … sweep that is bought on a day: twice its worth, and rising */
     KILL_GENERAL_SWEEP_COST: { value: [ITEM_DIAMOND, [25, 30, 35, 45, 50]] },
+    /** diamonds for the first, second, … reset of a line on a day */
+    KILL_GENERAL_REFRESH: { value: [50, 100, 200] },
   }),
 ];

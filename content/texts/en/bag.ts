@@ -6,6 +6,8 @@ export default {
   全属性: 'All stats',
   只看闲置: 'Unused only',
   获取途径: 'Where to get it',
+  英雄碎片: 'Hero shards',
+  军团战斗中获得: 'From guild battles',
   共需: 'Total',
   精炼: 'Refine',
   已至极境: 'Maxed out',

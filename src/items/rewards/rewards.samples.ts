@@ -2,6 +2,7 @@ import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import type { ItemCount } from '#ui/rows/items';
 import { PanelReward2 } from './panelReward2.ts';
+import { PanelShowReward2 } from './panelShowReward2.ts';
 import { postReward, postReward2, postReward3 } from './postReward.ts';
 
 /** Things that the player has already, of all kinds; the most precious ones first. */
@@ -42,6 +43,9 @@ for (const sample of [rewardOfOne, rewardOfFive, rewardOfSeven, rewardOfSixteen]
   Object.assign(sample, { seenAfter: 3000 });
 }
 for (const sample of [notes, richNotes, smallNotes]) Object.assign(sample, { seenAfter: 300 });
+
+export const titledRewards = () => new PanelShowReward2(won(6), 1, 'DBQB-TPWR');
+export const titledRewardsTold = () => new PanelShowReward2(won(9), 1, 'DBQB-TPWR', '连胜九场，方可取走这些宝物');
 
 export const chestToCome = () => new PanelReward2({ reward: won(3), progress: 120 }, false);
 export const chestClaimed = () => new PanelReward2({ reward: won(4), progress: 60 }, true);

@@ -4,6 +4,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { SceneHdunBattle, SceneHdunBattle2team } from './campaignScenes.ts';
 import { PanelHdBoard } from './panelHdBoard.ts';
+import { PanelHdResult } from './panelHdResult.ts';
 import { PanelHdShop } from './panelHdShop.ts';
 import { PanelHdunResult } from './panelHdunResult.ts';
 import { PanelHistoryDungeon } from './panelHistoryDungeon.ts';
@@ -65,6 +66,14 @@ const ended = (result: BattleResultState, stars: number) => () => {
 export const riverWon = ended(BattleResultState.Win, 2);
 export const riverLost = ended(BattleResultState.Fail, 0);
 
+const plain = (star: number) => () =>
+  new PanelHdResult({
+    ...{ star, tpLost: '阵亡 2人', lostCause1: '主将阵亡', lostCause2: '时限已到' },
+    reward: stageOf(battlesOf(1)[4]).fixedReward.flat().slice(0, 3),
+  });
+export const riverPlainWon = plain(2);
+export const riverPlainLost = plain(0);
+
 export const starBoard = () => new PanelHdBoard(1);
 export const starShop = () => {
   win(1, 15);
@@ -74,7 +83,7 @@ export const starShop = () => {
 };
 
 for (const sample of [riverFight, riverFightOfTwo]) Object.assign(sample, { seenAfter: 6000 });
-for (const sample of [riverWon, riverLost]) Object.assign(sample, { seenAfter: 4000 });
+for (const sample of [riverWon, riverLost, riverPlainWon, riverPlainLost]) Object.assign(sample, { seenAfter: 4000 });
 for (const sample of [
   ...[riverFoot, riverMiddle, riverTop, riverOfTwo, riverHeights, riverStarsFly, riverRises, riverLines],
   ...[starBoard, starShop],

@@ -1,7 +1,9 @@
 import { simulated } from '#battle/fakeSimulation';
+import { Group } from '#engine/display/group';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { DungeonPass } from './dungeonPass.ts';
 import { allocateReward, newMergeReward } from './loot.ts';
 import { PanelDifficulty } from './panelDifficulty.ts';
 import { PanelDungeon } from './panelDungeon.ts';
@@ -83,6 +85,12 @@ export const dungeonLoot = () => {
   scene.setInterval(() => scene.onSkip(), null, 200);
 };
 dungeonLoot.seenAfter = 6000;
+
+export const dungeonPasses = () => {
+  const row = Object.assign(new Group(), { flow: 'row', gap: 24 });
+  row.addChild(new DungeonPass(3, false), new DungeonPass(12, true));
+  return row;
+};
 
 export const dungeonLost = () => new PanelDungeonResult2(rewardOf(FORGE, 4));
 export const dungeonLostAtOnce = () => new PanelDungeonResult2([]);

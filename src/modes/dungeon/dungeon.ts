@@ -6,6 +6,7 @@ import { addEventListener } from '#framework/events';
 import { sum } from '#framework/helpers/lists';
 import { kuser } from '#framework/kuser';
 import type { Route } from '#framework/protocol';
+import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { Compose } from '#framework/values/compose';
 import { DataSource } from '#framework/values/dataSource';
@@ -161,5 +162,10 @@ export class Dungeon {
 
   getDungeonEmbattleKey(): string {
     return TYPE_MAIN_1;
+  }
+
+  /** What to expect of a fight there: 1 to 4, from easy to hopeless. */
+  dungeonTipsText(kind: number): string | undefined {
+    return [1, 2, 3, 4].includes(kind) ? str(`dungeonRecomText${kind}`) : undefined;
   }
 }

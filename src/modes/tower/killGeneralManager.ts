@@ -2,6 +2,7 @@
 import type { TowerLine } from '#battle/prelude/tower';
 import { noop } from '#framework/helpers/shared';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { time2date } from '#framework/time/dates';
 import { getServerTime } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
@@ -11,6 +12,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { lasting, lastingWatch } from '#player/lasting';
 import { getCurrPrivilege } from '#player/privilege';
+import type { ItemCount } from '#ui/rows/items';
 
 declare module '#framework/kuser' {
   interface User {
@@ -65,5 +67,14 @@ export class KillGeneralManager {
 
   doKillGeneralSweep(id: TowerLine, done: Answer<ReplyTo<typeof route.killGeneralSweep>> = noop): boolean {
     return requestOnce(route.killGeneralSweep, { id }, done);
+  }
+
+  doKillGeneralReset(id: TowerLine, done: Answer<ReplyTo<typeof route.killGeneralReset>> = noop): boolean {
+    return requestOnce(route.killGeneralReset, { id }, done);
+  }
+
+  /** What these rows of "reward" give, one after the other. */
+  doRewardChange(rewards: readonly number[]): ItemCount[] {
+    return rewards.flatMap((id) => (table.get('reward', id, null)?.award ?? []) as readonly ItemCount[]);
   }
 }

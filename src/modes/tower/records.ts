@@ -8,6 +8,7 @@ export interface Climb {
   layers: number;
   /** one more than the highest floor that was ever cleared */
   layersMax: number;
+  /** resets of today */
   count: number;
 }
 
@@ -18,6 +19,7 @@ declare module '#framework/protocol' {
   }
   interface Requests {
     'game.handler.killGeneralSweep': { ask: { id: TowerLine }; reply: { reward?: ItemCount[] } };
+    'game.handler.killGeneralReset': { ask: { id: TowerLine }; reply: object };
   }
 }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { modelManagers } from '#hero/fakeHeroes';
 import { route } from '#net/route';
@@ -12,6 +13,7 @@ import { KillGeneralManager } from './killGeneralManager.ts';
 import { PanelKillGeneralInfo } from './panelKillGeneralInfo.ts';
 import { PanelKillGeneralRank, type WidgetKillGeneralRank } from './panelKillGeneralRank.ts';
 import { PanelKillGeneralReward, type TabKillGeneralFirstReward } from './panelKillGeneralReward.ts';
+import { resetTower } from './reset.ts';
 import { WidgetKillGeneralInfo } from './widgetKillGeneralInfo.ts';
 import { WidgetMyBattleSkip } from './widgetMyBattleSkip.ts';
 import { WidgetMyBattleTimeScale } from './widgetMyBattleTimeScale.ts';
@@ -66,6 +68,25 @@ test('a sweep needs a cleared floor, is free once, then asks for its price, and 
   expect(panel.gpCost.visible).toBe(false);
   screen.tap(panel.bnSweep);
   expect(screen.toasts()).toEqual([`${code.TIMES_USED_UP}`]);
+});
+
+test('a line begins anew for a price that rises, as often as the VIP level allows', () => {
+  changeRow('benifit', 4, { killGeneralReset: 2 }); // of VIP 3
+  const ask = (count: number) => {
+    kuser.remote.receive({ 'killGeneral.1': { layers: 9, layersMax: 9, count } });
+    resetTower(1);
+    screen.game.frames(30);
+    const question = director.scene.findLastView(PanelAlert);
+    const text = question?.lbContent.text;
+    question?.close();
+    screen.game.frames(30);
+    return text;
+  };
+  expect(ask(0)).toBe(`${code.KILLGENERAL_RESET_COUNT} 3`);
+  kuser.remote.receive({ vip: 3 });
+  expect([ask(0), ask(1)]).toEqual([`${code.KILLGENERAL_RESET} 50 2/2`, `${code.KILLGENERAL_RESET} 100 1/2`]);
+  ask(2);
+  expect(screen.toasts()).toEqual([`${code.KILLGENERAL_RESET_NO}`]);
 });
 
 test.each([

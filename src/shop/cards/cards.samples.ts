@@ -4,6 +4,7 @@ import { kuser } from '#framework/kuser';
 import { getServerTime, OneDay, OneHour } from '#framework/time/serverTime';
 import type { View } from '#ui/view';
 import { WidgetCompExploreCard } from './exploreCard.ts';
+import { PanelExploreCardNotice } from './panelExploreCardNotice.ts';
 import { PanelRenew } from './panelRenew.ts';
 import { WidgetCompCardForever } from './plainCards.ts';
 import { PanelBuyFundRebateTips, WidgetFundRebateCombine2 } from './privilegeTrio.ts';
@@ -93,3 +94,4 @@ export const lifetimeAlone = () => {
 };
 for (const sample of [both, explorer, lifetimeAlone]) Object.assign(sample, { seenAfter: 9000 });
 export const trioOfAnEdition = () => new PanelCampainEmpty(new WidgetFundRebateCombine2());
+export const exploreCardNotice = () => new PanelExploreCardNotice();

@@ -1,4 +1,6 @@
 import { Group } from '#engine/display/group';
+import { kuser } from '#framework/kuser';
+import { getServerTime, OneHour } from '#framework/time/serverTime';
 import {
   CorpsIcon,
   CorpsIcon3,
@@ -8,6 +10,7 @@ import {
 } from '../emblems/emblems.ts';
 import { TYPE_APPLY } from './corps.ts';
 import { PanelEditCorps, PanelEditCorpsNotice, PanelEditCorpsSetting } from './editors.ts';
+import { PanelCorpsLearder } from './panelCorpsLearder.ts';
 import { PanelCorpsList } from './panelCorpsList.ts';
 import { PanelCorpsLog } from './panelCorpsLog.ts';
 import { PanelCorpsMain } from './panelCorpsMain.ts';
@@ -38,6 +41,13 @@ export const guildsByLevel = () => {
   const panel = new PanelCorpsRank();
   panel.byCreate(() => panel.tbRank.tapItem(1));
   return panel;
+};
+
+export const guildNewLeader = () => {
+  const { members = {}, todayContri = {} } = kuser.corps.cda ?? {};
+  const [uid, { pos, contri, power }] = Object.entries(members)[1];
+  const row = { uid, pos, build: contri, todayBuild: todayContri[uid] ?? 0, power };
+  return new PanelCorpsLearder(row, getServerTime() + OneHour);
 };
 
 /** Emblems in all sizes. */

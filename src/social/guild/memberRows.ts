@@ -3,6 +3,7 @@
  *
  * @namespace corps
  */
+import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import type { Parts } from '#engine/skins/parts';
 import { row, widget } from '#engine/skins/skinned';
 import { kuser } from '#framework/kuser';
@@ -36,41 +37,59 @@ export interface ApplicantRow {
 const [MEMBER_AGE, APPLICANT_AGE] = [300, 1800];
 const PRESENCE = [1231, 1230] as const;
 
-type Person = Pick<
-  Parts<'WidgetApply'>,
-  'imBg1' | 'imBg2' | 'imSubName' | 'widgetAvatar' | 'lbLevel' | 'lbName' | 'blPower'
->;
+/** Not every row tells his title and power. */
+type Person = Pick<Parts<'WidgetMember2'>, 'imBg1' | 'imBg2' | 'widgetAvatar' | 'lbLevel' | 'lbName'> &
+  Partial<Pick<Parts<'WidgetApply'>, 'imSubName' | 'blPower'>>;
 
 function clear(row: Person, index: number): void {
   row.imBg1.visible = index % 2 === 1;
   row.imBg2.visible = index % 2 === 0;
-  for (const label of [row.lbName, row.lbLevel, row.blPower]) label.text = '';
-  row.imSubName.source = undefined;
+  for (const label of [row.lbName, row.lbLevel, row.blPower]) if (label) label.text = '';
+  if (row.imSubName) row.imSubName.source = undefined;
   row.widgetAvatar.setEmpty();
 }
 
 function show(row: Person, user: UserBasic): void {
-  row.imSubName.source = getSubNameSource(user) || undefined;
+  if (row.imSubName) row.imSubName.source = getSubNameSource(user) || undefined;
   row.widgetAvatar.setUserBasic(user);
   row.lbLevel.text = str('lbLevel', user.level);
   row.lbName.text = shortName(user.nickName);
-  row.blPower.text = str('lbPower', num2str(getPower(user)));
+  if (row.blPower) row.blPower.text = str('lbPower', num2str(getPower(user)));
+}
+
+type Member = Person &
+  Pick<Parts<'WidgetMember2'>, 'lbOnline' | 'lbBuildTotal' | 'lbBuildToday' | 'imPos'> &
+  ItemRenderer<MemberRow>;
+
+function showMember(row: Member): void {
+  const { data } = row;
+  clear(row, row.itemIndex);
+  row.lbOnline.text = '';
+  row.lbBuildTotal.text = `${data.build}`;
+  row.lbBuildToday.text = str('lbCorpsBuildToday', data.todayBuild);
+  row.imPos.source = getPosImg(data.pos);
+  dbUserBasic.request([data.uid], MEMBER_AGE, () => {
+    const user = dbUserBasic.get(data.uid, false);
+    if (!user || row.destroyed || row.data.uid !== data.uid) return;
+    show(row, user);
+    setLabelOnlineState(user, row.lbOnline, PRESENCE);
+  });
 }
 
 export class WidgetMember extends row<MemberRow>()('WidgetMember') {
   override dataChanged(): void {
-    const { data } = this;
-    clear(this, this.itemIndex);
-    this.lbOnline.text = '';
-    this.lbBuildTotal.text = `${data.build}`;
-    this.lbBuildToday.text = str('lbCorpsBuildToday', data.todayBuild);
-    this.imPos.source = getPosImg(data.pos);
-    dbUserBasic.request([data.uid], MEMBER_AGE, () => {
-      const user = dbUserBasic.get(data.uid, false);
-      if (!user || this.destroyed || this.data.uid !== data.uid) return;
-      show(this, user);
-      setLabelOnlineState(user, this.lbOnline, PRESENCE);
-    });
+    showMember(this);
+  }
+}
+
+/** The one whom a panel is about. */
+export class WidgetMember2 extends row<MemberRow>()('WidgetMember2') {
+  setContent(member: MemberRow): void {
+    this.data = member;
+  }
+
+  override dataChanged(): void {
+    showMember(this);
   }
 }
 
