@@ -2,6 +2,7 @@
 import { ResultPanel } from '#battle/results/resultPanel';
 import type { Image } from '#engine/display/image';
 import type { TweenGroup } from '#engine/display/tweenGroup';
+import { director } from '#framework/director';
 import { WidgetItemEx } from '#items/cells/namedCells';
 import { awardToItem } from '#ui/costs/awards';
 import { ScaleMode } from '#ui/layers';
@@ -25,6 +26,11 @@ export interface HdResult {
 }
 
 const MOST_STARS = 3;
+/** Where the stars stand, from the middle of the screen, and half of their height. */
+const [ARC, HALF_ARC] = [-530, 100];
+
+/** On a low screen the stars come closer to the sign. */
+export const starsAt = (): number => Math.max(ARC, HALF_ARC - director.height / 2);
 
 /** The end of a battle that leads nowhere by itself: whoever opens it reads `thisCloseType` when it has closed. */
 export class PanelHdResult extends panel(
@@ -34,6 +40,11 @@ export class PanelHdResult extends panel(
 ) {
   constructor(private readonly result: HdResult) {
     super();
+  }
+
+  override resize(): void {
+    super.resize();
+    this.gpStars.verticalCenter = starsAt();
   }
 
   private get isWon(): boolean {

@@ -9,13 +9,12 @@ import { director } from '#framework/director';
 import type { ItemCount } from '#ui/rows/items';
 import { tap } from '#ui/tap';
 import { challenge } from './challenge.ts';
+import { starsAt } from './panelHdResult.ts';
 import { PanelHistoryDungeon } from './panelHistoryDungeon.ts';
 import type { HistoryBattleRow } from './rows.ts';
 
 const FROM = { alpha: 0, scaleX: 0.4, scaleY: 0.4 };
 const LARGE = { alpha: 1, scaleX: 1.1, scaleY: 1.1 };
-/** Where the stars stand, from the middle of the screen, and half of their height. */
-const [ARC, HALF_ARC] = [-530, 100];
 const [NEXT, GROWS, SETTLES] = [200, 300, 100];
 
 /** Back to the map. After a victory, `preStar` lets its new stars fly. */
@@ -51,10 +50,8 @@ export class PanelHdunResult extends PanelBattleResult {
     if (this.gpStar) this.placeStars(); // it may still wear the skin of all ends
   }
 
-  /** On a low screen the stars come closer to the sign. */
   private placeStars(): void {
-    const verticalCenter = Math.max(ARC, HALF_ARC - director.height / 2);
-    for (const arc of [this.gpStar, this.gpPlaces]) arc.verticalCenter = verticalCenter;
+    for (const arc of [this.gpStar, this.gpPlaces]) arc.verticalCenter = starsAt();
   }
 
   override onCreate(): void {
