@@ -44,9 +44,7 @@ export const guildsByLevel = () => {
 };
 
 export const guildNewLeader = () => {
-  const { members = {}, todayContri = {} } = kuser.corps.cda ?? {};
-  const [uid, { pos, contri, power }] = Object.entries(members)[1];
-  const row = { uid, pos, build: contri, todayBuild: todayContri[uid] ?? 0, power };
+  const row = { uid: kuser.remote.data.userId, pos: 2, build: 1440, todayBuild: 20, power: 0 };
   return new PanelCorpsLearder(row, getServerTime() + OneHour);
 };
 

@@ -20,7 +20,7 @@ export class PanelCorpsLearder extends panel('PanelCorpsLearder', { zOrder: Z.FR
   override onCreate(): void {
     const { member } = this;
     this.panelWidget.setContent(member);
-    this.lbText.text = str('lbCorpsLearderText', kuser.corps.cda?.members[member.uid]?.nickName ?? '');
+    this.lbText.text = str('lbCorpsLearderText', kuser.corps.cda?.members?.[member.uid]?.nickName ?? '');
     for (const button of [this.btnYes, this.btnNo]) tap(button, () => this.close());
     this.setInterval(this.showTime, this, OneSecond);
     this.showTime();
