@@ -31,9 +31,15 @@ export function middleOf(path: string): Place | string {
   if (width <= 0 || end.y <= start.y) return 'it has no size yet';
   const middle = { x: start.x + width / 2, y: (start.y + end.y) / 2 };
   events.rootBoundary.rootTarget = renderer.lastObjectRendered as Container;
-  let hit: Container | null = events.rootBoundary.hitTest(middle.x, middle.y);
+  const first = events.rootBoundary.hitTest(middle.x, middle.y);
+  let hit: Container | null = first;
   while (hit && hit !== widget) hit = hit.parent;
-  if (!hit) return 'something lies over it';
+  if (!hit) {
+    const skins: unknown[] = [];
+    for (let over = first; over; over = over.parent) skins.push((over as { skin?: unknown }).skin);
+    const cover = skins.find((skin) => typeof skin === 'string');
+    return `something lies over it, of ${cover ?? 'no skin'}, while ${director.getTopViewName()} is on top`;
+  }
   const scale = canvas.clientWidth / stageWidth;
   const { left, top } = canvas.getBoundingClientRect();
   return { x: left + middle.x * scale, y: top + middle.y * scale, width };
