@@ -36,7 +36,7 @@ export function middleOf(path: string): Place | string {
   while (hit && hit !== widget) hit = hit.parent;
   if (!hit) {
     const skins: unknown[] = [];
-    for (let over = first; over; over = over.parent) skins.push((over as { skin?: unknown }).skin);
+    for (let over: Container | null = first; over; over = over.parent) skins.push((over as { skin?: unknown }).skin);
     const cover = skins.find((skin) => typeof skin === 'string');
     return `something lies over it, of ${cover ?? 'no skin'}, while ${director.getTopViewName()} is on top`;
   }
