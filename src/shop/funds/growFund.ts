@@ -18,11 +18,11 @@ const SILVER = 1;
 
 export const tierOf = (tier: number): Tier => getConst<readonly Tier[]>('GROWTH_PLAN', [])[tier - 1];
 
-export const recordOf = (tier: number) => kuser.remote.fetch('growthPlan', {})[tier] ?? undefined;
+export const planOf = (tier: number) => kuser.remote.fetch('growthPlan', {})[tier] ?? undefined;
 
 /** Reached, and not taken yet. Only those who have bought the tier have a record. */
 export function isWaiting({ id, sid, count }: GrowthRow): boolean {
-  const milestone = recordOf(sid)?.[id];
+  const milestone = planOf(sid)?.[id];
   return !!milestone && milestone.state !== CLAIMED && kuser.remote.fetch('level', 1) >= count;
 }
 
@@ -42,14 +42,14 @@ export class GrowFund {
   }
 
   private update(): number {
-    const bought = Object.values(table.getAll('growth_plan') ?? {}).filter(({ sid, id }) => recordOf(sid)?.[id]);
-    this.openUp.value = bought.some(({ sid, id }) => recordOf(sid)?.[id].state !== CLAIMED);
+    const bought = Object.values(table.getAll('growth_plan') ?? {}).filter(({ sid, id }) => planOf(sid)?.[id]);
+    this.openUp.value = bought.some(({ sid, id }) => planOf(sid)?.[id].state !== CLAIMED);
     return bought.filter(isWaiting).length + Number(this.couldBuySilver());
   }
 
   private couldBuySilver(): boolean {
     const [vip, , price] = tierOf(SILVER);
     const { remote, inventory } = kuser;
-    return !recordOf(SILVER) && remote.fetch('vip', 0) >= vip && inventory.countItem(def.ITEM_DIAMOND) >= price;
+    return !planOf(SILVER) && remote.fetch('vip', 0) >= vip && inventory.countItem(def.ITEM_DIAMOND) >= price;
   }
 }

@@ -7,7 +7,7 @@ import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getItemQualityFrame, getItemRareFrame } from '#ui/pictures/itemImages';
 import { tap } from '#ui/tap';
-import { isWaiting, recordOf } from './growFund.ts';
+import { isWaiting, planOf } from './growFund.ts';
 import { CLAIMED, type GrowthRow } from './records.ts';
 
 /** A milestone of the growth plan. */
@@ -30,16 +30,16 @@ export class IrGrowFund extends row<GrowthRow>()('IrGrowFund') {
     str_t(this.lbLevel, 'lbGrowFundLevel', count);
 
     const isReached = kuser.remote.fetch('level', 1) >= count;
-    const isTaken = recordOf(sid)?.[id]?.state === CLAIMED;
+    const isTaken = planOf(sid)?.[id]?.state === CLAIMED;
     this.currentState = isWaiting(this.data) ? 'claim' : 'up';
     this.imClaimed.visible = isTaken;
     this.bnClaim.visible = isReached && !isTaken;
-    this.bnClaim.enabled = !!recordOf(sid);
+    this.bnClaim.enabled = !!planOf(sid);
     this.imNotAchieve.visible = !isReached && !isTaken;
   }
 
   private claim(): void {
     const { id, sid } = this.data;
-    if (recordOf(sid)?.[id]) requestEachOnce(route.claimGrowthPlan, { type: sid, qid: id });
+    if (planOf(sid)?.[id]) requestEachOnce(route.claimGrowthPlan, { type: sid, qid: id });
   }
 }

@@ -13,7 +13,7 @@ import { getVipImage } from '#ui/pictures/playerImages';
 import { tap } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { playBought } from '../store/buying/bought.ts';
-import { isWaiting, recordOf, tierOf } from './growFund.ts';
+import { isWaiting, planOf, tierOf } from './growFund.ts';
 import { IrGrowFund } from './irGrowFund.ts';
 import { CLAIMED, type GrowthRow } from './records.ts';
 
@@ -40,9 +40,9 @@ const rowsOf = (tier: number): GrowthRow[] =>
 
 /** What can be claimed, then what is ahead, then what was taken. */
 function rank(row: GrowthRow): number {
-  if (!recordOf(row.sid)) return 0;
+  if (!planOf(row.sid)) return 0;
   if (isWaiting(row)) return 1;
-  return recordOf(row.sid)?.[row.id]?.state === CLAIMED ? 3 : 2;
+  return planOf(row.sid)?.[row.id]?.state === CLAIMED ? 3 : 2;
 }
 
 export class WidgetGrowFund extends widget('WidgetGrowFund') {
@@ -92,7 +92,7 @@ export class WidgetGrowFund extends widget('WidgetGrowFund') {
   }
 
   private show(): void {
-    const isBought = !!recordOf(this.tier);
+    const isBought = !!planOf(this.tier);
     this.bnBuy.visible = !isBought;
     this.imBuyed.visible = isBought;
     this.gpCost.visible = !isBought && this.isAllowed;
