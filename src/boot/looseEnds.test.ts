@@ -27,6 +27,7 @@ const UNKNOWN_CLASSES = ['level.SceneStage', 'wintreasure.Wintreasure'];
 const UNSENT = [
   ...['claimSupplementReward', 'corpChange', 'dissolveCorp', 'recruitExchange', 'supplyTroop'],
   ...['gladiatorQueryOld', 'gladiatorTakeTopAward', 'gladiatorWatchVideo'],
+  ...['claimCountyFixedReward', 'refreshHideShop'],
   ...['bindInviteCode', 'claimInviteQuest'], // invitations lead nowhere without a publisher
 ];
 
@@ -41,6 +42,9 @@ beforeAll(async () => {
 afterAll(() => closeRealm(server));
 
 type Fields = Record<string, unknown>;
+
+const FIELD = /^(tips|rule|desc|lb|lbMe|conTx|\w+Text|clientBroadcost|helpStrId)$/;
+const KEY = /^[a-z][a-zA-Z\d]+$/;
 
 /** Every record of a table, however deep it lies, with the way to it. */
 function* recordsOf(rows: unknown, path: string): Generator<[path: string, row: Fields]> {
@@ -77,6 +81,18 @@ test('every flag, dot and hint that a row follows is told by somebody', () => {
   expect(silent).toEqual([]);
 });
 
+test('every text that a row names by its key is there', () => {
+  const known = new Set(Object.values(table.getAll('str') ?? {}).map(({ ID }) => ID));
+  const rows = ['activity', 'leaderboard', 'training', 'talent'].flatMap((name) => [
+    ...recordsOf(table.getAll(name), name),
+  ]);
+  const named = rows.flatMap(([path, row]) =>
+    Object.entries(row).flatMap(([field, key]) => (FIELD.test(field) && KEY.test(`${key}`) ? [[path, `${key}`]] : [])),
+  );
+  expect(named.length).toBeGreaterThan(0);
+  expect(named.filter(([, key]) => !known.has(key))).toEqual([]);
+});
+
 const readAll = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((file) => /^(?!.*(fake|samples|test)).*\.tsx?$/i.test(file))
@@ -93,6 +109,13 @@ test('every class that is looked up by its name exists', () => {
     .map(([, name]) => name);
   expect(missing.filter((name) => !UNKNOWN_CLASSES.includes(name))).toEqual([]);
   expect(Object.keys(CAMPAIGN_DICT).filter((event) => !CAMPAIGN_DICT[event])).toEqual([]);
+});
+
+test('every panel that a source opens by its event is there', () => {
+  const code = withoutComments(readAll('src').join('\n'));
+  const opened = [...code.matchAll(/\bdispatchEvent\(def\.(OPEN_\w+)/g)].map(([, name]) => def[name as 'OPEN_RANK']);
+  expect(opened.length).toBeGreaterThan(0);
+  expect(opened.filter((event) => !isAnswered(event))).toEqual([]);
 });
 
 test('the server knows every route that a screen sends', async () => {

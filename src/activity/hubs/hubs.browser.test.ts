@@ -16,6 +16,7 @@ import { ActivityMan } from '../model/activityMan.ts';
 import { StateEnum } from '../model/activityTimes.ts';
 import { CAMPAIGN_DICT } from './pages.ts';
 import { PanelCampaign } from './panelCampaign.ts';
+import { TabCampainEmpty } from './panelCampainEmpty.ts';
 
 const COUNT = 40;
 const TIMED = 1001;
@@ -75,8 +76,8 @@ test('a hub without entries closes', () => {
 
 test('a page that is open while the window changes its shape fits into the new one', () => {
   const part = new Box();
-  class ShrunkPage extends Component {
-    onCreate(): void {
+  class ShrunkPage extends TabCampainEmpty {
+    override onCreate(): void {
       shrinkPage(this.addChild(part));
     }
   }
