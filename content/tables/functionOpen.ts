@@ -58,7 +58,7 @@ const rows: Row[] = [
     icon: 'icon-shop_png',
     desc: '南来北往的货，应有尽有',
     detail: '商队每日带来新货，好东西先到先得。',
-    fixedReward: [[ITEM_GOLD, 20_000]],
+    fixedReward: [[ITEM_GOLD, 8000]],
     ...building(6),
   },
   {
@@ -91,7 +91,7 @@ const rows: Row[] = [
     icon: 'icon-gold_png',
     desc: '征收赋税，充实府库',
     detail: '百姓安居，赋税自来。别忘了常来看看。',
-    fixedReward: [[ITEM_GOLD, 30_000]],
+    fixedReward: [[ITEM_GOLD, 10_000]],
     ...building(12),
   },
   {
@@ -102,7 +102,7 @@ const rows: Row[] = [
     icon: 'icon-ranking_png',
     desc: '天下英雄，谁居榜首',
     detail: '各路主公的名次都挂在帅府。榜首受众人一拜，拜者也有赏。',
-    fixedReward: [[ITEM_GOLD, 30_000]],
+    fixedReward: [[ITEM_GOLD, 10_000]],
     ...building(1),
   },
   {
@@ -166,7 +166,7 @@ const rows: Row[] = [
   {
     id: 14,
     key: 'WarCollege',
-    level: 28,
+    level: 31,
     title: '书院',
     icon: 'icon-book_png',
     desc: '研习兵法，战无不胜',
@@ -175,7 +175,7 @@ const rows: Row[] = [
   {
     id: 9,
     key: OpenKey.talent,
-    level: 35,
+    level: 33,
     title: '祭坛',
     icon: 'icon-rune-heaven_png',
     desc: '参悟星象，点亮天赋',

@@ -50,9 +50,9 @@ export const chinese: RightsWords = {
 };
 
 export const freePacket = (level: number): ItemCount[] => [
-  [ITEM_HERO_RECRUIT, 1 + Math.floor(level / 2)],
-  [boxId(1), 2 + level],
-  [boxId(2), 2 + level],
+  [ITEM_HERO_RECRUIT, 1 + Math.floor(level / 4)],
+  [boxId(1), 1 + Math.floor(level / 2)],
+  [boxId(2), 1 + Math.floor(level / 2)],
 ];
 
 export const paidPacket = (level: number): ItemCount[] => [

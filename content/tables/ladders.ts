@@ -95,7 +95,7 @@ const CAMP_LEVELS = [24, 26, 28, 30, 32, 34, 36, 39];
 
 const TEAM = 5;
 /** Of what such a player's team can do; the master counts for two. */
-const STRENGTH = 0.75;
+const STRENGTH = 0.95;
 
 export const armyId = (activity: number, stage: number): number => 100 * activity + stage;
 

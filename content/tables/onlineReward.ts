@@ -14,8 +14,8 @@ const ID = 2961;
 const gifts: [minutes: number, ...ItemCount[]][] = [
   [5, [ITEM_GOLD, hourly(20).gold / 10]],
   [15, [ITEM_HERO_EXP, hourly(20).heroExp / 10]],
-  [30, [ITEM_DIAMOND, 2]],
-  [60, [ITEM_DIAMOND, 4]],
+  [30, [ITEM_DIAMOND, 1]],
+  [60, [ITEM_DIAMOND, 3]],
 ];
 
 export default [

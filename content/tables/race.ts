@@ -66,7 +66,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...hero, leader: 'zhangliao', first: 17_000, tenth: 11_500, level: 29, good: [ITEM_HERO_SOUL, 16] },
+    ...{ ...hero, leader: 'zhangliao', first: 32_000, tenth: 21_000, level: 29, good: [ITEM_HERO_SOUL, 16] },
     aims: [
       { deed: 'heroLevel', count: 5, desc: '武将升级5次', forward: go.heroLevel },
       { deed: 'heroStar', count: 1, desc: '武将升星1次', forward: go.heroStar },
@@ -74,7 +74,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...power, leader: 'caocao', first: 95_000, tenth: 62_000, level: 32, good: [ITEM_ARMOR_STUFF, 16] },
+    ...{ ...power, leader: 'caocao', first: 165_000, tenth: 110_000, level: 32, good: [ITEM_ARMOR_STUFF, 16] },
     aims: [
       { deed: 'stage', count: 1, desc: '通关1次', forward: go.stages },
       { deed: 'enhance', count: 10, desc: '强化装备10次', forward: go.heroes },
@@ -91,7 +91,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...hero, leader: 'huangzhong', first: 25_000, tenth: 16_000, level: 34, good: [ITEM_HERO_SOUL, 20] },
+    ...{ ...hero, leader: 'huangzhong', first: 45_000, tenth: 29_000, level: 34, good: [ITEM_HERO_SOUL, 20] },
     aims: [
       { deed: 'recruit', count: 5, desc: '招募5次', forward: go.summons },
       { deed: 'heroStar', count: 1, desc: '武将升星1次', forward: go.heroStar },
@@ -99,7 +99,7 @@ const plan: Day[] = [
     ],
   },
   {
-    ...{ ...power, leader: 'simayi', first: 125_000, tenth: 75_000, level: 35, good: [boxId(2), 2] },
+    ...{ ...power, leader: 'simayi', first: 230_000, tenth: 140_000, level: 35, good: [boxId(2), 2] },
     aims: [
       { deed: 'fight', count: 15, desc: '挑战守将15次', forward: go.stages },
       { deed: 'heroLevel', count: 5, desc: '武将升级5次', forward: go.heroLevel },

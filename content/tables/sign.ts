@@ -7,17 +7,17 @@ import { heroNamed } from './cast.ts';
 import { boxId } from './ids.ts';
 import { box, grouped, table, texts } from './table.ts';
 
-const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL } = itemIds;
+const { ITEM_DIAMOND, ITEM_HERO_RECRUIT, ITEM_HERO_SOUL, ITEM_RECRUIT_COST } = itemIds;
 const DAYS = 30;
 
 /** What the days between bring, in turn. */
 const usual: ItemCount[] = [
   [boxId(1), 1],
   [boxId(2), 1],
-  [ITEM_DIAMOND, 40],
-  [ITEM_HERO_SOUL, 20],
-  [boxId(1), 2],
-  [ITEM_HERO_RECRUIT, 1],
+  [ITEM_DIAMOND, 30],
+  [ITEM_HERO_SOUL, 6],
+  [boxId(1), 1],
+  [ITEM_RECRUIT_COST, 1],
 ];
 const [GOLD_DAYS, WEEK] = [3, 7];
 

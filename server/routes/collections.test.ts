@@ -27,7 +27,7 @@ test('a first meeting is rewarded once, in whatever form, and outlives the hero'
   expect((await claim(liubei)).code).not.toBe(0);
   expect((await claim([guanyu, guanyu, liubei])).code).toBe(0);
   expect((await claim(guanyu)).code).not.toBe(0);
-  expect([diamonds() - before, document.nh?.claimed]).toEqual([100, { [guanyu]: 1 }]);
+  expect([diamonds() - before, document.nh?.claimed]).toEqual([25, { [guanyu]: 1 }]);
 });
 
 test('each member of a line-up brings something, and all together open its chest', async () => {
@@ -44,7 +44,7 @@ test('each member of a line-up brings something, and all together open its chest
   grant(document, [[zhangfei, 1]]);
   const orders = countOf(document, itemIds.ITEM_HERO_RECRUIT);
   expect((await claim()).code).toBe(0);
-  expect(countOf(document, itemIds.ITEM_HERO_RECRUIT) - orders).toBe(3);
+  expect(countOf(document, itemIds.ITEM_HERO_RECRUIT) - orders).toBe(1);
   expect((await claim()).code).not.toBe(0);
   await guest.ask(route.claimCombRewardAll, { combType: 0 });
   expect(document.comb?.[BROTHERS]).toEqual({ 0: 1, [liubei]: 1, [guanyu]: 1, [zhangfei]: 1 });

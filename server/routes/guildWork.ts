@@ -29,7 +29,7 @@ const MISSED = 22_010;
 const BAG_FULL = 32_201;
 
 /** Hours of gold for each fight, and what the guild thanks him with. */
-const [SPOILS, MERIT] = [0.1, 2];
+const [SPOILS, MERIT] = [0.05, 1];
 
 type Corps = NonNullable<PlayerDocument['corps']>;
 

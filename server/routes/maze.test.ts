@@ -6,18 +6,18 @@ import { table } from '#framework/table';
 import { OneDay, OneHour } from '#framework/time/serverTime';
 import { liftOf } from '#modes/maze/blessings';
 import { MazeCode } from '#modes/maze/codes';
-import { anchorOf, canTurn, cellsOf, type Slab, shownType, stepBetween } from '#modes/maze/geometry';
+import { anchorOf, cellsOf, type Slab, shownType, stepBetween } from '#modes/maze/geometry';
 import { type MazeRun, SECRET_BOARD } from '#modes/maze/records';
 import { Cell } from '#modes/maze/rows';
 import { route } from '#net/route';
 import { countOf } from '#server/bag';
+import { wayBetween } from '#server/diligent/mazeWay';
 import { fightFor } from '#server/fight/fightFor';
 import { beginRun } from '#server/maze';
 import { enterLayer, secretOf } from '#server/mazeWalk';
 import { type Guest, visitAs } from '#server/testing';
 import type { Player } from '#server/world';
 
-const TURNS = [0, 1, 2, 3];
 const EMPTY = [Cell.HOLE, Cell.PLAIN, Cell.GATE, Cell.STAIRS, Cell.SECRET_EXIT];
 
 /** Walks a board to its end as a patient player would, asking the server for each turn and step. */
@@ -35,34 +35,6 @@ class Wanderer {
     this.at = this.slabs.find(({ td }) => td.row === run.row && td.col === run.col) as Slab;
   }
 
-  private leadsAway({ td: { type } }: Slab): boolean {
-    return shownType({ type }, !!this.run.progress[Cell.MASTER]) === Cell.STAIRS || type === Cell.SECRET_EXIT;
-  }
-
-  /** The shortest way, with how each slab has to lie when he steps on it. */
-  private wayTo(goal: Slab): Slab[] | undefined {
-    const keyOf = ({ td, rotation }: Slab) => `${td.row} ${td.col} ${rotation}`;
-    const seen = new Set([keyOf(this.at)]);
-    const ways: [at: Slab, way: Slab[]][] = [[this.at, []]];
-    for (const [at, way] of ways) {
-      if (way.length && at.td === goal.td) return way;
-      for (const slab of this.slabs) {
-        if (slab.td === at.td || (this.leadsAway(slab) && slab.td !== goal.td)) continue;
-        const rotations = canTurn(slab.td.type, this.isSecret) ? TURNS : [slab.rotation];
-        for (const rotation of rotations) {
-          const to = { td: slab.td, rotation };
-          const around = this.slabs.map((one) => (one.td === slab.td ? to : one.td === at.td ? at : one));
-          if ('code' in stepBetween(around, at, to)) continue;
-          const next = anchorOf(around, to);
-          if (seen.has(keyOf(next))) continue;
-          seen.add(keyOf(next));
-          ways.push([next, [...way, next]]);
-        }
-      }
-    }
-    return undefined;
-  }
-
   private move = ({ td }: Slab) =>
     this.guest.ask(route.mazeMove, { mid: this.run.ids[this.run.layer - 1], row: td.row, col: td.col });
 
@@ -76,7 +48,8 @@ class Wanderer {
 
   /** `leaves` the board, where nothing can be tried any more. */
   async goTo(goal: Slab, leaves = false): Promise<boolean> {
-    const way = this.wayTo(goal);
+    const board = { slabs: this.slabs, isMasterBeaten: !!this.run.progress[Cell.MASTER], isSecret: this.isSecret };
+    const way = wayBetween(board, this.at, goal);
     for (const { td, rotation } of way ?? []) {
       const slab = this.slabs.find((one) => one.td === td) as Slab;
       for (; slab.rotation % 4 !== rotation; slab.rotation++) {

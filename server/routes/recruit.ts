@@ -14,6 +14,7 @@ import { whole } from '#server/checks';
 import { did } from '#server/deeds';
 import { callAll, callAndBoast, priceOf } from '#server/summoning';
 import { eachMorning, todayOf } from '#server/today';
+import { later } from '#server/town/clock';
 import type { Player, World } from '#server/world';
 import { DISCOUNT, type DiscountRecord, discountFactor, payment, RECRUIT_TYPE, tenLimits } from '#summon/pools';
 
@@ -45,11 +46,11 @@ function takeFreePull(world: World, player: Player, document: PlayerDocument, id
   if (!pool?.freeCount) return false;
   pool.freeCount--;
   document.timer[`recruit_recovery_${id}`] = world.now() + OneDay;
-  const giveBack = () =>
+  later(world, OneDay, () =>
     world.change(player, ({ recruit }) => {
       if (recruit?.[id]) recruit[id].freeCount = 1;
-    });
-  setTimeout(giveBack, OneDay).unref();
+    }),
+  );
   return true;
 }
 

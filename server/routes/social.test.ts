@@ -209,11 +209,11 @@ test('who overtakes the other stands above him, and the first is honoured once a
   const honour = (payload: object) => other.ask(route.worship, payload);
   const first = { board: 'level', userId: one.userId, msgId: 'worshipText1', msg: 'x' };
   expect([(await honour(first)).reward, (await honour(first)).code]).toEqual([
-    [[itemIds.ITEM_GOLD, 2000]],
+    [[itemIds.ITEM_GOLD, 800]],
     code.CANTWORSHIP,
   ]);
   expect((await honour({ boards: ['level', 'power', 'title', 'nothing'] })).reward).toEqual([
-    [itemIds.ITEM_GOLD, 4000],
+    [itemIds.ITEM_GOLD, 1600],
   ]);
   const { top } = await one.ask(route.queryLeaderboard, { board: 'level' });
   expect((top as object[])[0]).toEqual({ uid: one.userId, pos: 1, val: 110, worshipNum: 1 });

@@ -17,7 +17,7 @@ const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP } = itemIds;
 // Who fights there
 
 /** Of what the team of somebody can do who has just reached the grade. */
-const STRENGTH = 0.85;
+const STRENGTH = 0.7;
 /** A captain is so many times as strong as those around him. */
 const CAPTAIN = 1.4;
 

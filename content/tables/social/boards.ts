@@ -15,7 +15,7 @@ const wishes = {
 
 export default [
   table('const', { WORSHIP_REWARD: { value: reward }, WORSHIP_TEXTC: { value: Object.keys(wishes) } }),
-  table('reward', [{ id: reward, type: 1, award: [[itemIds.ITEM_GOLD, 2000]] }]),
+  table('reward', [{ id: reward, type: 1, award: [[itemIds.ITEM_GOLD, 800]] }]),
   table('msg', [toast(27030, '今日已经拜过了，明日再来')]),
   texts({
     ...wishes,

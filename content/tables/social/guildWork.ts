@@ -40,9 +40,9 @@ const MARKS = [40, 80, 120, 150];
 /** What the guild pays in a day, all of it together, is worth an hour and a half of loot. */
 function boxesAt(level: number) {
   const rewards: ItemCount[][] = [
-    [[ITEM_GOLD, 1000 + 200 * level]],
+    [[ITEM_GOLD, 800 + 100 * level]],
     [[ITEM_CORPSCONTRI, 2]],
-    [[ITEM_GOLD, 1500 + 250 * level]],
+    [[ITEM_GOLD, 1000 + 150 * level]],
     [
       [ITEM_DIAMOND, 2 + Math.floor(level / 10)],
       [ITEM_CORPSCONTRI, 2],
@@ -77,8 +77,8 @@ const bosses = [
       Army: guildArmyId(i + 1),
       map: fieldId(field),
       fixReward: [
-        [ITEM_DIAMOND, 5],
-        [ITEM_CORPSCONTRI, 5 + i],
+        [ITEM_DIAMOND, 3],
+        [ITEM_CORPSCONTRI, 3 + i],
       ] as ItemCount[],
     })),
   ),

@@ -8,7 +8,7 @@ import { pieces, series } from '../things/names.ts';
 
 const BEST = 8;
 const BEST_PIECE = 7;
-const FIRST_MEETING = 20;
+const FIRST_MEETING = 5;
 
 const isListed = ({ form, quality }: Hero): boolean => !form || (form === 1 && quality === BEST);
 

@@ -42,7 +42,7 @@ export const bondsAmong = (heroes: readonly string[]): Pair[] =>
 
 type LineUp = Omit<CombRow, 'award'> & { box: readonly ItemCount[] };
 
-const MEMBER = 20;
+const MEMBER = 5;
 const qualityOf = (hero: string): number => cast.find(({ figure }) => figure.id === hero)?.quality ?? 0;
 
 const adviceOn = (id: number) => {
@@ -63,8 +63,8 @@ const ofHeroes: LineUp[] = lineUps.flatMap((all, faction) =>
     HEROES: heroes.map((hero) => heroNamed(hero)),
     DESC: [`同阵可结羁绊：${bondsAmong(heroes)[0][0]}`],
     box: [
-      [ITEM_HERO_RECRUIT, heroes.length],
-      [ITEM_HERO_SOUL, 10 * heroes.reduce((sum, hero) => sum + qualityOf(hero), 0)],
+      [ITEM_HERO_RECRUIT, 1],
+      [ITEM_HERO_SOUL, 2 * heroes.reduce((sum, hero) => sum + qualityOf(hero), 0)],
     ],
   })),
 );
@@ -78,8 +78,8 @@ const ofEquipment: LineUp[] = series
     HEROES: pieces.map((_, slot) => equipId(quality, number, slot + 1)),
     DESC: ['穿戴二、四、六件，各得套装之力'],
     box: [
-      [ITEM_EQUIP_RECRUIT, quality - 3],
-      [ITEM_ARMOR_STUFF, 10 * quality],
+      [ITEM_EQUIP_RECRUIT, 1],
+      [ITEM_ARMOR_STUFF, 4 * quality],
     ],
   }));
 

@@ -44,25 +44,28 @@ function troop(leader: number, level: number, strength: number, turn: number) {
 
 // What lies there
 
-/** By kind of cell, in turn. A run brings an hour and a half of loot, most of it behind its master. */
-function lootAt(level: number): Partial<Record<Cell, ItemCount[][]>> {
+/** By kind of cell, in turn. A run of however many layers brings an hour and a half of loot, most of it behind their masters. */
+function lootAt(level: number, layers: number): Partial<Record<Cell, ItemCount[][]>> {
   const { gold, heroExp } = hourly(level);
-  const golden = (hours: number): ItemCount => [ITEM_GOLD, Math.round(gold * hours)];
-  const learned = (hours: number): ItemCount => [ITEM_HERO_EXP, Math.round(heroExp * hours)];
+  const golden = (hours: number): ItemCount => [ITEM_GOLD, Math.round((gold * hours) / layers)];
+  const learned = (hours: number): ItemCount => [ITEM_HERO_EXP, Math.round((heroExp * hours) / layers)];
   return {
     [Cell.ITEMS]: [[golden(0.04)], [learned(0.04)]],
     [Cell.GUARD]: [[golden(0.03)], [learned(0.03)]],
     [Cell.CAPTAIN]: [[golden(0.03), learned(0.03)]],
     [Cell.MASTER]: [[golden(0.05), learned(0.05)]],
     [Cell.BOX]: [[golden(0.08)], [learned(0.08)]],
-    [Cell.MASTER_BOX]: [[level < RUNES ? [ITEM_ARMOR_STUFF, 3] : [runeSandId(1), 1]], [[ITEM_HERO_SOUL, 1]]],
+    [Cell.MASTER_BOX]: [
+      [level < RUNES ? [ITEM_ARMOR_STUFF, Math.ceil(3 / layers)] : [runeSandId(1), 1]],
+      [[ITEM_HERO_SOUL, 1]],
+    ],
   };
 }
 
 /** The layer as he finds it: the state of each of its cells, and who stands there. */
 export function layerOf(maze: number, stage: number, layer: number, { level, boards: ids, master, captains }: Stage) {
   const cells = Object.values(boards[ids[layer - 1]]).flatMap((row) => Object.values(row));
-  const loot = lootAt(level);
+  const loot = lootAt(level, ids.length);
   const armies: Record<number, ReturnType<typeof troop>> = {};
   const map: Record<string, Record<string, CellState>> = {};
   const seen = new Map<Cell, number>();
