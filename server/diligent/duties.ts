@@ -2,7 +2,11 @@
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import { hasGift, lettersOf } from '#server/letters';
+import { waitingIn } from '#summon/lineUps/rows';
 import type { Diligent } from './diligent.ts';
+
+/** Group of "handBook". */
+const HEROES = 1;
 
 type Records = Record<string, number[]> | undefined;
 
@@ -34,7 +38,8 @@ export async function claimDuties(me: Diligent): Promise<void> {
   });
   await me.doing('gifts of new features', async () => {
     for (const row of Object.values(table.getAll('functionOpen') ?? {})) {
-      if (row.fixedReward && !document.openKeysClaims[row.key]) await me.ask(route.claimUnlockReward, { id: row.id });
+      if (row.fixedReward && !document.openKeysClaims[row.key] && me.isOpen(row.key))
+        await me.ask(route.claimUnlockReward, { id: row.id });
     }
   });
   await me.doing('honours of the stages', async () => {
@@ -42,11 +47,17 @@ export async function claimDuties(me: Diligent): Promise<void> {
       if (!document.nvipFreePackets?.[id]) await me.ask(route.nvipClaimFreeGift, { id });
   });
   await me.doing('handbook', async () => {
-    const heroes = Object.keys(document.nh?.had ?? {}).filter((id) => !document.nh?.claimed?.[id]);
+    const heroes = Object.keys(document.nh?.had ?? {}).filter(
+      (id) => !document.nh?.claimed?.[id] && table.getFromGroup('handBook', HEROES, id, null)?.reward,
+    );
     for (const cid of heroes) await me.ask(route.claimNewItemReward, { cid: Number(cid) });
   });
   await me.doing('line-ups', async () => {
-    for (const combType of [0, 1]) await me.ask(route.claimCombRewardAll, { combType });
+    const rows = Object.values(table.getAll('comb') ?? {});
+    for (const combType of [0, 1]) {
+      const waiting = rows.filter((row) => Number(!!row.star) === combType && waitingIn(row, document).length);
+      if (waiting.length) await me.ask(route.claimCombRewardAll, { combType });
+    }
   });
   await me.doing('letters', async () => {
     const letters = [...lettersOf(me.player).values()].filter(hasGift).map(({ sid }) => sid);

@@ -1,4 +1,5 @@
 /** Whatever runs for some days: signs, meals, quests, chests, the gifts and free draws of the day. */
+import { isAllOrNothing } from '#activity/goals/questKinds';
 import { table } from '#framework/table';
 import { route } from '#net/route';
 import type { Diligent } from './diligent.ts';
@@ -42,7 +43,8 @@ export async function visitEvents(me: Diligent): Promise<void> {
       while (draw?.isFree(record(), me) && (await me.ask(route.claimActivity, { actId, args: draw.args })));
       for (const quest of Object.values(table.getGroup('activityReward', id) ?? {})) {
         const [progress] = document.questActivity?.[quest.id] ?? [-1];
-        if (progress > 0) await me.ask(route.claimQuestActivity, { actId, qid: quest.id });
+        if (progress >= (isAllOrNothing(quest) ? 1 : quest.count))
+          await me.ask(route.claimQuestActivity, { actId, qid: quest.id });
       }
     });
   }

@@ -106,13 +106,21 @@ async function raiseStars(me: Diligent): Promise<void> {
   }
 }
 
+/** What his next level takes; nothing when he is as far as the player. */
+function lesson({ document }: Diligent, sid: string) {
+  const { cid, level = 1 } = document.inventory[sid];
+  const levels = table.getGroup('heroXp', table.get('item', cid).quality) ?? {};
+  return level < document.level && levels[level + 1] ? (levels[level].cost ?? []) : undefined;
+}
+
 async function teach(me: Diligent): Promise<void> {
-  for (let isTaught = true; isTaught; ) {
-    isTaught = false;
-    const byLevel = teamOf(me).sort(
-      (a, b) => (me.document.inventory[a].level ?? 1) - (me.document.inventory[b].level ?? 1),
-    );
-    for (const sid of byLevel) isTaught = (await me.ask(route.upgradeHeroLevel, { sid, level: 1 })) || isTaught;
+  const levelOf = (sid: string): number => me.document.inventory[sid].level ?? 1;
+  for (;;) {
+    const [next] = teamOf(me)
+      .filter((sid) => lesson(me, sid))
+      .sort((a, b) => levelOf(a) - levelOf(b));
+    if (!next || !pays(me, lesson(me, next)) || !(await me.ask(route.upgradeHeroLevel, { sid: next, level: 1 })))
+      return;
   }
 }
 
@@ -152,7 +160,8 @@ async function raiseSkills(me: Diligent): Promise<boolean> {
     const skills = Object.entries(me.document.inventory[sid].skills ?? {});
     const open = skills.filter(([id, level]) => level && !table.get('skill', id, null)?.hide);
     const [lowest] = open.sort(([, a], [, b]) => a - b);
-    if (lowest)
+    const step = lowest && table.get('skillUp', lowest[1], null);
+    if (step && step.needLevel <= me.document.level && pays(me, step.cost as [number, number][]))
       isRaised = (await me.ask(route.upgradeSkillLv, { sid, scids: [Number(lowest[0])], lvs: [1] })) || isRaised;
   }
   return isRaised;
@@ -176,13 +185,13 @@ async function adorn(me: Diligent): Promise<void> {
   for (const heroSid of teamOf(me)) {
     const hero = me.document.inventory[heroSid];
     for (const [slot, worn] of Object.entries(hero.gem ?? {})) {
-      if (worn !== NOBODY) continue;
+      if (worn !== NOBODY || table.get('gemSlot', slot).level > me.document.level) continue;
       for (const [gemSid] of free(ITEM_CLASS.Gem)) {
         if (await me.ask(route.gemWear, { heroSid, gemSid, slot: Number(slot) })) break;
       }
     }
     for (const [pos, { sid: worn }] of Object.entries(hero.treasure ?? {})) {
-      if (worn !== NOBODY) continue;
+      if (worn !== NOBODY || table.get('runicSlot', pos).level > me.document.level) continue;
       for (const [treasureId, rune] of free(ITEM_CLASS.Runic)) {
         if (itemOf(rune).slot !== Number(pos)) continue;
         if (await me.ask(route.runicWear, { treasureId, heroId: heroSid, pos: Number(pos) })) break;
