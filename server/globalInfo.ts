@@ -1,7 +1,7 @@
 /** What all players have to do with something, by its type: features add theirs. */
 import { sum } from '#framework/helpers/lists';
 import { getArmyPower } from '#hero/properties/power';
-import { basicRecord } from './records.ts';
+import { embattleRecord } from './records.ts';
 import { strengthOf } from './strength.ts';
 import type { Player, World } from './world.ts';
 
@@ -19,7 +19,7 @@ export const findGlobally = (type: string, ...asked: Parameters<Find>): Record<s
 /** Nobody learns from somebody who is so many times as strong as the enemy. */
 const OUT_OF_REACH = 3;
 
-/** The one who has won against these armies with the least: who has lost there can learn from him. */
+/** The one who has won against these armies with the least, and his heroes: who has lost there can learn from him. */
 export function weakestWinner(
   world: World,
   asker: Player,
@@ -30,5 +30,5 @@ export function weakestWinner(
   const winners = [...world.players.values()].filter((player) => player !== asker && hasWon(player));
   const [best] = winners.map((player) => ({ player, power: powerOf(player) })).sort((a, b) => a.power - b.power);
   const enemy = sum(armies.map((army) => getArmyPower(army)));
-  return best && best.power < OUT_OF_REACH * enemy ? basicRecord(best.player, world.now()) : undefined;
+  return best && best.power < OUT_OF_REACH * enemy ? embattleRecord(best.player, world.now()) : undefined;
 }

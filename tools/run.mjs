@@ -12,7 +12,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const [command, ...args] = process.argv.slice(2);
 
 installPackages();
-if (['test', 'bench', 'pictures', 'film'].includes(command)) await installChromium();
+if (['test', 'bench', 'pictures', 'film', 'finger'].includes(command)) await installChromium();
 const { status } = run('node', ['--import', 'tsx', `tools/${command}.ts`, ...args]);
 process.exit(status ?? 1);
 

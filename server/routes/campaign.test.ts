@@ -98,5 +98,6 @@ test('the board counts stars, and a loser learns who has won there with least', 
   expect(stars).toContain(starsIn(document.historyDungeon));
   const { result } = await guest.ask(route.queryGlobalInfo, { type: 'hist', path: 115 });
   expect((result as { mainPower: number }).mainPower).toBeGreaterThan(0);
+  expect(result).toHaveProperty('embattle.main_1'); // his heroes can be looked at
   await end();
 });

@@ -1,6 +1,8 @@
 /**
  * Everything that somebody must give back: timers, listeners, tweens, textures, bindings.
  * Counting is off in the game; tests and the bench switch it on and learn what was left behind and where it was made.
+ *
+ * @namespace kdbg
  */
 interface Live {
   kind: string;

@@ -151,6 +151,14 @@ test('of views that exclude each other the last one stays', () => {
   expect([drawn(), second.destroyed]).toEqual(['City mask Alert', true]);
 });
 
+test('a view that has several keys in common with the next one closes once', () => {
+  const keys = { ...full, excludeKey: ['panel', 'hero'] };
+  const closed = vi.fn();
+  open(new Shop(keys)).byClose(closed);
+  open(new Bag(keys));
+  expect(closed).toHaveBeenCalledOnce();
+});
+
 test('all panels can be closed at once', () => {
   const views = [new Shop(full), new Bag({ zOrder: Z.BASE2 }), new Bar(), new Alert(), new Bag({ guide: true })];
   for (const view of views) open(view);

@@ -198,11 +198,10 @@ export class Scene extends Entity {
     const alike = this.views.get(name);
     if (alike) alike.push(view);
     else this.views.set(name, [view]);
-    for (const key of view.config.excludeKey ?? []) {
-      const holder = this.exclusive.get(key);
-      if (holder !== view) holder?.close();
-      this.exclusive.set(key, view);
-    }
+    const keys = [view.config.excludeKey ?? []].flat();
+    const holders = new Set(keys.map((key) => this.exclusive.get(key))); // whoever has several of them closes once
+    for (const holder of holders) if (holder !== view) holder?.close();
+    for (const key of keys) this.exclusive.set(key, view);
     view.fitAgain();
     view.create();
   }

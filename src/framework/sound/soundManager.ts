@@ -40,8 +40,8 @@ export class SoundManager {
 
   /** Unless `replay` is on, the music that is playing goes on when it is asked for again. */
   play(id: number, replay = true): void {
-    if (!replay && !table.has('sound')) {
-      this.early = id;
+    if (!table.has('sound')) {
+      if (!replay) this.early = id;
       return;
     }
     const row = this.find(id);

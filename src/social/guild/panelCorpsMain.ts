@@ -90,7 +90,7 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
 
   /** Whoever is sent away from the hall leaves what he has opened there, too. */
   private open(view: View): void {
-    this.byClose(() => view.parent && view.close());
+    this.byClose(() => director.scene.withdraw(view));
     director.scene.push(Object.assign(view, { initiator: this }));
   }
 
