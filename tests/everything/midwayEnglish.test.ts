@@ -1,0 +1,3 @@
+import { openAll } from './openAll.ts';
+
+await openAll('midway', 'en');

@@ -1,0 +1,3 @@
+import { BARS, openAll } from './openAll.ts';
+
+await openAll('rich', 'zh_cn', { part: BARS, counts: true });

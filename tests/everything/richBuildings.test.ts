@@ -1,0 +1,3 @@
+import { BUILDINGS, openAll } from './openAll.ts';
+
+await openAll('rich', 'zh_cn', { part: BUILDINGS, counts: true });
