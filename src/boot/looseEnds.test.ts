@@ -27,7 +27,7 @@ const UNKNOWN_CLASSES = ['level.SceneStage', 'wintreasure.Wintreasure'];
 const UNSENT = [
   ...['claimSupplementReward', 'corpChange', 'dissolveCorp', 'recruitExchange', 'supplyTroop'],
   ...['gladiatorQueryOld', 'gladiatorTakeTopAward', 'gladiatorWatchVideo'],
-  ...['claimCountyFixedReward', 'refreshHideShop'],
+  ...['claimCountyFixedReward', 'refreshHideShop', 'killGeneralReset'],
   ...['bindInviteCode', 'claimInviteQuest'], // invitations lead nowhere without a publisher
 ];
 

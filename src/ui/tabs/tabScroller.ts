@@ -33,7 +33,8 @@ export class TabScroller extends Scroller {
 
   private showEnds(): void {
     const [left, right] = this.arrows;
-    left.visible = this.scrollH > NEAR;
-    right.visible = this.scrollH < this.endH - NEAR;
+    const at = Math.min(this.scrollH, this.endH); // a position may wait for tabs to come
+    left.visible = at > NEAR;
+    right.visible = at < this.endH - NEAR;
   }
 }
