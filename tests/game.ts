@@ -170,7 +170,8 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const { isNewcomer, width = 400, height = 711, ratio = 1, timeZone: timezoneId } = options;
   const query = isNewcomer ? options.query : { skip: '1', ...options.query };
   const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  // nothing is drawn, which needs no process of its own
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--in-process-gpu'] });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio, timezoneId });
   page.setDefaultTimeout(PATIENCE);
   const game = new Game(server, page, browser, options.isGreeted);
