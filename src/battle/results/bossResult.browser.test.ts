@@ -4,7 +4,9 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener } from '#framework/events';
 import { FakeScreen } from '#player/fakeScreen';
+import { Armature } from '#ui/animation/armature';
 import { FakeBase } from '#ui/fakeGame';
+import { BattleResultState, PanelBattleResult } from './panelBattleResult.ts';
 import { PanelRevoltBattleResult2 } from './panelRevoltBattleResult2.ts';
 
 let screen: FakeScreen;
@@ -32,4 +34,11 @@ test('the damage comes before the rewards, and the way leads back to the boss', 
   screen.game.settle();
   expect(director.scene.baseView).toBeInstanceOf(FakeBase);
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test('whose device needs so long for a frame that the sign is over with it can go on', () => {
+  vi.spyOn(Armature.prototype, 'onceAnimComplete').mockImplementation((call) => call.call(undefined as never));
+  const panel = screen.push(new PanelBattleResult(BattleResultState.Win, [[1, 50]]));
+  watchUntil(() => panel.tapAble);
+  expect(panel.gpReward.alpha).toBe(1);
 });

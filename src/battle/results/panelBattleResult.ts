@@ -4,6 +4,7 @@
  *
  * @namespace battle
  */
+import { noop } from '#framework/helpers/shared';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { addInCost, type Cost } from '#ui/costs/costLists';
 import { ScaleMode } from '#ui/layers';
@@ -113,12 +114,14 @@ export class PanelBattleResult extends panel(
       this.setTimeout(finish, null, NO_REWARD);
       return;
     }
+    const onLast = () => ask(options.rewardAfterCb, finish);
+    // none yet where the sign was over within its first frame, on a slow device: they come with their band
     const icons = this.lsReward.children as WidgetItemExReward2[];
     for (const icon of icons) icon.prepareHitAnim();
-    this.slideIn(this.gpReward);
+    this.slideIn(this.gpReward, icons.length ? noop : onLast);
     icons.forEach((icon, i) => {
       const isLast = i === icons.length - 1;
-      icon.playFadeOut(i * APART, isLast ? () => ask(options.rewardAfterCb, finish) : undefined);
+      icon.playFadeOut(i * APART, isLast ? onLast : undefined);
     });
   }
 }
