@@ -21,7 +21,10 @@ const player = () => game.server.world.players.get('100001') as Player;
 const diamonds = () => countOf(player().document, itemIds.ITEM_DIAMOND);
 const cut = (moment: 'loseRequest' | 'loseReply', path: string) =>
   cutLine(game, player, moment, route.claimActivity, path);
-const closeTop = () => game.page.evaluate('director.getTopView().close()');
+async function close(view: string): Promise<void> {
+  await game.see(view);
+  await game.page.evaluate('director.getTopView().close()');
+}
 
 /** Seen from his base both lie at the same place of the map: where he stands, and the field before him. */
 const PLACES = {
@@ -68,15 +71,14 @@ test('potion, purchase, courage and fight are paid and counted once, wherever th
   expect([diamonds(), camp.inspireNum]).toEqual([had - 10, 0]);
   await cut('loseReply', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
   expect([diamonds(), camp.inspireNum]).toEqual([had - 20, 1]);
-  await closeTop();
+  await close('battlefield.PanelBattlefieldBuyInspire');
 
   await game.tap(GOAL);
   await game.tap('~/battlefield.HoverBattlefieldAction/bnFight');
   await game.see('battlefield.PanelBattlefieldPlayer');
   await cut('loseReply', 'btnFight');
   expect(player().document.counter.today.war?.battleTimes).toBe(1);
-  await game.see('inventory.PanelAlertReward'); // what he has won in the fight that he could not see
-  await closeTop();
+  await close('inventory.PanelAlertReward'); // what he has won in the fight that he could not see
   await game.see('battlefield.PanelBattlefieldPlayer');
   await game.tap('btnFight'); // the tile is his camp's by now
   await game.see('battlefield.PanelBattlefield');

@@ -7,6 +7,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deepCopy } from '#framework/helpers/records';
 import { route } from '#net/route';
 import type { Player, World } from '#server/world';
+import { atNoon } from '../atNoon.ts';
 import { type Game, openGame } from '../game.ts';
 import { fewFrames, isQuiet, middleOf, reconnectAtOnce, sentDocument, topView } from '../inPage.ts';
 
@@ -132,7 +133,7 @@ export function cutAtEachMessage(
         before = handled.length;
       } else if (!UNASKED.test(name)) handled.push(name);
     };
-    const server = { onHandled, ...(runs && { runs }) };
+    const server = { onHandled, now: atNoon, ...(runs && { runs }) };
     // that of the realm, or the hours of meals would change with the first message that tells the device's
     game = await openGame({ query: { user: USER, ...entrance?.query }, timeZone: 'Asia/Shanghai', server });
     start = player();
@@ -164,9 +165,10 @@ export function cutAtEachMessage(
         // afterwards the client may claim something else by itself, but what was on its way changes nothing again
         const later = handled.slice(before);
         if (!later.length || later.includes(message)) expect(document, what).toEqual(reconnects[0]);
-        expect(await game.page.evaluate(sentDocument), what).toEqual(document);
+        // what follows a reply may still be on its way
+        await expect.poll(() => game.page.evaluate(sentDocument), { message: what }).toEqual(document);
         if (moment === 'loseRequest') await goOn(way, step, message);
-        expect(handled, what).toContain(message);
+        await expect.poll(() => handled, { message: what }).toContain(message);
       }
     }
   });

@@ -8,6 +8,7 @@ import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import type { Misbehaviour } from '#server/faults';
 import type { Player } from '#server/world';
+import { atNoon } from '../atNoon.ts';
 import { type Game, openGame } from '../game.ts';
 import { isOpen, isQuiet, sentDocument, topView } from '../inPage.ts';
 
@@ -33,7 +34,7 @@ beforeAll(async () => {
   const onHandled = (name: string) => {
     if (name === route.reconnect) reconnects++;
   };
-  game = await openGame({ query: { user: 'midway' }, server: { onHandled } });
+  game = await openGame({ query: { user: 'midway' }, server: { onHandled, now: atNoon } });
   await game.enter();
 });
 afterAll(() => game.close());

@@ -6,6 +6,7 @@ import { route } from '#net/route';
 import type { Misbehaviour } from '#server/faults';
 import { leagueOf } from '#server/league';
 import type { Player } from '#server/world';
+import { atNoon } from '../atNoon.ts';
 import { type Game, openGame } from '../game.ts';
 import { closeOther, isQuiet, reconnectAtOnce, sentDocument } from '../inPage.ts';
 
@@ -23,7 +24,7 @@ beforeAll(async () => {
   const onHandled = (name: string) => {
     if (name === route.reconnect) reconnects++;
   };
-  game = await openGame({ query: { user: 'midway' }, server: { onHandled } });
+  game = await openGame({ query: { user: 'midway' }, server: { onHandled, now: atNoon } });
   await game.enter();
   await game.page.evaluate(reconnectAtOnce);
 });
