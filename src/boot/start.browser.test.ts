@@ -28,7 +28,7 @@ async function open(): Promise<void> {
       data-content-height="1422" style="width: 400px; height: 800px"></div>
     <div id="splash"></div>`;
   stage = await startEngine(document.querySelector('[data-entry-class]') as HTMLElement);
-  await vi.waitFor(() => expect(director.scene?.topView).toBeTruthy(), 20_000);
+  await vi.waitFor(() => expect(director.scene?.topView).toBeTruthy());
 }
 
 /** No view of the game, which would want files of its own: a plain one. */

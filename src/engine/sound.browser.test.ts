@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { describeLive, watchLive } from './live.ts';
 import { closeAudio, Sound } from './sound.ts';
@@ -38,10 +38,12 @@ test('a sound waits for the first touch, ends by itself after its rounds, and go
   const waiting = !parent.navigator.userActivation.hasBeenActive; // another test may have touched the page before
   expect([twice.position === 0.1, stopped.position === 0]).toEqual([waiting, waiting]);
   await userEvent.click(document.body);
-  while (!heard.length && performance.now() < began + 3000) await wait(10);
+  await vi.waitFor(() => expect(heard).toEqual(['twice']));
   expect(performance.now() - began).toBeGreaterThan(290);
   stopped.volume = 0.5;
-  expect([stopped.volume, stopped.position > 0, stopped.position < 0.21]).toEqual([0.5, true, true]);
+  expect(stopped.volume).toBe(0.5);
+  await vi.waitFor(() => expect(stopped.position).toBeGreaterThan(0)); // each of its rounds begins there
+  expect(stopped.position).toBeLessThan(0.21);
   stopped.stop();
   await wait(50);
   expect(heard).toEqual(['twice']);

@@ -31,6 +31,8 @@ export class FakeScreen {
 
   /** What else managers read of the tables is changed before (`changeRow`). */
   static async open(remote: object = {}, managers: Record<string, AnyClass> = {}): Promise<FakeScreen> {
+    // whatever ends in two seconds still has them when the screen stands, however long a busy machine takes for that
+    vi.spyOn(performance, 'now').mockReturnValue(performance.now());
     await useSkins();
     const screen = new FakeScreen(await FakeGame.open());
     pub.language = 'zh_cn';

@@ -14,6 +14,7 @@ import '#player/battleSkip';
 import { FakeScreen } from '#player/fakeScreen';
 import { dbUserBasic } from '#player/records/playerRecords';
 import { readyAccounts } from '#server/accounts/ready';
+import { chanceOf } from '#server/fight/chance';
 import { FakeBase } from '#ui/fakeGame';
 import { duel } from '../fakeDuel.ts';
 import { armiesOf } from '../record/record.ts';
@@ -190,6 +191,7 @@ test('who leaves in the middle finds the game at its own pace', () => {
 });
 
 test('twenty fights one after another leave nothing behind', () => {
+  vi.spyOn(Math, 'random').mockImplementation(chanceOf(1)); // the first one has seen what the others show
   const fight = () => {
     const scene = begin();
     watchUntil(() => scene.battle);

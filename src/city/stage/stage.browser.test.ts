@@ -20,6 +20,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import { Title } from '#progress/title/title';
 import { readyAccounts } from '#server/accounts/ready';
+import { chanceOf } from '#server/fight/chance';
 import { Card } from '#shop/cards/card';
 import { Chat } from '#social/chat/chat';
 import { Friend } from '#social/friends/friend';
@@ -86,6 +87,7 @@ const watchUntil = (isSo: () => unknown) => {
 const viewOf = <V>(View: abstract new (...args: never[]) => V) => [...director.scene.findViews(View as never)][0] as V;
 
 test('the skirmish goes on for ever and takes no more for it', () => {
+  vi.spyOn(Math, 'random').mockImplementation(chanceOf(1)); // the same crowds in each run
   watchLive(true);
   enter(new SceneAdventure());
   const mostWithin = (frames: number) => {

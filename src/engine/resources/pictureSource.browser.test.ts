@@ -59,7 +59,10 @@ test('a picture leaves the card when there is no room and nobody has seen it lat
   await Promise.resolve();
   expect([isOnCard(red), isOnCard(blue)]).toEqual([false, true]);
   show(red);
-  await vi.waitFor(() => expect(colorSeen()).toEqual([255, 0, 0]));
+  await vi.waitFor(() => {
+    screen.frames(1); // what was drawn can be read until the page shows it
+    expect(colorSeen()).toEqual([255, 0, 0]);
+  });
 });
 
 test('pictures come back after the card has lost everything', async () => {

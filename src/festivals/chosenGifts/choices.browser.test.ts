@@ -6,7 +6,15 @@ import { clock } from '#engine/clock';
 import type { Label } from '#engine/text/label';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
-import { getServerTime, localTimeZone, OneDay, OneHour, OneSecond, setServerTime } from '#framework/time/serverTime';
+import {
+  getServerTime,
+  getServerZone,
+  localTimeZone,
+  OneDay,
+  OneHour,
+  OneSecond,
+  setServerTime,
+} from '#framework/time/serverTime';
 import { DataSource } from '#framework/values/dataSource';
 import { Inventory } from '#items/bag/inventory';
 import { PanelAlertReward } from '#items/rewards/panelAlertReward';
@@ -110,7 +118,7 @@ test('the next tier lies there as soon as one is done; each midnight brings othe
   expect(seen()).toEqual([3, true, true, '30元']);
   // two midnights, without a new login
   for (const day of [2, 3]) {
-    setServerTime(getServerTime() + OneDay, localTimeZone);
+    setServerTime(getServerTime() + OneDay, getServerZone());
     clock.speed = OneDay / 20;
     screen.game.frames(1);
     clock.speed = 1;

@@ -24,6 +24,8 @@ import { getAct, type TournamentAct } from './tournamentAct.ts';
 import { WidgetTournamentBox } from './widgetTournamentBox.ts';
 
 const { gems } = tournamentIds;
+/** Made beforehand: it takes a while, and matches that end in two seconds are on their way by then. */
+const { document } = readyAccounts(Date.now()).midway;
 /** in frames */
 const SECOND = 50;
 let screen: FakeScreen;
@@ -52,9 +54,11 @@ const FORMATION = { nickName: '江东碧眼', level: 40, mainPower: 9000, embatt
 async function enter(record: TournamentRecord, userData: Record<string, unknown> = {}): Promise<void> {
   nameClass('main.SceneMainTower', FakeBase);
   const now = Date.now() / OneSecond;
-  const { document } = readyAccounts(Date.now()).midway;
   const activity = { [gems]: { b: now - 60, e: now + OneDay / OneSecond, record: { enemy: 'foe', ...record } } };
-  screen = await FakeScreen.open({ ...document, activity }, { ...modelManagers, 'campaign.ActivityMan': ActivityMan });
+  screen = await FakeScreen.open(
+    { ...structuredClone(document), activity },
+    { ...modelManagers, 'campaign.ActivityMan': ActivityMan },
+  );
   Object.assign(kuser.userData, { TOURNAMENT_FIRST_OPEN: 1, ...userData });
   const team = { 0: { cid: 630_001, level: 30, star: 1 } };
   for (const id of ['foe', 'next']) {
