@@ -116,11 +116,16 @@ export async function openAll(user: string, language: string, { part = /./, coun
   const doors = await eye.evaluate((eye) => eye.doors());
   const visitor = new Visitor(game, eye);
 
-  test.each(doors.filter((door) => part.test(door)))('%s', async (door) => {
-    expect((await visitor.visit(door)).join('\n')).toBe('');
-    if (!counts) return;
-    const before = await game.page.evaluate(() => kdbg.countLive()); // what is made once for all stays
-    expect((await visitor.visit(door)).join('\n')).toBe('');
-    expect((await game.page.evaluate(findKept, before)).join('\n\n')).toBe('');
-  });
+  for (const door of doors.filter((door) => part.test(door))) {
+    test(door, async () => {
+      expect((await visitor.visit(door)).join('\n')).toBe('');
+    });
+    if (!counts) continue;
+    // what is made once for all is there by now
+    test(`${door} leaves nothing behind`, async () => {
+      const before = await game.page.evaluate(() => kdbg.countLive());
+      expect((await visitor.visit(door)).join('\n')).toBe('');
+      expect((await game.page.evaluate(findKept, before)).join('\n\n')).toBe('');
+    });
+  }
 }
