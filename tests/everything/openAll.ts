@@ -79,13 +79,15 @@ class Visitor {
 
 declare const kdbg: { watchLive(on: boolean): void; countLive(): Record<string, number>; describeLive(): string[] };
 
-/** Runs in the page: what is out by now beside what was out before, and where it was made. What ends by itself has a while. */
+/**
+ * Runs in the page: what is out by now beside what was out before, and where it was made. Birds and sounds come and go in the
+ * city, so each kind only has to be back at its count once.
+ */
 async function findKept(before: Record<string, number>): Promise<string[]> {
-  let kept: string[] = [];
-  for (let frames = 0; frames < 600; frames++) {
-    const counts = Object.entries(kdbg.countLive());
-    kept = counts.flatMap(([kind, count]) => (count > (before[kind] ?? 0) ? kind : []));
-    if (!kept.length) return [];
+  let kept = Object.keys(kdbg.countLive());
+  for (const end = performance.now() + 60_000; kept.length && performance.now() < end; ) {
+    const counts = kdbg.countLive();
+    kept = kept.filter((kind) => (counts[kind] ?? 0) > (before[kind] ?? 0));
     await new Promise(requestAnimationFrame);
   }
   return kdbg.describeLive().filter((item) => kept.some((kind) => item.startsWith(kind)));
