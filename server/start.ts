@@ -14,7 +14,7 @@ import { Faults, type Misbehaviour } from './faults.ts';
 import { isOwnPage } from './ownPage.ts';
 import { answerHttp } from './side.ts';
 import { loadTables, type TableRows } from './tables.ts';
-import { rest } from './town/clock.ts';
+import { catchUp, rest } from './town/clock.ts';
 import { World, type WorldOptions } from './world.ts';
 
 export interface ServerOptions extends WorldOptions {
@@ -47,6 +47,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   table.bindAll(options.tables ?? (await loadTables()));
   let handlers = await loadRoutes(); // with what features do as their activities begin
   const world = new World(options);
+  catchUp(world); // a lively day takes seconds, in which nobody should wait for his login
   const faults = new Faults();
   const connections = new Set<Connection>();
 

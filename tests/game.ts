@@ -106,6 +106,15 @@ export class Game {
     await this.page.keyboard.type(text);
   }
 
+  /** Skips the fight on the screen, up to the view with its result. A tap before both sides stand there does nothing. */
+  async skipFight(result: string): Promise<void> {
+    await until(`see ${result}`, async () => {
+      const top = await this.page.evaluate(topView);
+      if (top === result) return true;
+      return `${top} is on top, and the fight: ${await this.tryTap('widgetSkip/bnSkip')}`;
+    });
+  }
+
   /** What a path leads to, when that is a plain value: `lbName/text`. */
   read(path: string): Promise<unknown> {
     return this.page.evaluate(read, path);

@@ -54,8 +54,7 @@ async function fight(row: number, col: number): Promise<void> {
   await game.see('maze.PanelMazeBattleInfo');
   await game.tap('btnFight');
   await game.see('battle.SceneMazeBattle');
-  await game.tap('widgetSkip/bnSkip');
-  await game.see('battle.PanelBattleResult');
+  await game.skipFight('battle.PanelBattleResult');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see(BOARD);

@@ -38,7 +38,8 @@ test('a mini game: its publisher’s side-box, a purchase, and one box still aft
   const before = countOf(document, 2);
   await game.tap('btnRechagre');
   await game.tap('viewStack/0/0/viewStack/0/0/lsRecharge/3');
-  await expect.poll(() => countOf(document, 2)).toBeGreaterThan(before);
+  await game.see('inventory.PanelAlertReward');
+  expect(countOf(document, 2)).toBeGreaterThan(before);
   await game.goHome();
 
   await expect.poll(() => inBox('visible')).toBe(true);

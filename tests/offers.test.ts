@@ -36,7 +36,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.tap('btnClaim');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(FIRST);
-  await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
+  await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');
   expect(record()).toMatchObject({ day: 1, count: 6, claim: { 1: 1 } });
   expect(countOf(document, heroNamed('zhouyu'))).toBe(1);
 
@@ -61,7 +61,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.tap('btnClaim');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(FIRST);
-  await expect.poll(() => game.read('btnClaim/text')).toBe('已领取');
+  await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');
   expect(record()).toMatchObject({ day: 2, count: 6, claim: { 1: 1, 2: 1 } });
   expect(game.errors).toEqual([]);
 }, 180_000);

@@ -85,12 +85,13 @@ test('a slip, a pull and a coin bring what they show, and others feed the cauldr
   await expect.poll(() => isFollowed(game.server.world, 1, potChannel(potId))).toBe(true);
   const first = await draw();
   await expect.poll(() => game.read('0/lbNum/text')).toBe(first);
-  await game.speed(1);
+  await game.speed(0.1); // the light turns for less than four seconds
   before = bagOf(player);
   await game.tap('0/bnDraw');
   await expect.poll(() => countOf(document, stakeIds.coin)).toBe((before.get(stakeIds.coin) ?? 0) - 1);
   const second = await draw();
   expect(await game.read('0/lbNum/text')).toBe(first);
+  await game.speed(3);
   await game.see(POP_UP);
   await compare(before, player);
   await closeTop();

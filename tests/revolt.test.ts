@@ -43,8 +43,10 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
   await game.see(PIT);
   await expect.poll(() => isFollowed(world, 1, 'revolt')).toBe(true);
   const before = await game.read('lbHpText/text');
+  await game.speed(0.1); // his name flies away in less than two seconds
   await strikeAsOther();
   await expect.poll(() => game.read('gpHurt/0/text')).toContain('常山子龙');
+  await game.speed(1);
   expect(await game.read('lbHpText/text')).not.toBe(before);
 
   // a lost line is back: what has happened meanwhile shows, and blows arrive again

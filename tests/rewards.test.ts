@@ -19,8 +19,10 @@ test('the reward of an opened feature pops up, flies into the bag, and lies ther
   await game.see(POP_UP);
   expect(await game.read('reward/length')).toBe(3);
   await expect.poll(pursesInBag).toBe(before + 2);
+  await game.speed(0.1); // they fly for a second
   await tapOutside();
   await expect.poll(flying).toBeGreaterThan(0);
+  await game.speed(1);
   await game.see('guide.PanelUnlockReward');
   await expect.poll(flying).toBe(0);
   expect(game.errors).toEqual([]);

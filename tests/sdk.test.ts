@@ -3,7 +3,7 @@ import { countOf } from '#server/bag';
 import { heardOf } from '#server/publisher/service';
 import { EDITION, PLAYER, proveIdentity, toIdentity } from './edition.ts';
 import { type Game, openGame } from './game.ts';
-import { isOpen, reconnectAtOnce, sentDocument } from './inPage.ts';
+import { isOpen, sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -80,6 +80,7 @@ test('a login or a payment that fails says so, and the next one succeeds; what i
 
   const before = diamonds();
   await game.tap('btnRechagre');
+  await game.speed(0.2); // a toast lasts for a second
   await mood('cancels');
   await game.tap(PACK);
   await says('支付已取消');
@@ -87,6 +88,7 @@ test('a login or a payment that fails says so, and the next one succeeds; what i
   await game.tap(PACK);
   await says('支付失败，请稍后再试');
   await game.page.unroute(order);
+  await game.speed(1);
   expect(diamonds()).toBe(before);
 
   await mood('silent'); // he has the money before the game hears of it
@@ -95,7 +97,6 @@ test('a login or a payment that fails says so, and the next one succeeds; what i
   await game.tap(PACK);
   await expect.poll(async () => (await orders()).length).toBe(length + 1);
   const { cpOrderNo: billno } = (await orders())[length];
-  await game.page.evaluate(reconnectAtOnce);
   game.server.misbehave({ offline: true });
   const paid = { method: 'POST', body: JSON.stringify({ billno }) };
   const { host, port } = game.server;

@@ -17,15 +17,16 @@ function raiseLevel(to: number): void {
   });
 }
 
-test.each([3, 15])('the connection is lost for %i s, and the session goes on', async (seconds) => {
+test.each([
+  ['a moment', () => sleep(3000)],
+  ['so long that the player reconnects by hand', () => game.tap('~/PanelAlert/bnOk')],
+])('the connection is lost for %s, and the session goes on', async (_, wait) => {
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
   expect(await level()).toBe('42');
   game.server.misbehave({ offline: true });
-  await sleep(seconds * 1000);
+  await wait();
   game.server.misbehave({ offline: false });
-  // after ten seconds the player is offered to reconnect by hand
-  if (seconds > 10) await game.tap('~/PanelAlert/bnOk');
   await expect.poll(() => game.page.evaluate('com.getLoginAgent().isAuthenticated')).toBe(true);
   raiseLevel(43);
   await expect.poll(level).toBe('43');

@@ -35,6 +35,7 @@ test('the way to the next stage: boss, fight, spoils, and the chest of two hours
   await expect.poll(places).not.toEqual(before);
   await game.tap('btnFight');
   await game.see('adventure.SceneAdvBattle');
+  await game.speed(0.1); // it isn't over before all paces have been tried
   const pace = () =>
     game.page.evaluate<boolean[]>(
       "[1, 2, 4].map((n) => director.scene.baseView.widgetTimeScale['btnTimeScale' + n].visible)",

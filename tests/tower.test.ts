@@ -26,8 +26,7 @@ test('up the tower: a fight, its spoils, the next floor, and a free sweep', asyn
   await game.see('embattle.PanelEmbattleKillGeneral');
   await game.tap('btnFight');
   await game.see('killGeneral.SceneKillGeneral2');
-  await game.tap('widgetSkip/bnSkip');
-  await game.see('killGeneral.PanelKillGeneralResult2');
+  await game.skipFight('killGeneral.PanelKillGeneralResult2');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see('killGeneral.PanelKillGeneralInfo');

@@ -3,11 +3,13 @@ import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
 import { getLoginAgent } from '#net/loginAgent';
+import { network } from '#net/network';
 import { alertDisconnect } from '#net/ports';
 import { alertRaw } from '#ui/messages/alert';
 import { session } from '#ui/messages/waitWidget';
 
 session.hasLoggedIn.fill(() => getLoginAgent().gameHasLoggedIn);
+session.isAwaited.fill(() => network.waiters.isAwaited);
 session.reconnect.fill((answered) => getLoginAgent().reconnectGame(answered));
 
 /** It takes the place of the wait widget's offer to reconnect, which has the same number. */

@@ -4,6 +4,10 @@ import { showLoad } from '../ports.ts';
 export class Waiters {
   private count = 0;
 
+  get isAwaited(): boolean {
+    return this.count > 0;
+  }
+
   add(): void {
     this.count++;
     if (this.count === 1) showLoad(true);

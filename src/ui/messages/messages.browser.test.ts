@@ -40,6 +40,7 @@ afterEach(() => {
   consoleCreated.fill();
   appendToConsole.fill();
   session.hasLoggedIn.fill();
+  session.isAwaited.fill();
   session.reconnect.fill();
   const left = describeLive();
   watchLive(false);
@@ -159,6 +160,13 @@ test('after ten seconds of silence the player may reconnect, each time anew', ()
   dispatchEvent(evtd.RECONN_SUCCESS);
   game.settle();
   expect([isWaiting(), offer()]).toEqual([false, null]);
+
+  director.showLoad(true);
+  seconds(11);
+  expect(offer()).not.toBeNull();
+  session.isAwaited.fill(() => false); // the answer was only late
+  seconds(2);
+  expect(offer()).toBeNull();
 });
 
 test('before the game has begun nothing is shown, only told', () => {

@@ -11,11 +11,14 @@ import * as ports from '#framework/director/ports';
 import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { i18n } from '#framework/i18n';
+import { OneSecond } from '#framework/time/serverTime';
 import { alertRaw } from './alert.ts';
 
 /** The connection, as far as waiting goes. */
 export const session = {
   hasLoggedIn: port((): boolean => false),
+  /** somebody still waits for the server */
+  isAwaited: port((): boolean => true),
   reconnect: port((answered: () => void): void => answered()),
 };
 
@@ -56,8 +59,10 @@ export class WidgetLoad extends widget('WidgetLoad') {
     };
     const { LABEL_OK: LBYES, NET_TIMEOUT_DESC: TEXT, NET_TIMEOUT_TITLE: TITLE } = i18n;
     const offer = alertRaw(reconnect, null, { id: 23, TYPE: 2, TITLE, TEXT, LBYES });
-    // the connection may come back by itself
-    if (offer) addEventListener(evtd.RECONN_SUCCESS, offer.close, offer);
+    if (!offer) return;
+    // the connection may come back by itself, or the answer after all
+    addEventListener(evtd.RECONN_SUCCESS, offer.close, offer);
+    offer.setInterval(() => session.isAwaited() || offer.close(), null, OneSecond);
   }
 }
 
