@@ -8,6 +8,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
+import { beginAtNoon } from './atNoon.ts';
 import { PAGE } from './build.ts';
 import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
 
@@ -178,6 +179,7 @@ function nameHim(document: PlayerDocument): void {
 export async function openGame(options: GameOptions = {}): Promise<Game> {
   const { isNewcomer, width = 400, height = 711, ratio = 1, timeZone: timezoneId } = options;
   const query = isNewcomer ? options.query : { skip: '1', ...options.query };
+  beginAtNoon();
   const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
   // nothing is drawn, which needs no process of its own
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--in-process-gpu'] });
