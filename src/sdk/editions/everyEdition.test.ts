@@ -302,7 +302,9 @@ test.each(EDITIONS)('%s', async (edition, open, told) => {
   kex.invoke_inst('onRoleUpgrade');
   const before = diamonds();
   const { billNo } = await guest.ask(route.pay, { id: 1, channel: 'local', chargeType: 'undefined' });
+  const heard = hear().length;
   const paying = new Promise((done) => kex.pay(String(billNo), { amount: 60, pay: 6 }, done));
+  await expect.poll(() => hear().length).toBeGreaterThan(heard); // the goods may come before
   await expect.poll(diamonds).toBeGreaterThan(before);
   if (hasStore(edition)) await paying; // the shell finishes the purchase when the goods are there
   const leaving = new Promise((done) => kex.logout(done));
