@@ -52,7 +52,6 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude,
           globalSetup: 'tests/build.ts',
-          isolate: false, // the server's modules and tables are loaded once in a worker; each game has a world of its own
           ...patient, // the server begins as in a process of its own: what it needs, it loads by itself
         },
       },

@@ -21,7 +21,7 @@ import { closeRealm, enterRealm, eventually, openRealm } from './fakeSession.ts'
 const OF_EDITIONS: readonly unknown[] = [...EDITION_OFFERS, 'openInvite'];
 
 /** A scene of which only the tutorial knows the name. */
-const UNKNOWN_CLASSES = ['level.SceneStage', 'wintreasure.Wintreasure'];
+const UNKNOWN_CLASSES = ['level.SceneStage'];
 
 /** What the model could ask, though no screen has it do so. */
 const UNSENT = [
