@@ -181,8 +181,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const query = isNewcomer ? options.query : { skip: '1', ...options.query };
   beginAtNoon();
   const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
-  // nothing is drawn, which needs no process of its own
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--in-process-gpu'] });
+  const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio, timezoneId });
   page.setDefaultTimeout(PATIENCE);
   const game = new Game(server, page, browser, options.isGreeted);
