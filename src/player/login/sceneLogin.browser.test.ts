@@ -12,6 +12,7 @@ import { pub } from '#framework/pub';
 import { setQuery } from '#framework/query';
 import { readDevice, writeDevice } from '#framework/storage';
 import { table } from '#framework/table';
+import { OneDay } from '#framework/time/serverTime';
 import { getLoginAgent, resetLoginAgent } from '#net/loginAgent';
 import type { Reply } from '#net/reply';
 import { FakeBase, FakeGame, useSkins } from '#ui/fakeGame';
@@ -157,8 +158,8 @@ test('nobody comes in without the terms, and the device remembers them', async (
 });
 
 test.each([
-  ['an announced realm', realm(Preview, Date.now() + 60_000), {}, false],
-  ['one that has opened', realm(Preview, Date.now() - 60_000), {}, true],
+  ['an announced realm', realm(Preview, Date.now() + OneDay), {}, false],
+  ['one that has opened', realm(Preview, Date.now() - OneDay), {}, true],
   ['a closed one', realm(Closed), {}, false],
   ['a closed one, for testers', realm(Closed), { testServer: '1' }, true],
 ])('%s: may the player enter?', async (_what, reply, parameters, enters) => {
