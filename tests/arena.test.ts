@@ -3,7 +3,7 @@ import type { PlayerDocument } from '#framework/protocol';
 import { placesIn } from '#server/arena';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -12,9 +12,6 @@ const ME = '100001';
 const playerOf = (id: string) => game.server.world.players.get(id) as Player;
 const places = () => placesIn(game.server.world, 1, 1);
 const rank = () => places().indexOf(ME) + 1;
-/** The client holds what the server does. */
-const agree = async (id: string) =>
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(playerOf(id).document)));
 
 /** He can't win against whoever comes. */
 function weaken(id: string): void {
@@ -60,7 +57,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await expect.poll(team).not.toBe(stood);
   await game.tap('btnFight');
   await game.see('com.ScenePVPBattle');
-  await game.tap('widgetSkip/bnSkip');
+  await game.skipFight('battle.PanelBattleResult');
   await leaveResult();
   await game.see('gladiator.PanelGladiatorReward');
   expect([await game.read('lbNew/text'), rank()]).toEqual([`${target}`, target]);
@@ -75,7 +72,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.see('gladiator.PanelGladiator2');
   expect(rank()).toBe(target);
   await expect.poll(() => game.read('lbTimes/text')).toBe('今日剩余 3/5');
-  await agree(ME);
+  await game.agree();
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
@@ -104,7 +101,7 @@ test('both teams fight in the second arena; a line that is lost meanwhile change
   const line = playerOf(userId).connection;
   game.server.misbehave({ drop: true });
   await expect.poll(() => [undefined, line].includes(playerOf(userId).connection)).toBe(false);
-  await game.tap('widgetSkip/bnSkip');
+  await game.skipFight('battle.PanelBattleResult');
   await leaveResult();
   await game.see('gladiator.PanelGladiatorReward');
   await game.tap('~/gladiator.PanelGladiatorReward');
@@ -112,6 +109,6 @@ test('both teams fight in the second arena; a line that is lost meanwhile change
   await expect.poll(() => game.read('lbRankMine/text')).toBe('我的名次 2');
   expect(ladder().slice(1, 3)).toEqual([userId, rival]);
   expect(playerOf(userId).document.counter.today.gladiator2?.useCount).toBe(1);
-  await agree(userId);
+  await game.agree(userId);
   expect(game.errors).toEqual([]);
 }, 180_000);

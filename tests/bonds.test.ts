@@ -34,7 +34,7 @@ test('somebody is called to assist, and a bond is switched on: both make the tea
   await game.tap('view/0/0/btnFetter');
   await game.see('hero2.PanelHeroFetter');
   await game.tap('lsFetter/0/lsItem/0/gpContent');
-  await game.see('hero2.WidgetUnlock');
+  await game.glimpse('hero2.WidgetUnlock');
   expect(player('midway').fettEn[heroNamed('zhangfei')]).toEqual({ 1: true });
   expect(await power()).toBeGreaterThan(assisted);
   await game.see('hero2.PanelHeroFetter');

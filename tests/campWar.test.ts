@@ -78,8 +78,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   await game.tap('btnFight');
   await game.see('battle.SceneBattlefieldBattle');
   game.server.misbehave({ drop: true });
-  await game.tap('widgetSkip/bnSkip');
-  await game.see('battlefield.PanelBattlefieldResult');
+  await game.skipFight('battlefield.PanelBattlefieldResult');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');
   await game.see('battlefield.PanelBattlefield');

@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, openGame } from './game.ts';
-import { sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -17,8 +16,7 @@ async function enterMode(banner: number): Promise<void> {
 async function fight(scene: string, result: string): Promise<void> {
   await game.tap('btnFight');
   await game.see(scene);
-  await game.tap('widgetSkip/bnSkip');
-  await game.see(result);
+  await game.skipFight(result);
   await expect.poll(() => game.read('tapAble')).toBe(true);
 }
 
@@ -47,6 +45,6 @@ test('a battle of the campaign brings three stars and leads to the next one, a s
   await game.tap('imBg');
   await game.see('abyssDungeon.PanelAbyssDungeon');
   await expect.poll(() => game.read('lsStage/0/lbStage/text')).toBe('第2关');
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
+  await game.agree();
   expect(game.errors).toEqual([]);
 }, 180_000);

@@ -3,7 +3,7 @@ import { heroNamed } from '#content/tables/cast';
 import type { PlayerDocument } from '#framework/protocol';
 import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(async () => {
@@ -25,9 +25,12 @@ test('the last tax of an office brings the next one, whose holder is stronger an
 
   await game.page.evaluate("director.scene.baseView.onFixScroller('gpBuilding12')");
   await game.tap('widgetMainTower/gpBuilding12');
+  await game.see('levy.PanelLevy');
+  await game.speed(0.1); // the notice goes soon
   await game.tap('~/levy.PanelLevy/bnClaim');
   const notice = () => game.read('~/interior.WidgetTitleQuestComplete/lbDesc/text');
   await expect.poll(notice).toBe('征收赋税10次');
+  await game.speed(1);
   await game.goHome();
 
   await game.tap('widgetTitleBtn');
@@ -50,7 +53,7 @@ test('the last tax of an office brings the next one, whose holder is stronger an
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await game.agree();
   expect(await game.read('widgetTitleBtn/lbTitle/text')).toBe('1/4');
   expect(game.errors).toEqual([]);
 }, 180_000);

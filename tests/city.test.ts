@@ -23,13 +23,14 @@ async function dragTo(building: string): Promise<void> {
 test('the player drags the city, hears when buildings open, and visits the one that the next level opens', async () => {
   game = await openGame({ query: { user: 'newcomer' } });
   await game.enter();
-  await game.speed(3);
   await dragTo('gpBuilding1');
+  await game.speed(0.1); // a toast goes soon
   await game.tap(`${TOWER}/gpBuilding1`);
   await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[帅府]16级开放');
   await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding6')`);
   await game.tap(`${TOWER}/gpBuilding6`);
   await expect.poll(() => game.read('~/kui.WidgetToast/lbText/text')).toBe('[集市]10级开放');
+  await game.speed(3);
   expect(await game.read('wut/lb_title/text')).toBe('驿站');
 
   const { world } = game.server;
@@ -37,8 +38,8 @@ test('the player drags the city, hears when buildings open, and visits the one t
   world.change(player, (document) => {
     document.level = 5;
   });
-  await game.see('LevelUpAnim');
-  await game.see('main.PanelUnlock');
+  await game.glimpse('LevelUpAnim');
+  await game.glimpse('main.PanelUnlock');
   await game.see('main.SceneMainTower');
   expect(await game.read('wut/lb_title/text')).toBe('观星台');
   await game.page.evaluate(`director.scene.baseView.onFixScroller('gpBuilding10')`);

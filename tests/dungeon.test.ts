@@ -1,17 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
 
 const GRADES = '~/dungeon.PanelDifficulty/lsDifficulty';
-
-/** The client has what the server keeps. */
-async function expectSameDocument(): Promise<void> {
-  const kept = JSON.parse(JSON.stringify(game.server.world.players.get('100001')?.document));
-  expect(await game.page.evaluate(sentDocument)).toEqual(kept);
-}
 
 async function openGrades(): Promise<void> {
   await game.tap('gpBottomRight/__dic/ord1');
@@ -34,7 +28,7 @@ test('a fight in a lantern and back, the chest, and a sweep with a bought attemp
   await game.see('battle.PanelBattleResult');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.speed(1);
-  await expectSameDocument();
+  await game.agree();
   await game.tap('imBg');
   await game.see('dungeon.PanelDifficulty');
   expect(await game.read('typeId')).toBe(1);
@@ -46,12 +40,12 @@ test('a fight in a lantern and back, the chest, and a sweep with a bought attemp
     await game.see('dungeon.PanelSweep');
   }
   await expect.poll(() => document?.dailyDungeon[1]).toMatchObject({ count: 3, buyCount: 1 });
-  await expectSameDocument();
+  await game.agree();
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  await expectSameDocument();
+  await game.agree();
   await openGrades();
   expect(await game.read('lbCount/text')).toBe('0/2');
   expect(game.errors).toEqual([]);

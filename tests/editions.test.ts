@@ -29,7 +29,7 @@ test('a publisher’s web platform: his script comes late, and what the player d
   /** Each has a place in the city until it is done. */
   const isOffered = (favour: string) => game.page.evaluate(`Boolean(kuser.open.${favour}.value)`);
   const open = async (favour: string) => {
-    expect(await isOffered(favour)).toBe(true);
+    await expect.poll(() => isOffered(favour)).toBe(true);
     await game.page.evaluate(`kstd.dispatchEvent('${favour}')`);
   };
   const isThankedFor = async (favour: string, isKnown: () => unknown) => {

@@ -39,9 +39,11 @@ test('two players fell a beast and both claim; a match on the lantern bridge, an
 
   // the other one strikes: a number flies, and the bar falls
   const before = await game.read(`${page}/lbHpText/text`);
+  await game.speed(0.1); // it flies for two seconds
   expect(await askOther({ act: 'fight', isAuto: true })).toMatchObject({ code: 0 });
   await expect.poll(() => game.read(`${page}/gpHurt/0/text`)).toContain('江东富甲');
-  expect(await game.read(`${page}/lbHpText/text`)).not.toBe(before);
+  await game.speed(1);
+  await expect.poll(() => game.read(`${page}/lbHpText/text`)).not.toBe(before);
 
   herd[id].hp = 5; // one more blow will do
   await game.tap(`${page}/bnBattle`);

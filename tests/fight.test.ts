@@ -12,9 +12,9 @@ test.each(['watched', 'skipped'])(
   'two armies whom a developer names fight it out: %s',
   async (way) => {
     game = await openGame({ query: { user: 'midway', vs: '1,2,1' } });
-    await game.speed(4);
     await game.enter(() => game.page.evaluate('!!director.scene?.baseView?.attackArmy'));
     await expect.poll(watch).toBe(true);
+    await game.speed(4);
     await expect.poll(() => ask('totalDamage.value')).toBeGreaterThan(0);
     if (way === 'skipped') await ask('skip()');
     await expect.poll(() => ask('brief.result')).toBeOneOf([0, 1]);

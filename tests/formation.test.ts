@@ -24,7 +24,7 @@ test('heroes stand where the player drags them, also after the next login, and a
   const last = others.pop();
   await game.drag('gpPos0/0', 'gpPos4/0');
   const swapped = [last, ...others, first];
-  expect(await standing()).toEqual(swapped);
+  await expect.poll(standing).toEqual(swapped);
   await game.tap('bnClose');
   await game.see('main.SceneMainTower');
 

@@ -3,7 +3,7 @@ import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
 import { countOf } from '#server/bag';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 const kept = () => game.server.world.players.get('100001')?.document as PlayerDocument;
@@ -41,7 +41,7 @@ test('the last milestone of a vault is claimed, then the vault is bought and emp
   await game.page.waitForFunction(isOpen);
   await game.enter();
   await openVault();
-  expect(await game.read(`${PAGE}/lbNum/text`)).toBe('0/3000');
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.read(`${PAGE}/lbNum/text`)).toBe('0/3000');
+  await game.agree();
   expect(game.errors).toEqual([]);
 }, 120_000);

@@ -4,13 +4,27 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
+import { expect, vi } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
 import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
-import { beginAtNoon } from './atNoon.ts';
+import { atNoon, beginAtNoon } from './atNoon.ts';
 import { PAGE } from './build.ts';
-import { fewFrames, hasAllNames, isOpen, middleOf, placeOf, read, setSpeed, topView } from './inPage.ts';
+import {
+  aim,
+  fewFrames,
+  hasAllNames,
+  isFound,
+  isMet,
+  isOpen,
+  middleOf,
+  placeOf,
+  read,
+  sentDocument,
+  setSpeed,
+  topView,
+} from './inPage.ts';
 
 export interface GameOptions {
   /** Nobody has named a new player yet, and the tutorial leads him. Otherwise both are done. */
@@ -33,6 +47,9 @@ export interface GameOptions {
 }
 
 const PATIENCE = 60_000;
+
+/** The player of the account `midway`. */
+const MIDWAY = '100001';
 
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
@@ -60,6 +77,8 @@ async function until(wish: string, isTrue: () => Promise<true | string>): Promis
 export class Game {
   /** what has gone wrong in the page */
   readonly errors: string[] = [];
+  /** the views that have been on top since the last tap */
+  private seen: string[] = [];
   /** lets come what the test has kept waiting */
   arrive = (): void => {};
 
@@ -70,7 +89,11 @@ export class Game {
     private readonly isGreeted = false,
   ) {
     page.on('pageerror', (error) => this.errors.push(`${error.stack}`));
-    page.on('console', (message) => message.type() === 'error' && this.errors.push(message.text()));
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.errors.push(message.text());
+      const [, view] = /^topViewName-+> (.+)/.exec(message.text()) ?? [];
+      if (view) this.seen.push(view);
+    });
   }
 
   /** Clicks at the middle of the widget, as soon as it stands still and a click reaches it. */
@@ -85,14 +108,24 @@ export class Game {
     const place = await this.page.evaluate(middleOf, path);
     if (typeof place === 'string') return place;
     if (!isDeepStrictEqual(place, before)) return 'it moves';
+    await this.page.evaluate(aim, path);
+    this.seen = [];
     await this.page.mouse.click(place.x, place.y);
-    return true;
+    return (await this.page.evaluate(isMet).catch(() => true)) || 'the tap went elsewhere';
   }
 
-  /** Takes what stands at the middle of one part of the top view to the middle of another, as soon as the view is open. */
+  /** Takes what stands at the middle of one part of the top view to the middle of another, as soon as both stand still. */
   async drag(from: string, to: string): Promise<void> {
-    await until(`drag ${from}`, async () => (await this.read('scaleX')) === 1 || 'the view is opening');
-    const [start, end] = await Promise.all([from, to].map((path) => this.page.evaluate(placeOf, path)));
+    const ends = [from, to];
+    const findPlaces = () => Promise.all(ends.map((path) => this.page.evaluate(placeOf, path)));
+    await until(`drag ${from}`, async () => {
+      if ((await this.read('scaleX')) !== 1) return 'the view is opening';
+      for (const path of ends) if (!(await this.page.evaluate(isFound, path))) return `${path} is not there`;
+      const before = await findPlaces();
+      await this.page.evaluate(fewFrames);
+      return isDeepStrictEqual(await findPlaces(), before) || 'it moves';
+    });
+    const [start, end] = await findPlaces();
     const { mouse } = this.page;
     await mouse.move(start.x, start.y);
     await mouse.down();
@@ -121,12 +154,26 @@ export class Game {
     return this.page.evaluate(read, path);
   }
 
+  /** The page holds the player's document as the server does, as soon as nothing of it is on its way. */
+  async agree(userId = MIDWAY): Promise<void> {
+    const isSame = async () => {
+      const held = await this.page.evaluate(sentDocument);
+      expect(held).toEqual(JSON.parse(JSON.stringify(this.server.world.players.get(userId)?.document)));
+    };
+    await vi.waitFor(isSame, PATIENCE);
+  }
+
   /** Waits until a view is on top, by its registered name. */
   async see(view: string): Promise<void> {
     await until(`see ${view}`, async () => {
       const top = await this.page.evaluate(topView);
       return top === view || `${top} is on top`;
     });
+  }
+
+  /** Waits until a view that goes by itself has come; on a busy machine it may be gone again already. */
+  async glimpse(view: string): Promise<void> {
+    await until(`glimpse ${view}`, async () => this.seen.includes(view) || `there were ${this.seen}`);
   }
 
   /** Closes whatever is open, also what still opens by itself, until the player stands in the city. */
@@ -180,7 +227,12 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   const { isNewcomer, width = 400, height = 711, ratio = 1, timeZone: timezoneId } = options;
   const query = isNewcomer ? options.query : { skip: '1', ...options.query };
   beginAtNoon();
-  const server = await startServer({ page: PAGE, welcome: isNewcomer ? undefined : nameHim, ...options.server });
+  const server = await startServer({
+    page: PAGE,
+    now: atNoon,
+    welcome: isNewcomer ? undefined : nameHim,
+    ...options.server,
+  });
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: ratio, timezoneId });
   page.setDefaultTimeout(PATIENCE);

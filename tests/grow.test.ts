@@ -63,7 +63,7 @@ test('one tap dresses a hero in the best of the bag, and a suit comes alive', as
   const before = await power();
   expect(free()).toBeGreaterThan(0);
   await game.tap(`view/${GENERAL}/0/btnAutoArmor`);
-  await game.see('hero2.PanelEquipSuit');
+  await game.glimpse('hero2.PanelEquipSuit');
   expect(free()).toBe(0);
   await game.see('hero2.PanelHero');
   await expect.poll(power).toBeGreaterThan(before);
@@ -91,7 +91,7 @@ test('a hero awakens', async () => {
   await openPage(AWAKEN, 0);
   const { awakenLv } = heroAt(0);
   await game.tap(`view/${AWAKEN}/0/bnUp`);
-  await game.see('WgtHeroAwakenToast');
+  await game.glimpse('WgtHeroAwakenToast');
   expect(heroAt(0).awakenLv).toBe(awakenLv + 1);
   await game.see('hero2.PanelHero');
   expect(game.errors).toEqual([]);

@@ -4,7 +4,7 @@ import { type Guild, guildOf, leave } from '#server/guilds/guilds';
 import { bossesOf } from '#server/guilds/hunt';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
-import { isOpen, sentDocument } from './inPage.ts';
+import { isOpen } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -81,7 +81,7 @@ test('he finds a guild, is a member at once, does the work of a day, and all of 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);
   await game.enter();
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await game.agree();
 
   await sendAway();
   expect(game.errors).toEqual([]);

@@ -37,19 +37,21 @@ test('a hero is raised by one level and by five, another takes his place, and bo
 
   await game.tap('lsHero/3');
   const replaced = team()[3].cid;
+  const shownName = () => game.read('view/1/0/nameTag/lbName/text');
   await game.tap('view/1/0/btnChange');
   await game.see('recycle.PanelSelectItem');
   await game.tap('widgetInfo/btnTop');
   await game.see('hero2.PanelHero');
   await expect.poll(() => team()[3].cid).not.toBe(replaced);
-  const name = await game.read('view/1/0/nameTag/lbName/text');
+  await game.agree(); // the picker closes before the answer comes
+  const name = await shownName();
 
   await game.page.evaluate('com.logout()');
   await game.see('login.PanelLoginNotice');
   await game.enter();
   await openLevels();
-  expect(await shownLevel()).toBe(raised);
+  await expect.poll(shownLevel).toBe(raised);
   await game.tap('lsHero/3');
-  expect(await game.read('view/1/0/nameTag/lbName/text')).toBe(name);
+  await expect.poll(shownName).toBe(name);
   expect(game.errors).toEqual([]);
 });

@@ -45,6 +45,35 @@ export function middleOf(path: string): Place | string {
   return { x: left + middle.x * scale, y: top + middle.y * scale, width };
 }
 
+export const isFound = (path: string): boolean => typeof director.findTargetByPath(path.split('/')) === 'object';
+
+interface Aim {
+  path: string[];
+  /** a tap was heard there */
+  isMet: boolean;
+}
+
+/** The next tap is meant for this widget. */
+export function aim(path: string): void {
+  const page = globalThis as { aim?: Aim };
+  if (!page.aim) {
+    const listen = ({ target }: { target: Container | null }) => {
+      const widget = page.aim && director.findTargetByPath(page.aim.path);
+      for (let at = target; at && page.aim; at = at.parent) page.aim.isMet ||= at === widget;
+    };
+    const root = director.$root.stage.renderer.lastObjectRendered as Container;
+    root.addEventListener('pointertap', listen as never, { capture: true });
+  }
+  page.aim = { path: path.split('/'), isMet: false };
+}
+
+/**
+ * Whether it was: something may have come or changed under the finger. The page draws a field that is typed into, and hears
+ * its taps; one that has been left since knows of none.
+ */
+export const isMet = (): boolean =>
+  (globalThis as { aim?: Aim }).aim?.isMet !== false || !!document.activeElement?.matches('input, textarea');
+
 /** The middle of what a click need not reach by itself, in pixels of the page. */
 export function placeOf(path: string): { x: number; y: number } {
   const box = director.findTargetByPath(path.split('/')) as Container;

@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import type { LadderKind } from '#modes/training/ladders';
 import type { Player } from '#server/world';
 import { type Game, openGame } from './game.ts';
-import { sentDocument } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -38,8 +37,7 @@ test('a raid by night with cards and a box, then a treasure boat; everybody agre
   await game.tap('widgetPlayer2/btnFight');
   await fight(1);
   await game.see('com.ScenePVPBattle');
-  await game.tap('widgetSkip/bnSkip');
-  await game.see('rob.PanelRunicRobSuccess2');
+  await game.skipFight('rob.PanelRunicRobSuccess2');
   await expect.poll(() => game.read('gpCards/touchChildren')).toBe(true);
   await game.tap('gpCards/0');
   await expect.poll(() => game.read('btnClose/visible')).toBe(true);
@@ -59,13 +57,12 @@ test('a raid by night with cards and a box, then a treasure boat; everybody agre
   await game.tap('lsEnemy/5/btnAttack');
   await fight(3);
   await game.see('wintreasure.SceneWintreature');
-  await game.tap('widgetSkip/bnSkip');
-  await game.see('battle.PanelTraining3Win');
+  await game.skipFight('battle.PanelTraining3Win');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   expect(await game.read('lbScore/text')).toBe('积分+30');
   await game.tap('imBg');
   await game.see('ktrain.PanelTraining3');
   expect(ladder(3)?.winNum).toBe(1);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(playerOf(ME).document)));
+  await game.agree();
   expect(game.errors).toEqual([]);
 }, 180_000);

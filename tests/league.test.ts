@@ -5,6 +5,7 @@ import { route } from '#net/route';
 import { leagueOf } from '#server/league';
 import { connect } from '#server/testing';
 import type { Player } from '#server/world';
+import { atNoon } from './atNoon.ts';
 import { type Game, openGame } from './game.ts';
 import { closeOther, isOpen } from './inPage.ts';
 
@@ -42,12 +43,12 @@ async function leaveResult(): Promise<void> {
 
 test('a victory brings a box and a step of the way; a box opens in its time, and all of it stands', async () => {
   let later = 0;
-  game = await openGame({ query: { user: 'midway' }, server: { now: () => Date.now() + later } });
+  game = await openGame({ query: { user: 'midway' }, server: { now: () => atNoon() + later } });
   const league = begin();
   await game.enter();
   await openLeague();
   await game.tap('bnBattle');
-  await game.see('hegemonyArea.PanelHegemonyMatch');
+  await game.glimpse('hegemonyArea.PanelHegemonyMatch');
   await game.speed(5);
   await leaveResult();
   await game.see(WAY); // as soon as box and trophies have landed
@@ -62,7 +63,7 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.page.waitForFunction(isOpen);
   await game.enter();
   await openLeague();
-  expect(await game.read('wgtStage/share')).toBeCloseTo(75 / 240);
+  await expect.poll(() => game.read('wgtStage/share')).toBeCloseTo(75 / 240);
   await expect.poll(() => game.read('lsBox/1/currentState')).toBe('unlockOver');
   await game.tap('lsBox/1');
   await game.see('inventory.PanelAlertReward');
@@ -72,7 +73,7 @@ test('a victory brings a box and a step of the way; a box opens in its time, and
   await game.see('hegemonyArea.PanelHegemonyBox');
   await game.tap('bn');
   await game.see(LEAGUE);
-  await expect.poll(() => league.boxDict[3].time).toBeGreaterThan(Date.now() + later);
+  await expect.poll(() => league.boxDict[3].time).toBeGreaterThan(game.server.world.now());
   await expect.poll(() => game.read('lsBox/2/currentState')).toBe('unlockBox');
   expect(game.errors).toEqual([]);
 }, 240_000);

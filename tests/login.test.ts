@@ -17,12 +17,12 @@ test('the player reads the notice and chooses a realm while all else still loads
   await game.see('login.PanelLoginNotice');
   await game.tap('btnOK');
   await game.see('login.SceneLogin');
-  expect(await game.read('lbNumber/text')).toBe('1区 桃园结义');
+  await expect.poll(() => game.read('lbNumber/text')).toBe('1区 桃园结义');
   await game.tap('gpRealms');
   await game.tap('~/login.PanelRealmList/tbServerGroup/3');
   await game.tap('~/login.PanelRealmList/lsRealm/2');
   await game.see('login.SceneLogin');
-  expect(await game.read('lbNumber/text')).toBe('3区 官渡之战');
+  await expect.poll(() => game.read('lbNumber/text')).toBe('3区 官渡之战');
   await game.tap('gpCheck');
   await game.tap('bnLogin');
   await game.see('login.SceneLoading');

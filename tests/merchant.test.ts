@@ -11,7 +11,7 @@ test('the merchant comes by himself, has his guard fight, and lets the player go
   game = await openGame({ query: { user: 'midway' } });
   const [{ document }] = game.server.world.account('midway').players.values();
   const top = () => game.page.evaluate(topView);
-  document.hideShop = { lifeTs: Date.now() + HOUR, st: 58, bidx: 0, cuts: 3 };
+  document.hideShop = { lifeTs: game.server.world.now() + HOUR, st: 58, bidx: 0, cuts: 3 };
   await game.enter(async () => (await top()) === 'battle.PanelSecretMerchant');
   await game.tap('bnFight');
   await expect.poll(top).toBe('SceneSecretMerchantBattle');

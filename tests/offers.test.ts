@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { heroNamed } from '#content/tables/cast';
 import { OneDay } from '#framework/time/serverTime';
 import { countOf } from '#server/bag';
+import { atNoon } from './atNoon.ts';
 import { type Game, openGame } from './game.ts';
 import { closeOther, isOpen } from './inPage.ts';
 
@@ -23,7 +24,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   game = await openGame({
     isGreeted: true,
     query: { user: 'early' },
-    server: { now: () => Date.now() + later },
+    server: { now: () => atNoon() + later },
   });
   const [{ document }] = game.server.world.account('early').players.values();
   const record = () => document.activity[1].record;

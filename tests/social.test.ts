@@ -132,7 +132,7 @@ test('from the card of somebody who has spoken the player asks him to be his fri
   game = await openGame({ query: { user: 'midway' } });
   await game.enter();
   const { friendList } = kept();
-  const somebody = townOf(1).find((person) => isHere(person, Date.now()) && !(person.id in friendList));
+  const somebody = townOf(1).find((person) => isHere(person, game.server.world.now()) && !(person.id in friendList));
   const id = somebody?.id ?? '';
   say(game.server.world, 1, { type: MessageType.world, sub: SUB_NORMAL, message: '谁有多的招贤令？', from: id });
   await expect.poll(() => game.read(`${STRIP}/lbText/text`)).toBe('谁有多的招贤令？');
