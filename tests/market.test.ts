@@ -55,7 +55,7 @@ test('three of one good and the free one are bought, then new goods come, and al
   await market();
   expect(await game.read('lsItem/0/ls/0/imSoldOut/visible')).toBe(true);
   expect(await game.read('bnRefresh/text')).toBe(times);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   await game.tap('btnBack');
   await game.see('main.SceneMainTower');
   expect(game.errors).toEqual([]);
@@ -70,7 +70,7 @@ test('a pack of diamonds is bought: diamonds and VIP level rise', async () => {
   await expect.poll(() => countOf(kept(), ITEM_DIAMOND)).toBe(before + 2 * 980);
   await game.see('inventory.PanelAlertReward');
   expect(kept().vip).toBe(level + 1);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
 }, 120_000);
 
@@ -98,7 +98,7 @@ test('the day’s gift, tasks with their chest, and the quest at hand are claime
   // he has shopped, too
   for (const id of [2, 8, 10]) {
     await game.tap('lsRoutine/0/bnClaim');
-    await expect.poll(() => kept().questRoutine?.[id]).toEqual([-1]);
+    await expect.poll(() => game.page.evaluate(`kuser.remote.fetch('questRoutine.${id}')`)).toEqual([-1]);
   }
   await game.tap('gpBox1');
   await closeReward();
@@ -112,6 +112,6 @@ test('the day’s gift, tasks with their chest, and the quest at hand are claime
   await game.tap('widgetQuest/gp_content');
   await closeReward();
   await expect.poll(quest).toBe(Number(id) + 1);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
 }, 120_000);

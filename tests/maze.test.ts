@@ -96,7 +96,7 @@ test('through a small maze: turns, fights, boxes, the secret behind its master, 
   await backToMaster(3, 2);
   await stepTo(3, 1);
   await stepTo(2, 1);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
   await game.tap(cell(1, 1));
   await game.tap('~/maze.PanelMazeCloseAlert/bnConfirm');
   await game.see('maze.PanelMazeClearing');

@@ -99,7 +99,7 @@ test('among people: the player bows to whoever leads a board, finds a friend and
   await game.page.waitForFunction(isOpen);
   await game.enter();
   await enterPost('1封未领，共5封');
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   expect(game.errors).toEqual([]);
 }, 240_000);
 

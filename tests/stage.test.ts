@@ -14,7 +14,7 @@ const stageId = () => game.page.evaluate<number>("kuser.remote.fetch('stage.stag
 /** The client has what the server keeps. */
 async function expectSameDocument(): Promise<void> {
   const kept = JSON.parse(JSON.stringify(game.server.world.players.get('100001')?.document));
-  expect(await game.page.evaluate(sentDocument)).toEqual(kept);
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(kept);
 }
 
 test('the way to the next stage: boss, fight, spoils, and the chest of two hours', async () => {

@@ -34,7 +34,7 @@ test('up the tower: a fight, its spoils, the next floor, and a free sweep', asyn
   await game.tap('bnSweep');
   await game.see('inventory.PanelAlertReward');
   expect(document()?.counter.today.killGeneralSweepFree).toBe(1);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document())));
 
   await game.page.reload();
   await game.page.waitForFunction(isOpen);

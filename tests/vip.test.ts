@@ -15,7 +15,7 @@ const closeReward = async () => {
   await game.see('inventory.PanelAlertReward');
   await game.page.evaluate("director.scene.findLastViewByName('inventory.PanelAlertReward').close()");
 };
-const isSent = async () => expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+const isSent = () => expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
 
 beforeAll(async () => {
   game = await openGame({ query: { user: 'midway' } });

@@ -77,7 +77,7 @@ test.each<[string, Cut]>([
     const { bossReward } = table.getFromGroup('stage', 1, stageId);
     const won = bossReward.find(([id]: readonly [number, number]) => id === itemIds.ITEM_GOLD)?.[1] ?? 0;
     expect(countOf(kept(), itemIds.ITEM_GOLD) - gold).toBe(won);
-    expect(await game.page.evaluate(sentDocument)).toEqual(document);
+    await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(document);
     if (!paid) await game.tap('imBg');
   },
   180_000,

@@ -65,7 +65,7 @@ test.each<[string, Misbehaviour, 'no fight' | 'won unseen' | 'seen']>([
     const isWon = outcome !== 'no fight';
     expect(floor()).toBe(before + Number(isWon));
     expect(souls() - held).toBe(isWon ? soulsOf(before) : 0);
-    expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+    await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
   },
   180_000,
 );
@@ -81,5 +81,5 @@ test('who logs out in the middle of a fight has his floor and its reward when he
   expect([floor(), souls()]).toEqual([before + 1, held + soulsOf(before)]);
   await game.tap('widgetMainTower/gpBuilding13');
   await game.see(TOWER);
-  expect(await game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
+  await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(kept())));
 }, 180_000);
