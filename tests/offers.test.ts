@@ -4,7 +4,7 @@ import { OneDay } from '#framework/time/serverTime';
 import { countOf } from '#server/bag';
 import { atNoon } from './atNoon.ts';
 import { type Game, openGame } from './game.ts';
-import { closeOther, isOpen } from './inPage.ts';
+import { closeOther, isOpen, topView } from './inPage.ts';
 
 let game: Game;
 afterEach(() => game.close());
@@ -18,6 +18,10 @@ const NEXT = 'campaign.PanelDailyRecharge';
 async function closeUpTo(view: string): Promise<void> {
   await expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
 }
+
+/** A hero whom he never had steps out of what was won, and over it. */
+const seeReward = () =>
+  expect.poll(() => game.page.evaluate(topView)).toMatch(/^(inventory\.PanelAlertReward|hero\.PanelNewHero)$/);
 
 test('who has never paid is greeted, buys the cheapest pack, and claims a gift today and tomorrow', async () => {
   let later = 0;
@@ -35,7 +39,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(FIRST);
   await game.tap('btnClaim');
-  await game.see('inventory.PanelAlertReward');
+  await seeReward();
   await closeUpTo(FIRST);
   await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');
   expect(record()).toMatchObject({ day: 1, count: 6, claim: { 1: 1 } });
@@ -60,7 +64,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   };
   await expect.poll(open).toBe(FIRST);
   await game.tap('btnClaim');
-  await game.see('inventory.PanelAlertReward');
+  await seeReward();
   await closeUpTo(FIRST);
   await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');
   expect(record()).toMatchObject({ day: 2, count: 6, claim: { 1: 1, 2: 1 } });

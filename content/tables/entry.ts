@@ -115,8 +115,10 @@ const groups = {
   vip: strip(
     { id: 1, icon: 'hub_free_vip', event: 'wgtNvip', redot: 'NvipPrivilege' },
     { id: 2, icon: 'hub_paid_vip', event: 'wgtVip', redot: 'VipPrivilege' },
-    // what the levels of the paid ladder sell, and the heroes who come with some
-    { id: 4, icon: 'hub_vip_gift', event: 'openVipGift', redot: 'vipGift' },
+    // the gifts that the levels of the paid ladder sell
+    { id: 3, icon: 'hub_vip_gift', event: 'rebateRecharge', args: [1], redot: 'vipGift' },
+    // all of these gifts below one another, and the heroes who come with some
+    { id: 4, icon: 'hub_level_gifts', event: 'openVipGift' },
     { id: 5, icon: 'hub_visits', event: 'openHeroGift' },
   ),
   rebate35: strip(

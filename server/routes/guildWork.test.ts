@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { code } from '#framework/code';
 import { itemIds } from '#framework/def/items';
 import type { PlayerDocument } from '#framework/protocol';
@@ -7,6 +7,7 @@ import { OneDay, OneHour, OneMinute } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import { leader, loyal } from '#server/accounts/guilds';
 import { countOf } from '#server/bag';
+import { chanceOf } from '#server/fight/chance';
 import { type Guild, guildOf } from '#server/guilds/guilds';
 import { hit } from '#server/guilds/hunters';
 import { lettersOf } from '#server/letters';
@@ -29,6 +30,7 @@ beforeEach(async () => {
   await begin();
 });
 afterEach(async () => {
+  vi.restoreAllMocks();
   for (const { client } of guests) client.disconnect();
   guests = [];
   await server.close();
@@ -153,6 +155,7 @@ test('a silent leader is voted out, and who is new has no vote', async () => {
 });
 
 test('a fight wears the beast down by a few percent, whoever comes', async () => {
+  vi.spyOn(Math, 'random').mockImplementation(chanceOf(3)); // one fight in ten is luckier than that
   const strengths = [];
   for (const [name, cid] of [
     ['midway', OPEN],

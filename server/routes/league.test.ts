@@ -136,11 +136,12 @@ test('pairs: a friend comes, declines, is called off, or comes too late', async 
   const { server, guest, document, end } = await visitAs('midway', { now: () => now });
   const friend = await connect(server);
   await friend.ask(route.login, { id: 'rich', zone: '1' });
+  const invitations = () => friend.pushes.flatMap((push) => (push.hegemonyTeamInvite as Invitation) ?? []);
   const call = async () => {
+    const before = invitations().length;
     const { code } = await guest.ask(route.hegemonyTeamInvite, { tarUserId: FRIEND });
-    const { id, time } = friend.pushes
-      .flatMap((push) => (push.hegemonyTeamInvite as Invitation) ?? [])
-      .at(-1) as Invitation;
+    if (!code) await expect.poll(() => invitations().length).toBeGreaterThan(before); // on a line of its own
+    const { id, time } = invitations().at(-1) as Invitation;
     return { code, teamId: id, time };
   };
   const heard = (field: string) => guest.pushes.filter((push) => field in push).length;
@@ -149,7 +150,8 @@ test('pairs: a friend comes, declines, is called off, or comes too late', async 
 
   const { teamId, time } = await call();
   await friend.ask(route.hegemonyTeamRefuse, { teamId, time });
-  expect([heard('hegemonyTeamCancel'), await answer({ teamId, time })]).toEqual([1, 21955]);
+  await expect.poll(() => heard('hegemonyTeamCancel')).toBe(1);
+  expect(await answer({ teamId, time })).toBe(21955);
 
   const withdrawn = await call();
   await guest.ask(route.hegemonyTeamCancel);
@@ -161,7 +163,7 @@ test('pairs: a friend comes, declines, is called off, or comes too late', async 
 
   const { score } = leagueOf(document);
   expect(await answer(await call())).toBe(0);
-  expect(heard('hegemonyBattle')).toBe(1);
+  await expect.poll(() => heard('hegemonyBattle')).toBe(1);
   const fought = await guest.ask(route.hegemonyBattle);
   expect(fought).toMatchObject({ code: 0, hegemonyTeam: { uids: [ME, FRIEND] } });
   expect([leagueOf(document).score === score, document.counter.today.hegemonyTeamChallenge]).toEqual([false, 1]);

@@ -5,6 +5,7 @@
  */
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { deepCopy } from '#framework/helpers/records';
+import { OneDay } from '#framework/time/serverTime';
 import { route } from '#net/route';
 import type { Player, World } from '#server/world';
 import { atNoon } from '../atNoon.ts';
@@ -49,6 +50,10 @@ async function beginAgain(prepare?: (player: Player, world: World) => unknown): 
   const { world } = game.server;
   const again = { ...start, document: deepCopy(start.document), connection: undefined };
   const { userId, zoneId } = start.document;
+  // his time online is counted each minute: none of them ends meanwhile
+  for (const { record } of Object.values(again.document.activity)) {
+    if (record && 'since' in record) record.since = atNoon() + OneDay;
+  }
   world.players.set(userId, again);
   world.account(USER).players.set(String(zoneId), again);
   reconnects = [];

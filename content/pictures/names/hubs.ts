@@ -20,6 +20,7 @@ const tabs: Readonly<Record<string, readonly [IconName, string]>> = {
   hero_package: ['hero', '名将礼包'],
   time_limit: ['clock', '限时好礼'],
   theme: ['gift', '主题礼包'],
+  level_gifts: ['honour', '逐级献礼'],
   visits: ['hero', '名将来投'],
   cabinet: ['chest-4', '多宝阁'],
   stage_fund: ['flag', '征途基金'],

@@ -1,4 +1,5 @@
 import { director } from '#framework/director';
+import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { setLocalStorage } from '#ui/device/deviceStore';
 import { duel } from '../fakeDuel.ts';
@@ -33,5 +34,5 @@ export const oneCast = () => {
 };
 oneCast.seenAfter = 3000;
 
-export const serversRecord = () => show(new Test2Battle(1), duel());
+export const serversRecord = () => show(new Test2Battle(1), duel(), undefined, noop);
 serversRecord.seenAfter = 4000;

@@ -50,13 +50,18 @@ export class Test2Battle extends SceneBattle {
   }
 }
 
-/** Shows a record in a scene, as soon as that is there, and leads into the city when it is over. */
-export function show(scene: SceneBattle, record: BattleRecord, battlePos = batttlePosConst()): void {
+/** Shows a record in a scene, as soon as that is there, and leads into the city when it is over, or elsewhere. */
+export function show(
+  scene: SceneBattle,
+  record: BattleRecord,
+  battlePos = batttlePosConst(),
+  leave: () => unknown = () => toCity(),
+): void {
   scene.byCreate(() => {
     const battle = new Battle(scene, null, null, battlePos, record);
     Object.assign(battle.armies[0], { isFriend: true });
     scene.container.addEntity(battle);
-    battle.byDestroy(() => scene.destroyed || toCity());
+    battle.byDestroy(() => scene.destroyed || leave());
     battle.begin();
   });
   director.changeScene(scene);

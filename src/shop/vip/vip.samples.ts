@@ -44,7 +44,7 @@ export const paidTop = () => {
   return createByName<View>('vip.PanelVip2', 2);
 };
 /** For sale, once for each level. */
-export const gifts = () => createByName<View>('vip.PanelVip2', 4);
+export const gifts = () => createByName<View>('vip.PanelVip2', 3);
 /** The next level slides in, as it does when a packet has been taken. */
 export const slide = () => {
   const view = new View({ scaleMode: ScaleMode.SCALE });
