@@ -12,6 +12,8 @@ import { lookAround, type Surroundings } from '../lookAround.ts';
 const CITY = 'main.SceneMainTower';
 /** More taps than any way home takes. */
 const WAY_HOME = 12;
+/** What is left behind grows with each of them; what the city itself shows by now came once. */
+const VISITS = 3;
 
 class Visitor {
   private faults: string[] = [];
@@ -85,7 +87,7 @@ declare const kdbg: { watchLive(on: boolean): void; countLive(): Record<string, 
  */
 async function findKept(before: Record<string, number>): Promise<string[]> {
   let kept = Object.keys(kdbg.countLive());
-  for (const end = performance.now() + 60_000; kept.length && performance.now() < end; ) {
+  for (const end = performance.now() + 20_000; kept.length && performance.now() < end; ) {
     const counts = kdbg.countLive();
     kept = kept.filter((kind) => (counts[kind] ?? 0) > (before[kind] ?? 0));
     await new Promise(requestAnimationFrame);
@@ -125,9 +127,13 @@ export async function openAll(user: string, language: string, { part = /./, coun
     if (!counts) continue;
     // what is made once for all is there by now
     test(`${door} leaves nothing behind`, async () => {
-      const before = await game.page.evaluate(() => kdbg.countLive());
-      expect((await visitor.visit(door)).join('\n')).toBe('');
-      expect((await game.page.evaluate(findKept, before)).join('\n\n')).toBe('');
+      let kept: string[] = [];
+      for (let visits = 0; visits === 0 || (kept.length && visits < VISITS); visits++) {
+        const before = await game.page.evaluate(() => kdbg.countLive());
+        expect((await visitor.visit(door)).join('\n')).toBe('');
+        kept = await game.page.evaluate(findKept, before);
+      }
+      expect(kept.join('\n\n')).toBe('');
     });
   }
 }
