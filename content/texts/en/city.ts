@@ -23,7 +23,7 @@ export default {
   夺玉: 'Jade Hunt',
   返利: 'Rebate',
   在线返利: 'Online Rebate',
-  武将图鉴: 'Hero Album',
+  武将图鉴: 'Hero Codex',
   天赋: 'Talents',
   跨服争霸: 'War of Realms',
   锦标场: 'Trophies',

@@ -56,6 +56,6 @@ export default {
   当日小礼: 'Small Gift',
   '限购{0}/{1}': 'Left {0}/{1}',
   '每逢一周的后三天，商会与集市各摆出一套主题礼包，每日一换。\n商会的多以充值购买，集市的皆以元宝购买；过了子时便撤下。':
-    'On the last three days of each week, the offers and the market have a set of theme gifts each, and another one every day.\nMost of those in the offers are for money, those in the market for diamonds. At midnight they are gone.',
+    'On the last three days of each week, the offers and the market have a set of theme gifts each, and another one every day.\nMost of those in the offers are for money, those in the market for ingots. At midnight they are gone.',
   主题礼包已经撤下: 'These gifts are gone',
 };

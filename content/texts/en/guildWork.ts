@@ -1,8 +1,8 @@
 /** What the members of a guild do together. */
 export default {
   '军团捐献\n\n每人每天可捐一次，为军团添经验，为自己积贡献。\n\n众人所捐汇成一条，到了刻度，人人可开对应的宝箱。\n\n捐红包的人，还会给团友留下一个红包，先到先得。':
-    'Donations\n\nEach member can donate once a day. The guild gains experience, and you gain contribution.\n\nAll donations fill one bar. Whenever it reaches a box, every member can open it.\n\nA red packet is also a gift to the others: whoever is quick gets a share.',
-  '经验 +{0}': 'EXP +{0}',
+    'Donations\n\nEach member can donate once a day. The guild gains experience, and you gain merit.\n\nAll donations fill one bar. Whenever it reaches a box, every member can open it.\n\nA red packet is also a gift to the others: whoever is quick gets a share.',
+  '经验 +{0}': 'XP +{0}',
   '进度 +{0}': 'Bar +{0}',
   '贡献 +{0}': 'Merit +{0}',
   '{0}位团友可抢': 'For {0} members',

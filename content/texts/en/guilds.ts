@@ -68,7 +68,7 @@ export default {
   '{0} 改了军团公告': '{0} changed the notice',
   '军团升到{0}级，可容{1}人': 'The guild reached level {0} and has room for {1}',
 
-  '花费{0}元宝，把招募传遍全城吗？': 'Tell the whole city for {0} diamonds?',
+  '花费{0}元宝，把招募传遍全城吗？': 'Tell the whole city for {0} ingots?',
   这个团名已有人用了: 'This name is taken',
   团名太短或太长: 'This name is too short or too long',
   '确定更改军团的名字吗？': 'Rename the guild?',

@@ -9,6 +9,6 @@ export default {
   金冠卡: 'Crown Card',
   银辉卡: 'Silver Card',
   玉璧卡: 'Jade Card',
-  豪杰卡: 'Hero Pass',
-  试炼卡: 'Trial Passes',
+  豪杰卡: 'Hero Card',
+  试炼卡: 'Trial Cards',
 };

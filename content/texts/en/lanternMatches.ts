@@ -10,7 +10,7 @@ export default {
   '胜{0}场可领': 'For {0} victories',
   '胜{0}场，并累计充值{1}元可领': 'For {0} victories and ¥{1} topped up',
   '在灯桥上与其他主公切磋。每胜一场，灯路向前一步，路上的礼物可以领取；累计充值到数，另有一份。\n每败一场熄一盏灯，三盏全熄便不能再战；花费元宝可以重新点亮。\n切磋结束后，灯市再开两日。':
-    'Meet other lords on the bridge. Each victory leads you on to the next gifts; who has topped up enough gets a second one.\nEach defeat puts out a lantern. When all three are dark, diamonds light them again.\nAfter the matches the shop stays open for two more days.',
+    'Meet other lords on the bridge. Each victory leads you on to the next gifts; who has topped up enough gets a second one.\nEach defeat puts out a lantern. When all three are dark, ingots light them again.\nAfter the matches the shop stays open for two more days.',
   三盏灯都还亮着: 'All three lanterns are burning',
   '三盏灯都已熄灭，请先重燃': 'All lanterns are out: light them again first',
   '切磋已经结束，灯市还开着': 'The matches are over, the shop is still open',

@@ -18,7 +18,7 @@ export default {
   开始解锁: 'Unlock',
   打开: 'Open',
   '持问鼎令，多两格箱位，宝箱排队解锁': 'The Tripod Order: two more places, and chests queue up',
-  '购买立得元宝{0}': '{0} diamonds at once',
+  '购买立得元宝{0}': '{0} ingots at once',
   '第{0}期': 'Week {0}',
   '开箱得其一；另有5%的机会，再得本周吉物': 'One of these, and with 5% the gift of the week',
   '开箱得其一；另有3%的机会，再得本周吉物': 'One of these, and with 3% the gift of the week',

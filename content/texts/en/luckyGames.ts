@@ -16,7 +16,7 @@ export default {
 活动期间累计充值，可在“累充礼”领取秘卷，未领取的随信送到。
 “奖池”中列有每枚灵珠的概率。`]: `Sixteen bubbles tumble in the globe. Each draw takes one out, and what is in it is yours.
 Ten draws cost ingots and six cost scrolls. The later, the dearer.
-What you recharge meanwhile brings scrolls: claim them under "Bonus", or they come by letter.
+What you top up meanwhile brings scrolls: claim them under "Bonus", or they come by letter.
 "Prizes" shows the odds of each bubble.`,
   '{0}抽得{1}x{2}': '{0} drew {1} x{2}',
   '{0}抽得头彩{1}x{2}': '{0} drew a first prize: {1} x{2}',

@@ -6,11 +6,11 @@ export default {
   在线30分钟: '30 minutes online',
   在线60分钟: '60 minutes online',
 
-  充值榜: 'Recharge',
+  充值榜: 'Top-ups',
   任意充值1次: 'Any purchase',
-  '充值{0}元': '{0} yuan',
+  '充值{0}元': '¥{0}',
   '需充值{0}元': 'Takes {0} yuan',
   '已充值{0}元': 'You: {0} yuan',
   '活动期间，充值最多的十位可得榜上之礼，结束时随信送到。要登上一席，须先达到它所需的数额。':
-    'The ten who recharge most while it runs get the gifts of their places by letter when it ends. Each place takes the amount that stands beside it.',
+    'The ten who top up most while it runs get the gifts of their places by letter when it ends. Each place takes the amount that stands beside it.',
 };

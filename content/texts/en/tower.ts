@@ -15,13 +15,13 @@ export default {
 已通过的最高一层可以扫荡，再得一份奖励。每日有免费次数，用尽后可用元宝购买。
 拥有两队人马后，可选双阵登塔，两队同上。`]: `A master holds each floor. Beat him and you climb on. If you lose, try again as often as you like.
 Every fifth floor has a gift for your first victory, and a famous general holds every tenth.
-Sweep the highest floor that you have cleared to get its reward again. Some sweeps a day are free, more cost diamonds.
+Sweep the highest floor that you have cleared to get its reward again. Some sweeps a day are free, more cost ingots.
 Once you have two teams, you can also climb with both of them.`,
   请先挑战当前一层: 'Fight for the current floor first',
   '尚未通过任何一层，无法扫荡': 'Clear a floor first, then you can sweep it',
-  '花费{0}元宝再扫荡一次？': 'Sweep once more for {0} diamonds?',
+  '花费{0}元宝再扫荡一次？': 'Sweep once more for {0} ingots?',
   '花费{0}元宝，从第一层重新登塔？\n今日还可重置 {1}':
-    'Start again from floor 1 for {0} diamonds?\nResets left today: {1}',
+    'Start again from floor 1 for {0} ingots?\nResets left today: {1}',
   今日重置次数已用完: 'No resets left today',
   '至尊{0}级起，可重新登塔。': 'From VIP {0} on you can start the tower again.',
   千层塔扫荡: 'Pagoda sweeps',

@@ -14,7 +14,7 @@ A season lasts 14 days. Then rivals, victories and gifts are new.`;
 const raided = (
   en: string,
 ) => `Three rivals guard their tents by night. A victory brings 30 points and the spoils on the table:
-the first card is free, others cost diamonds.
+the first card is free, others cost ingots.
 ${road(en)}`;
 
 export default {

@@ -35,7 +35,7 @@ Station yourself in a field, and attack what lies next to it. From the main camp
 Garrisons keep their wounds: together you bring them down. Enemies who camp on a tile have to be beaten first.
 Outposts make your whole camp stronger, and let it heal faster.
 Nobody fights below 30% health. It comes back with time, or with wound balm.
-Who loses is back at the main camp. A camp that is far behind makes its last stand: it grows stronger, and diamonds can inspire it.
+Who loses is back at the main camp. A camp that is far behind makes its last stand: it grows stronger, and ingots can inspire it.
 The main camps are safe on the first day. In the small hours there is a short truce.
 Take the enemy's main camp, or hold the higher score at the end. Rewards come by letter.`,
   营寨: 'Camp',
