@@ -63,8 +63,8 @@ export class Diligent {
   private guest!: Guest;
   player!: Player;
 
-  /** With the same seed he has the same luck. */
-  static async arrive({ seed = 1 } = {}): Promise<Diligent> {
+  /** As a newcomer, or as one of the accounts that have played before. With the same seed he has the same luck. */
+  static async arrive({ seed = 1, account = '' } = {}): Promise<Diligent> {
     const clock = { now: ARRIVAL };
     const { random } = Math;
     const me = new Diligent(clock, () => {
@@ -73,9 +73,12 @@ export class Diligent {
     Math.random = chanceOf(seed);
     me.server = await startServer({ now: () => clock.now, seed, isLively: true, log: (line) => me.faults.push(line) });
     me.guest = await connect(me.server);
-    const { init } = await me.guest.ask(route.login, { id: `diligent ${seed}`, zone: REALM });
+    const { init } = await me.guest.ask(
+      route.login,
+      account ? { id: account, zone: '1' } : { id: `diligent ${seed}`, zone: REALM },
+    );
     me.player = me.server.world.players.get((init as { remote: PlayerDocument }).remote.userId) as Player;
-    await me.ask(route.changeName, { nickName: `Diligent${seed}` });
+    if (!account) await me.ask(route.changeName, { nickName: `Diligent${seed}` });
     return me;
   }
 

@@ -1,15 +1,16 @@
-/** Plays the week and tells it: `npx tsx server/diligent/tell.ts [days] [seed]` */
+/** Plays the week and tells it: `npx tsx server/diligent/tell.ts [days] [account] [seed]`, without an account as a newcomer. */
+import { lettersOf } from '#server/letters';
 import { Diligent } from './diligent.ts';
 import { KINDS, sumOf } from './ledger.ts';
 import { playWeek } from './week.ts';
 
-const [days = 7, seed = 1] = process.argv.slice(2).map(Number);
-const me = await Diligent.arrive({ seed });
-await playWeek(me, days);
+const [days = '7', account = '', seed = '1'] = process.argv.slice(2);
+const me = await Diligent.arrive({ account, seed: Number(seed) });
+await playWeek(me, Number(days));
 for (const { day, minutes, level, stage, power, text } of me.diary)
   console.log(`day ${day}, ${minutes} min, level ${level}, stage ${stage}, power ${power}%: ${text}`);
 
-const each = Array.from({ length: days }, (_, i) => i + 1);
+const each = Array.from({ length: Number(days) }, (_, i) => i + 1);
 const shown = (hours: number) => (hours ? hours.toFixed(1) : '').padStart(7);
 /** What he exchanges for something else is no income. */
 const EXCHANGES = ['growth', 'summons'];
@@ -27,5 +28,6 @@ for (const kind of KINDS) {
   const sums = each.map((day) => sumOf(sources.map((source) => me.ledger.of(day, source)))[kind]);
   console.log(`${'in all'.padEnd(44)}${sums.map(shown).join('')}`);
 }
+console.log(`\nLetters: ${lettersOf(me.player).size}`);
 if (me.faults.length) console.log('\nFaults', [...new Set(me.faults)]);
 await me.leave();
