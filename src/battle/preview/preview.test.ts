@@ -129,7 +129,7 @@ test('of two states of a kind the longer one counts; the newest are taken away f
   expect([target.isStun, target.buffs.map(({ endTick }) => endTick)]).toEqual([true, [6]]);
 });
 
-test('a record of one cast: what happens when, and no record for a skill that does not exist', () => {
+test('a record of one cast: what happens when, and none for a skill that does not exist or only lifts properties', () => {
   changeRow('skill', 1, { effect: [1], effectDelay: [5], preAnim: 3 });
   changeRow('effect', 1, { func: 'heal', target: 201 });
   const cast = new PreviewSkill2();
@@ -148,5 +148,8 @@ test('a record of one cast: what happens when, and no record for a skill that do
     { id: 3, evts: [{ evt: BtEvent.end_battle, type: 0 }] },
   ]);
   cast.setSkillIds([1, -5]);
+  expect(cast.gen()).toBeUndefined();
+  changeRow('effect', 1, { func: undefined, target: undefined, property: { phyAtk: 1 } });
+  cast.setSkillIds([1]);
   expect(cast.gen()).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 /** @namespace preview */
 import { vec2 } from '#framework/geometry/vec2';
 import { table } from '#framework/table';
+import type { SkillRow } from '#hero/rows';
 import { ArmyPos } from '../army/positions.ts';
 import { type BattleEvent, type BattleRecord, BtEvent, Outcome, type UnitRecord } from '../record/record.ts';
 import { complain } from './widgetPreviewSkill.ts';
@@ -13,6 +14,14 @@ const HEALTH = 10000;
 const OWN = 200;
 
 type Timed = [tick: number, event: BattleEvent];
+
+/** It only lifts properties. */
+const isPassive = ({ effect }: SkillRow): boolean =>
+  effect.length > 0 &&
+  effect.every((id) => {
+    const { func, property } = table.get('effect', id, null) ?? {};
+    return !func && property;
+  });
 
 /** A record of one cast after another, straight from the times of the skills: nobody fights. */
 export class PreviewSkill2 {
@@ -43,13 +52,17 @@ export class PreviewSkill2 {
     return [unit(CASTER, this.sourceId, this.srcPos), unit(TARGET, this.targetId, this.tarPos)];
   }
 
-  /** Nothing when a skill does not exist. */
+  /** Nothing when a skill does not exist, or is never cast. */
   gen(): BattleRecord | undefined {
     const events: Timed[] = [[0, { evt: BtEvent.cast_spell, src: CASTER, id: this.skillIds[0] }]];
     for (const id of this.skillIds) {
       const skill = table.get('skill', id, null);
       if (!skill) {
         complain(`找不到技能ID=${id}`);
+        return undefined;
+      }
+      if (isPassive(skill)) {
+        complain(`被动技能不能施放ID=${id}`);
         return undefined;
       }
       const { effect, effectDelay = [], preAnim = 0 } = skill;

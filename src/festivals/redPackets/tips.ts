@@ -5,7 +5,7 @@ const tips = new Map<string, string>();
 
 /** Why somebody hands a packet out: the same text wherever it is shown. */
 export function getTipsByKey(key: string): string {
-  const known = tips.get(key) ?? TIPS[randomInt(0, TIPS.length - 1)];
+  const known = tips.get(key) ?? TIPS[randomInt(0, TIPS.length)];
   tips.set(key, known);
   return known;
 }

@@ -215,7 +215,7 @@ export class PanelRoulette extends panel('PanelRoulette', { tapOutsideClose: tru
   /** To its place, as the server has said. */
   run(target: number, won: readonly ItemCount[]): void {
     const cells = this.offeredAward.length;
-    let next = randomInt(0, cells - 1);
+    let next = randomInt(0, cells);
     const pass = () => {
       this.offeredAward[next].bling();
       this.blingIndex = next;
@@ -229,7 +229,7 @@ export class PanelRoulette extends panel('PanelRoulette', { tapOutsideClose: tru
   private land(target: number, won: readonly ItemCount[]): void {
     this.stopTimers();
     runLight(this, {
-      path: wayTo(target, this.blingIndex, this.offeredAward.length, LEAST + randomInt(0, 2)),
+      path: wayTo(target, this.blingIndex, this.offeredAward.length, LEAST + randomInt(0, 3)),
       pace: slowing(this.minAniDura, SLOWER),
       light: (place, isLast) => {
         this.blingIndex = place;

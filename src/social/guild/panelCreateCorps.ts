@@ -47,7 +47,7 @@ export class PanelCreateCorps extends panel('PanelCreateCorps', { bottom: 0 }) {
 
   private offer(list: List, choices: readonly number[]): void {
     list.data = choices;
-    list.selectedIndex = randomInt(0, choices.length - 1);
+    list.selectedIndex = randomInt(0, choices.length);
     itemTap(list, () => {
       this.showFlag();
       this.dropIn();

@@ -157,7 +157,7 @@ export class WidgetCorpsRedPacketMember extends row<Guest>()('WidgetCorpsRedPack
     this.lbName.text = shortName(ub?.nickName);
     this.lbNum.text = num2str(count);
     this.imItemIcon.source = table.get('item', id).mIcon;
-    this.lbTx.text = str(`lbCorpsRedPacketRandomTx${randomInt(0, REMARKS - 1)}`);
+    this.lbTx.text = str(`lbCorpsRedPacketRandomTx${randomInt(0, REMARKS)}`);
     this.imLucky.visible = isLucky;
   }
 }

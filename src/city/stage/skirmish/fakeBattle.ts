@@ -189,9 +189,9 @@ export class FakeBattle extends Entity {
   createOneEnemy(fromLeft: boolean): void {
     const row = randomPick(this.pool);
     if (!row) return;
-    const y = randomInt(150, 249);
+    const y = randomInt(150, 250);
     const enemy = new FakeUnit(this, row, 1, false);
-    enemy.hpVal = randomInt(2, this.heros.length + 1);
+    enemy.hpVal = randomInt(2, this.heros.length + 2);
     enemy.limitY = [y - ENEMY_LEEWAY, y + ENEMY_LEEWAY];
     enemy.loot = LOOT;
     enemy.setPos(new vec2(fromLeft ? -OUTSIDE : this.group.width + OUTSIDE, y), new vec2(fromLeft ? 1 : -1, 0));
