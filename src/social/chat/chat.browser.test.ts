@@ -6,6 +6,7 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
+import type { GuildModel, OwnGuild } from '#net/above';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { dbGuild, dbUserBasic, type GuildCard, type UserBasic } from '#player/records/playerRecords';
@@ -223,4 +224,11 @@ test('a guild that looks for members can be joined from its post, and members sa
     [false, false],
     [false, true],
   ]);
+
+  // the record of the guild may lack them
+  const guild: OwnGuild = {};
+  const queryCorps: GuildModel['queryCorps'] = (_id, done) => done([Object.assign(guild, { members })]);
+  Object.assign(kuser, { corps: { cda: guild, queryCorps } });
+  hear(line('y', { type: 2 }));
+  expect(rows(panel).at(-1)?.lbPosition.text).toBe('团长');
 });

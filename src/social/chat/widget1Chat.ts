@@ -18,7 +18,7 @@ import { PanelChat } from './panelChat.ts';
 import '../emblems/emblems.ts';
 import { CHAT_CHANNEL, type ChatRecord, SUB_LOOKFOR } from './records.ts';
 import { answer, replyLabel, whenOpenToAll } from './replies.ts';
-import { fetchSpeakers, isOwn, nameOf, ownId, positionOf, speaker } from './speakers.ts';
+import { fetchMembers, fetchSpeakers, isOwn, nameOf, ownId, positionOf, speaker } from './speakers.ts';
 import { spokenAt } from './spokenAt.ts';
 import { showNews, wordsOf } from './words.ts';
 
@@ -111,8 +111,11 @@ export class Widget1Chat extends row<ChatRecord>()('Widget1Chat') {
     lbText.text = wordsOf(record);
     if (record.system) this.showGuild();
     else if (record.from) {
-      this.showPosition(lbPosition, record.from);
-      this.showSpeaker(record, record.from);
+      const { from } = record;
+      this.showPosition(lbPosition, from);
+      if (this.channel === CHAT_CHANNEL.CORPS)
+        fetchMembers(() => this.isStill(record) && this.showPosition(lbPosition, from));
+      this.showSpeaker(record, from);
     }
   }
 
