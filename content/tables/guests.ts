@@ -135,7 +135,7 @@ export default [
     {
       ...{ id: guestTokenId, name: '远客信物', class: ITEM_CLASS.ITEM, quality: 5 },
       ...{ icon: 'icon-worship_png', mIcon: 'icon-worship_png', from: [go.guests], forward: go.guests },
-      desc: '星台每请一次，远客便留一件信物，可在求贤驿换礼。',
+      desc: '星台每召唤一次，远客便留一件信物，可在求贤驿换礼。',
     },
   ]),
   texts({
@@ -145,12 +145,12 @@ export default [
     lbRecruitActivityTime: '剩余 {0}',
     lbRecruitActivityOver: '已散场',
     lbRecruitActivityNextTime: '{0} 后开始',
-    lbRecruitActRewardTitle: '累请{0}次',
+    lbRecruitActRewardTitle: '召唤{0}次',
     lbRecruitShopCount: '可换 {0}/{1}',
-    lbGuestRule: `盛会期间，每日可免费请一次。
-其余每次用去一枚请帖；十次同请，只收九枚。
-请得越多，好礼越多，请满次数即可领取。
-每请一次，远客另留一件信物，可在求贤驿换礼；信物下次盛会还能用。
+    lbGuestRule: `盛会期间，每日可免费召唤一次。
+其余每次用去一枚令牌；十次同召，只收九枚。
+召唤越多，好礼越多，召满次数即可领取。
+每召唤一次，远客另留一件信物，可在求贤驿换礼；信物下次盛会还能用。
 盛会结束时未领的好礼，会寄到你的信箱。`,
   }),
 ];

@@ -137,7 +137,7 @@ export default [
   activityTab(sumIds.ship, { icon: 'hub_ship', order: 20 }),
   activityTab(sumIds.moonlight, { icon: 'hub_moonlight', order: 20 }),
   texts({
-    lbShipDesc: '充得越多，船载越满，靠岸即取',
+    lbShipDesc: '充得越多，船载越满\n靠岸即取',
     lbActEndCountdown: '剩余 {0}',
     activityOpenRankTime: '剩余 {0}',
     lbToRecharge: '去充值',

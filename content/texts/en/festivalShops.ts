@@ -26,7 +26,7 @@ export default {
   锦帆箱: "Pirate's Chest",
   '锦帆贼从船上卸下的箱子，里面样样都是好货。': 'Straight from his boat, and full of good things.',
   '锦帆甩卖\n船小载不动，件件贱卖': "Pirate's Sale\nToo much for one small boat",
-  锦帆: 'Pirate',
+  锦帆: 'Deals',
   '成长礼\n步步高升，步步有礼': 'Growth\nA gift for each step',
   神兵礼: 'Arms',
   铁匠一担: "Smith's Load",

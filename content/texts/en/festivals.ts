@@ -9,7 +9,7 @@ export default {
   连充有礼: 'Caravan',
   '每充一次，象队再来一趟': 'Every purchase brings the elephants back',
   木牛送宝: 'Wooden Ox',
-  '累计充值越多，木牛走得越远，沿途宝箱尽归主公':
+  '充得越多，木牛走得越远\n沿途宝箱尽归主公':
     'The more you top up, the farther it goes. Every chest it passes is yours',
   随心宝匣: 'Your Choice',
   随心搭配: 'Mix & match',

@@ -8,19 +8,18 @@ export default {
   即刻购入: 'Buy Now',
   '花元宝，马上到手': 'For ingots, at once',
   远客信物: 'Token',
-  '星台每请一次，远客便留一件信物，可在求贤驿换礼。':
-    "Guests leave one with each invitation. Trade it at the Guests' Inn.",
+  '星台每召唤一次，远客便留一件信物，可在求贤驿换礼。':
+    "Guests leave one with each summon. Trade it at the Guests' Inn.",
   已散场: 'Over',
   '{0} 后开始': 'Starts in {0}',
-  '累请{0}次': 'Invite {0}',
   '可换 {0}/{1}': '{0}/{1} left',
-  [`盛会期间，每日可免费请一次。
-其余每次用去一枚请帖；十次同请，只收九枚。
-请得越多，好礼越多，请满次数即可领取。
-每请一次，远客另留一件信物，可在求贤驿换礼；信物下次盛会还能用。
-盛会结束时未领的好礼，会寄到你的信箱。`]: `One invitation a day is free.
+  [`盛会期间，每日可免费召唤一次。
+其余每次用去一枚令牌；十次同召，只收九枚。
+召唤越多，好礼越多，召满次数即可领取。
+每召唤一次，远客另留一件信物，可在求贤驿换礼；信物下次盛会还能用。
+盛会结束时未领的好礼，会寄到你的信箱。`]: `One summon a day is free.
 Each other one takes an order; ten at once take nine.
-The more you invite, the more gifts you can claim.
+The more you summon, the more gifts you can claim.
 Every guest also leaves a token for the Guests' Inn. Tokens are still good at the next fair.
 Gifts that you have not claimed come by letter when the fair ends.`,
   优惠次数: 'Cheaper',

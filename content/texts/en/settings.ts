@@ -15,7 +15,7 @@ export default {
   账号: 'Account',
   退出: 'Log out',
   日志: 'Log',
-  礼包: 'Gift',
+  礼包: 'Gifts',
   '服务器时间：{0}': 'Server time: {0}',
   请输入兑换码: 'Please enter a gift code',
   '兑换码不对，或已过期': 'This code is invalid or has expired',

@@ -4,7 +4,7 @@ import { numberedParts } from '#engine/skins/parts';
 import { Label } from '#engine/text/label';
 import { removeTweens, tween } from '#engine/tween';
 import { code } from '#framework/code';
-import { director } from '#framework/director';
+import { DESIGN_HEIGHT, director } from '#framework/director';
 import { str } from '#framework/strings';
 import { duration2dhms } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
@@ -31,6 +31,8 @@ const MIDDLE = 60;
 const NUMBER = { size: 23, bold: true, stroke: 2, strokeColor: 0x140c10, y: -2 };
 /** So much has to lie beyond the edge before an arrow points there. */
 const WORTH_A_HINT = 30;
+/** Where they are on the stage for which they were drawn. */
+const [BRIDGE, LIGHTS] = [650, 128];
 /** A light begins to burn. */
 const [KINDLED, APART] = [300, 80];
 
@@ -74,8 +76,13 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
 
   override resize(): void {
     super.resize();
-    spanScreen(this.gpAll);
-    this.imBridge.scaleX = this.imBridge.scaleY = 1 / this.gpAll.scaleX;
+    const { gpAll, gpBridge, gpLights, imBridge } = this;
+    spanScreen(gpAll);
+    // on a long phone those on the bridge are larger, and stand lower
+    const grown = Math.max(1, gpAll.height / DESIGN_HEIGHT);
+    imBridge.scaleX = imBridge.scaleY = grown / gpAll.scaleX;
+    gpBridge.top = BRIDGE * grown;
+    gpLights.top = LIGHTS * grown;
   }
 
   override onDestroy(): void {

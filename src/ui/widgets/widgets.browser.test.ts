@@ -1,6 +1,7 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Box } from '#engine/display/box';
+import { Group } from '#engine/display/group';
 import { findTexture, type Image } from '#engine/display/image';
 import { ItemRenderer } from '#engine/lists/itemRenderer';
 import { describeLive, watchLive } from '#engine/live';
@@ -12,6 +13,7 @@ import { pub } from '#framework/pub';
 import { DataSource } from '#framework/values/dataSource';
 import { FakeGame, useSkins } from '../fakeGame.ts';
 import { fakePlayer } from '../fakePlayer.ts';
+import { Backdrop } from './backdrop.ts';
 import { BtnScale } from './btnScale.ts';
 import { BtnUpgrade } from './btnUpgrade.ts';
 import { BtnUpLevel } from './btnUpLevel.ts';
@@ -177,4 +179,14 @@ test('rows rise into their places, also when they are laid out or leave the stag
   show(list);
   game.frames(30);
   expect(places()).toEqual(rest);
+});
+
+test('a painted scene keeps its shape on a high stage, and reaches all edges on a wide one', () => {
+  const backdrop = Object.assign(show(new Backdrop()), { shape: 0.5, width: 100, height: 300 });
+  const scene = backdrop.addChild(Object.assign(new Group(), { top: 0, bottom: 0, horizontalCenter: 0 }));
+  game.frames();
+  expect([scene.x, scene.width, scene.height]).toEqual([-25, 150, 300]);
+  backdrop.width = 400;
+  game.frames();
+  expect([scene.x, scene.width]).toEqual([0, 400]);
 });
