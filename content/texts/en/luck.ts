@@ -46,9 +46,9 @@ A slip is worth 10 points, and each match 1 more. When the ceremony ends, the ra
   '共{0}倍，最高{1}倍': 'x{0} in all, x{1} at best',
   [`每拉一次，三扇门后各现一位武将。志同道合的三人相逢，奖励按倍数增加；其余为一倍。
 每日送一杯结义酒，其余可用元宝购买。
-每拉一次另得1积分，可在燕人酒肆换礼。`]: `Each pull calls a hero behind each of three doors. Three who belong together multiply the prize; all others bring it once.
-One cup of oath wine a day is yours; more can be bought with ingots.
-Each pull also brings 1 point for Zhang Fei's shop.`,
+每拉一次另得1积分，可在燕人酒肆换礼。`]: `A hero stands behind each door. Three who belong together multiply the prize.
+One cup of wine a day is free; ingots buy more.
+Each pull brings 1 point for Zhang Fei's shop.`,
   祈福币: 'Wishing Coin',
   '投入聚宝鼎，全服一同添宝。': 'For the cauldron that the whole realm feeds.',
   '{1049|{0}}喜得{1}，{2}×{3}': '{1049|{0}}: {1}, {2}×{3}',
