@@ -33,7 +33,7 @@ export default {
   entry_privilege_png: entry('honour', '特权'),
   entry_recharge_png: entry('crown', '首充'),
   entry_theme_png: entry('chest-4', '主题礼包'),
-  entry_timed_png: entry('clock', '限时好礼'),
+  entry_timed_png: entry('clock', '限时'),
   entry_maze_png: entry('key', '秘境'),
   entry_merchant_png: entry('lantern', '行商'),
   entry_award_png: entry('chest-2', '通关奖'),

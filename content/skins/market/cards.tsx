@@ -284,7 +284,7 @@ const Act = ({ children }: { children?: JSX.Element }) => (
 );
 
 export const IrExploreCard2Task = (
-  <skin width={WIDTH} height={184}>
+  <skin width={WIDTH} height={200}>
     <image id="imBg" {...filling} />
     <label
       id="lbDesc"
@@ -295,7 +295,7 @@ export const IrExploreCard2Task = (
       maxWidth={440}
       {...oneLine}
       left={28}
-      top={12}
+      top={20}
     />
     <label id="gpFirst" text="远行卡每日之礼" {...titled} size={30} textColor={tint.umber} left={28} top={20} />
     <Things size={80} gap={12} left={28} bottom={16} />

@@ -19,7 +19,7 @@ export default {
   庆典: 'Festivals',
   特权卡: 'Cards',
   首充: 'First Top-up',
-  秘境: 'Realm',
+  秘境: 'Secret',
   行商: 'Merchant',
   速战: 'Blitz',
   舆图: 'Map',

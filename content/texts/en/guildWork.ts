@@ -16,7 +16,7 @@ export default {
 
   '已抢 {0}': 'Taken: {0}',
   '{0}的小红包': 'Small packet from {0}',
-  '{0}的大红包': 'Large packet from {0}',
+  '{0}的大红包': 'Big packet from {0}',
   '多谢老板！': 'Thank you!',
   '手快有，手慢无': 'The quick ones win',
   '今晚加菜！': 'A feast tonight!',
@@ -49,7 +49,7 @@ export default {
 
   '{0} 捐了一囊铜钱': '{0} donated coins',
   '{0} 捐献，给大家留了小红包': '{0} donated and left a small red packet',
-  '{0} 捐献，给大家留了大红包': '{0} donated and left a large red packet',
+  '{0} 捐献，给大家留了大红包': '{0} donated and left a big red packet',
   '{0} 猜中了第{1}个福袋，谜底是{2}': '{0} opened bag {1}: it was {2}',
   '{0} 给了第{1}头猛兽致命一击': '{0} struck down beast {1}',
   '{0} 发起弹劾，请大家表态': '{0} called a vote on the leader',

@@ -50,7 +50,7 @@ export default {
   DURATIONS_1: [' weeks', ' days', ' hours', ' minutes', ' seconds'],
   DURATIONS_2: ['d', 'h', 'min', 's'],
   DURATION_1: '1 minute',
-  DURATION_MORE_THAN_WEEK: 'more than a week',
+  DURATION_MORE_THAN_WEEK: '7+ days',
   WEEK_SHORT: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
   CN_LIMIT_TIME: 'You have used up your playtime for today',
   CN_LIMIT_TIME2: "Minors can't play at this time of day",

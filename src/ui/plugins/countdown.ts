@@ -13,7 +13,7 @@ export type Formatter = (ms: number) => string;
 
 const WIDTH = 108;
 const HEIGHT = 26;
-const BELOW = -4;
+const BELOW = -8;
 
 export abstract class Countdown extends Ornament {
   private readonly line = new Line();
