@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
 import { ActivityState } from '#activity/records';
 import { duel } from '#battle/fakeDuel';
-import { countLive } from '#engine/live';
+import { countLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { code } from '#framework/code';
 import { def } from '#framework/def';
@@ -43,7 +43,10 @@ beforeEach(async () => {
   const remote = { ...document, activity: { [REVOLT_ACTIVITY_ID]: times(ActivityState.OPEN) }, questRevolt: {} };
   screen = await FakeScreen.open(remote, managers);
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  watchLive(false);
+  screen.close();
+});
 
 function times(state: ActivityState, hours = state === ActivityState.OPEN ? -2 : 1) {
   const begin = getServerTime() + hours * OneHour;
@@ -204,6 +207,7 @@ test('fifty visits leave nothing behind, and each ends with the channel', () => 
     expect(turns.map((turn) => turn.switch)).toEqual([1, 0]);
     screen.asked = [];
   };
+  watchLive(true);
   visit();
   const before = countLive();
   for (let i = 0; i < 50; i++) visit();

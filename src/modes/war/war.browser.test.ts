@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityMan } from '#activity/model/activityMan';
 import { Box } from '#engine/display/box';
-import { countLive } from '#engine/live';
+import { countLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -25,7 +25,10 @@ beforeEach(async () => {
   screen = await FakeScreen.open(document, { ...modelManagers, 'campaign.ActivityMan': ActivityMan });
   screen.asked = [];
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  watchLive(false);
+  screen.close();
+});
 
 /** Answers the map, the log and whatever else was asked meanwhile. */
 function tellMap(reply: MapReply): void {
@@ -155,6 +158,7 @@ test('fifty visits leave nothing behind, and each ends with the channel', () => 
     const left = screen.asked.splice(0).filter(([name]) => name === route.switchChannel);
     expect(left.map(([, payload]) => payload)).toEqual([{ channel: 'warBf1', switch: 0, inZone: true }]);
   };
+  watchLive(true);
   visit();
   const before = countLive();
   for (let i = 0; i < 50; i++) visit();
