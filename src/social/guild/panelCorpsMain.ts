@@ -16,6 +16,7 @@ import { ScaleMode } from '#ui/layers';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 import { Redot } from '#ui/plugins/redot';
+import { setPressBigger } from '#ui/pressBigger';
 import { PanelRule } from '#ui/rules/panelRule';
 import { tap } from '#ui/tap';
 import type { View } from '#ui/view';
@@ -71,6 +72,7 @@ export class PanelCorpsMain extends panel('PanelCorpsMain', {
     });
     this.lead(this.bnModifyNotice, () => corps.state.value && this.watched(new PanelEditCorpsNotice()));
     for (const button of [this.bnCity, this.bnHeroStage]) this.lead(button, () => toast('lbCorpsFunctionNoOpen'));
+    for (const door of [this.bnDonate, this.bnQuiz, this.bnPVE, this.bnShop]) setPressBigger(door);
     this.getTweenGroupControl(this.wind).play();
     addEventListener(def.events.CorpsChange, this.updateCorpsInfo, this);
     corps.updateMyCorps(ATTRIBUTES);
