@@ -32,8 +32,8 @@ const Plain = () => (
     </group>
     <group id="gpTold" {...filling}>
       <label id="lbTpLost" {...words} size={32} textColor={tint.lamp} horizontalCenter={0} verticalCenter={-108} />
-      <label id="lbTime" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={240} />
-      <label id="lbTimeout" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={288} />
+      <label id="lbTime" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={252} />
+      <label id="lbTimeout" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={300} />
     </group>
     <group id="gpBns" flow="row" gap={32} horizontalCenter={0} bottom={20}>
       <button id="gpAgain" skin="BtnBlue" text="再战一场" />

@@ -2,6 +2,7 @@ import { simulated } from '#battle/fakeSimulation';
 import { BattleResultState } from '#battle/results/panelBattleResult';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
 import { SceneHdunBattle, SceneHdunBattle2team } from './campaignScenes.ts';
 import { PanelHdBoard } from './panelHdBoard.ts';
 import { PanelHdResult } from './panelHdResult.ts';
@@ -68,7 +69,10 @@ export const riverLost = ended(BattleResultState.Fail, 0);
 
 const plain = (star: number) => () =>
   new PanelHdResult({
-    ...{ star, tpLost: '阵亡 2人', lostCause1: '主将阵亡', lostCause2: '时限已到' },
+    star,
+    tpLost: str(`lbHistoryDungeonSituation${star}`),
+    lostCause1: str('lbHistoryDungeonSituation0'),
+    lostCause2: '',
     reward: stageOf(battlesOf(1)[4]).fixedReward.flat().slice(0, 3),
   });
 export const riverPlainWon = plain(2);
