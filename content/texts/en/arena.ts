@@ -3,7 +3,7 @@ export default {
   '历史最高 {0}': 'Best: {0}',
   '每日零点，奖励随书信送达': 'Rewards come by mail at midnight',
   排名奖励: 'Rewards',
-  近日无人来犯: 'Nobody has come for your rank',
+  近日无人来犯: 'Nobody has attacked you',
   名以后: ' and below',
   上升: ' up ',
   下降: ' down ',

@@ -123,6 +123,7 @@ export class PanelGladiator2 extends panel('PanelgladiatorNar', {
     this.showLeader();
     this.lbRankMine.text = str('lbGlobalRank', view.myRank || str('dungeonRank3'));
     const bracket = bracketAt(Object.values(table.getGroup('abattoir', type) ?? {}), view.myRank);
+    this.gpReward.visible = !!bracket;
     this.lsReward.data = bracket ? getQuestAward(bracket).map(([id, count]) => [Number(id), count]) : [];
   }
 

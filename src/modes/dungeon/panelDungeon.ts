@@ -72,6 +72,8 @@ export class WidgetDungeon extends row<KindState>()('WidgetDungeon1') {
     this.skin = lbLeft ? 'WidgetDungeon1' : 'WidgetDungeon2';
     this.comeIn(!!lbLeft);
     this.gpDot.visible = isOpen && (chest > 0 || count > 0);
+    this.imPlain.visible = chest > 0;
+    this.imCounted.visible = !this.imPlain.visible;
     this.lbDot.text = chest > 0 ? '' : `${Math.min(count, MOST_SHOWN)}`;
     this.lbCount.visible = isOpen;
     this.lbCount.text = str('dungeonCount1', count);

@@ -88,7 +88,8 @@ export class WidgetPlayWay extends row<PlayWayRow>()('WidgetPlayWay') {
     const isStranger = data.redot === GUILD_BOSS && !kuser.remote.fetch('corps.corpId');
     const count = !value && isStranger ? kuser.inventory.countItem(def.ITEM_CORPSPVETIMES) : value;
     gpDot.showing = isPlain ? value > 0 : value !== 0 || isStranger;
-    lbCnt.showing = !isPlain && count >= 0;
+    lbCnt.showing = this.imCounted.visible = !isPlain && count >= 0;
+    this.imPlain.visible = !lbCnt.showing;
     lbCnt.text = `${Math.min(count, MOST)}`;
   }
 

@@ -28,7 +28,7 @@ export class PanelTournamentDefensLog extends panel('PanelTournamentDefensLog', 
     const entries = Object.entries(act.record.logs ?? {}).map(([ts, entry]): Entry => ({ ...entry, ts: Number(ts) }));
     ls.itemRenderer = IrTournamentDefensLog;
     ls.data = entries.sort((a, b) => b.ts - a.ts);
-    this.lbEmpty.visible = !entries.length;
+    this.gpEmpty.visible = !entries.length;
   }
 }
 
