@@ -14,4 +14,4 @@ const { host, port } = await startServer({
 });
 
 console.info(`The game server listens to ws://${host}:${port}, for this machine only.`);
-console.info('Any account name logs in: early, midway and rich have a player, every other one begins afresh.');
+console.info('Any account name logs in: early, midway, rich and loyal have a player, every other one begins afresh.');
