@@ -22,7 +22,7 @@ export default {
 The small drum has two free beats a day. The big one asks for SVIP 5 and has one.
 Each beat also brings points and coins: enough points bring gifts of the market, and coins pay for goods or for more beats.
 On the last day each beat brings twice the points.
-While the drum stands here, each yuan that you top up brings 5 coins.
+While the drum stands here, each ¥1 that you top up brings 5 coins.
 Points end with the event. Gifts that you have reached and not taken come by letter.`,
   积分好礼: 'Gifts',
   鼓币商铺: 'Coin Shop',

@@ -4,7 +4,7 @@ export default {
   '初战告捷，正是添人添马之时': 'You have won your first battles. Now gather more men',
   厉兵秣马: 'Sharp Blades',
   '铁匠铺已开张，备足好铁再出征': 'The smithy is open. Take good iron to the field',
-  攻城拔寨: 'Storm the Walls',
+  攻城拔寨: 'Siege',
   '前有雄关，请诸将同心': 'A fortress lies ahead. Stand together',
   名震一方: 'Well Known',
   '四方豪杰闻名而来，且备厚礼相迎': 'Heroes have heard of you. Welcome them well',
