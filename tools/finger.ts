@@ -22,8 +22,8 @@ const HOME = 40;
 const WAY_HOME = 40;
 const CITY = 'main.SceneMainTower';
 const LOGIN = 'login.SceneLogin';
-/** What follows when the line is cut: that of a request, and of what the login asks. */
-const EXPECTED = /\(104\)|^\[BLOCK\]/;
+/** What follows when the line is cut: that of a request, and of what the login asks. A view that two close at once says so. */
+const EXPECTED = /\(104\)|^\[BLOCK\]|view not found in viewList/;
 
 /** Paths at which two documents differ. */
 function differences(ours: unknown, theirs: unknown, path = ''): string[] {
@@ -86,7 +86,7 @@ class Finger {
         // the page may have been left for another one, or for the login
         this.note(`begins again: ${fault}`);
         isPlaying = false;
-        await this.game.page.reload();
+        await this.game.page.reload().catch(() => {}); // it may be loading anew already
       }
       this.tellErrors();
     }
