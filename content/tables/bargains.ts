@@ -46,7 +46,7 @@ export default [
     { good: [runeSandId(2), 5], discount: 0.5, vip: 5 },
   ]),
   texts({
-    lbExchangeDiscountDesc: '至尊{0}尊享：{2}买下{3}x{4}',
+    lbExchangeDiscountDesc: '特惠：{2}买下{3}x{4}',
     lbVipNeed2: '至尊{0}可购买',
     lbPleaseBuyPrev: '先购前一件',
     lbUnlocked: '已解锁',

@@ -137,12 +137,12 @@ export default [
   ticket(ITEM_DICE, '檀木骰', 'dice', '掷出几点，就走几步。'),
   table('const', { LOGIN_DICE_COUNT: { value: 1 } }),
   texts({
-    lbLapCount: '第{0}圈',
+    lbLapCount: '第{0}层',
     lbTaskDesc: '每日登录送{0}次，完成以下事项再得檀木骰',
     lbDiceRule: `掷出几点，最强的武将就走几步，停在哪格，便得哪格的礼。
 停在回旋格上，可免费再掷一次。
-每圈终点必停，另有圈奖。共三圈，一圈更比一圈好。
+每层终点必停，另有层奖。共三层，一层更比一层好。
 每日登录送一次，完成任务可得檀木骰。`,
   }),
-  table('msg', [toast(21400, '武将还在路上'), toast(21401, '三圈已走完')]),
+  table('msg', [toast(21400, '武将还在路上'), toast(21401, '三层已走完')]),
 ];

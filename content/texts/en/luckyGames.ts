@@ -26,17 +26,16 @@ What you top up meanwhile brings scrolls: claim them under "Bonus", or they come
   // dice
   檀木骰: 'Rosewood Die',
   '掷出几点，就走几步。': 'As many steps as it shows.',
-  '第{0}圈': 'Lap {0}',
   '每日登录送{0}次，完成以下事项再得檀木骰': '{0} free roll a day. These bring dice:',
   [`掷出几点，最强的武将就走几步，停在哪格，便得哪格的礼。
 停在回旋格上，可免费再掷一次。
-每圈终点必停，另有圈奖。共三圈，一圈更比一圈好。
+每层终点必停，另有层奖。共三层，一层更比一层好。
 每日登录送一次，完成任务可得檀木骰。`]: `Your strongest hero walks as far as the die says, and what lies there is yours.
 On a whirl you roll once more, for nothing.
-He always stops at the end of a lap. There are three laps, each better than the last.
+He always stops at the end of a floor. There are three floors, each better than the last.
 One roll a day is free, and quests bring dice.`,
   武将还在路上: 'Your hero is still on his way',
-  三圈已走完: 'All three laps are done',
+  三层已走完: 'All three floors are done',
 
   // the compass
   '司南问宝\n勺柄所指，即是所得': 'Lucky Compass\nIt points at what you get',

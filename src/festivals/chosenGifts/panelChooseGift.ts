@@ -17,7 +17,7 @@ declare module '#activity/records' {
   }
 }
 
-export class PanelChooseGift extends panel('PanelChooseGift') {
+export class PanelChooseGift extends panel('PanelChooseGift', { bottom: 0 }) {
   constructor(private readonly activity: Activity) {
     super();
   }

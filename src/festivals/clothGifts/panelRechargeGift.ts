@@ -28,7 +28,7 @@ const LANDING = { scaleX: 1.06, scaleY: 1.06 };
 const LANDED = { scaleX: 1, scaleY: 1 };
 const LANDS = 180;
 
-export class PanelRechargeGift extends panel('PanelRechargeGift') {
+export class PanelRechargeGift extends panel('PanelRechargeGift', { bottom: 0 }) {
   private day = 0;
   private grade = 0;
   private tier: Offer[] = [];

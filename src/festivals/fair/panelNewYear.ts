@@ -24,7 +24,7 @@ interface Stall extends BtnTabIrData {
   actId: number;
 }
 
-export class PanelNewYear extends panel('PanelNewYear') {
+export class PanelNewYear extends panel('PanelNewYear', { bottom: 0 }) {
   constructor(
     private readonly activity: Activity,
     private readonly tab = 0,
