@@ -154,7 +154,7 @@ async function makeFont(name: string, world: World, output: Output): Promise<Ent
   const letters = [...characters].map((character) => ({
     character,
     svg: world.drawLetters(character, size, tints),
-    barred: between(character.trim()), // a blank is the room that all letters have
+    barred: between(character.trim() || 'i'), // a blank, at which nothing can be measured, is as wide as a narrow letter
   }));
   const room = Math.round(size / 6);
   return {

@@ -6,6 +6,7 @@ export default [
     needUpUserLv: '武将等级不能超过主公等级',
     toastRedHeroAwaken: '这位武将还不能觉醒',
     toastRedHeroAwaken2: '这位武将不能觉醒，先看看总览吧',
+    toastWearsBest: '已穿上最好的装备',
     lbNumOneScore: '评分 {0}',
     lbHeroScoreRule: '品质、稀有度和星级越高，评分越高',
     lbNoUnit: '无名之辈',

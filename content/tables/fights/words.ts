@@ -2,8 +2,8 @@
 import { texts } from '../table.ts';
 
 export default texts({
-  // the number follows, and letters that fly up stand close together
-  lbCritical: '暴击  ',
+  // the number follows
+  lbCritical: '暴击 ',
   lbMiss: '闪避',
   lbBattleDamage: '已造成伤害 {0}',
   lbBattleDamageRate: '占比 {0}',

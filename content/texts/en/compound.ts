@@ -1,7 +1,10 @@
 /** Where spare heroes and pieces become better ones. */
 export default {
   批量合成: 'Batch',
-  符文材料: 'rune materials',
+  符文材料: 'Rune jade',
+  璞玉: 'Uncut Jade',
+  和田玉: 'Hetian Jade',
+  蓝田玉: 'Lantian Jade',
   一键放入: 'Fill in',
   一次合成许多: 'Many at once',
   选择重生: 'Choose for Rebirth',
@@ -24,7 +27,7 @@ export default {
   穿戴中或已培养的装备不能消耗: "Gear that is worn or has been trained can't be used",
   '{0}级后可批量合成': 'Batch fusion unlocks at level {0}',
   '选择{0}的品质与次数：每次用去五份，得到更高一品的一份。':
-    '{0}: choose a quality and an amount. Each time, five turn into one of the next quality.',
+    '{0}: choose a quality and an amount. Each time, five become one of the next.',
   '武将离去，留下武魂；他身上的培养，按八成返还。':
     'The hero leaves Hero Souls behind. 80% of the training cost is returned.',
   '{0}级前免费重生': 'Free below level {0}',

@@ -61,6 +61,7 @@ export default {
   没有可以穿戴的装备: 'No gear to wear',
   没有可以上阵的武将: 'No hero is free to fight',
   武将等级不能超过主公等级: "Heroes can't exceed your own level",
+  已穿上最好的装备: 'Already wearing the best gear',
   这位武将还不能觉醒: 'This hero cannot awaken yet',
   '这位武将不能觉醒，先看看总览吧': 'This hero cannot awaken. Here is the overview',
   无名之辈: 'Nameless',

@@ -4,6 +4,7 @@
  * @namespace embattle
  */
 import { pub } from '#framework/pub';
+import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { panel } from '#ui/panel';
 import { itoa } from '#ui/texts/numberTexts';
@@ -40,8 +41,10 @@ export class PanelEmbattleHistoryDungeon extends panel('PanelEmbattleHistoryDung
   protected override showEnemySide(): void {
     const { stars, stage, gpStar } = this;
     showStars(gpStar, stars);
-    this.lbStageNum.text = String(stage.stageId);
-    if (pub.language === 'en') this.imgStage.showing = false; // it says what the number counts, in Chinese
+    // the picture behind the number says what it counts, which English says before it
+    const isEnglish = pub.language === 'en';
+    this.lbStageNum.text = isEnglish ? str('lbStage1', stage.stageId) : String(stage.stageId);
+    if (isEnglish) this.imgStage.showing = false;
     this.showArmies(table.get('hdStage', stage.stages[0]).Army, itoa);
   }
 

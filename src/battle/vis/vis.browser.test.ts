@@ -109,7 +109,7 @@ test('numbers say what has happened, and go', () => {
   floatHeal(pos, dir, 50, layer, 80);
   floatHeal(pos, dir, 50, layer, 0);
   for (const change of [5, -5]) floatSp(pos, dir, 50, layer, change);
-  expect(said()).toEqual(['-120', '暴击  12345', '暴击  12万', '闪避', '+80', '+5', '-5']);
+  expect(said()).toEqual(['-120', '暴击 12345', '暴击 12万', '闪避', '+80', '+5', '-5']);
   const [first] = layer.children;
   pass(0.5);
   expect(first.alpha).toBeGreaterThan(0.8); // can still be read

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { describeLive, watchLive } from '../live.ts';
 import { TestStage } from '../testStage.ts';
+import { resetTextDefaults, textDefaults } from './style.ts';
 import { TextInput } from './textInput.ts';
 
 let screen: TestStage;
@@ -112,4 +113,16 @@ test('a password is neither drawn nor measured', () => {
   dots.visible = false;
   screen.tap(60, 130);
   expect(onPage()?.type).toBe('password');
+});
+
+test('one line stays one line where labels break theirs', () => {
+  textDefaults.wrap = true;
+  try {
+    const text = 'a long line of words '.repeat(4);
+    const [line, area] = [false, true].map((multiline) => show({ text, multiline, height: undefined }));
+    screen.stage.draw();
+    expect([line.height < 40, area.height > 60]).toEqual([true, true]);
+  } finally {
+    resetTextDefaults();
+  }
 });

@@ -39,6 +39,7 @@ export class TextInput extends Label {
   constructor() {
     super();
     this.verticalAlign = 'middle';
+    this.wrap = false; // also where labels break their lines: only `multiline` does
     this.shrink = true;
     this.touchEnabled = true;
     this.on(TOUCH.tap, this.focus, this);

@@ -9,6 +9,7 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { toPercent } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import type { WidgetItemShow } from '#items/cells/ownedCells';
@@ -33,6 +34,9 @@ const named = (label: Label, text: string, quality: number): void => {
   label.text = text;
   setItemQualityColor(label, quality, Ground.paper);
 };
+
+/** The wide colon would leave a hole in English. */
+const beforeValue = (name: string): string => `${name}${pub.language === 'en' ? ':' : '：'}`;
 
 export class ThingPane extends widget('WidgetInventorySelect') {
   protected thing?: Thing;
@@ -118,7 +122,7 @@ export class ThingPane extends widget('WidgetInventorySelect') {
     this.showGeneral(thing, thing.cdata.name, this.gpRunicProp);
     const lifts = Object.entries(calcRunicAllPropMul(thing.cdata, thing.level, thing.order));
     const [key, value = 0] = lifts.findLast(([, value]) => value) ?? [];
-    this.lbPropName.text = key ? `${getPropName(key)}：` : '';
+    this.lbPropName.text = key ? beforeValue(getPropName(key)) : '';
     this.lbPropValue.text = key ? toPercent(value) : '';
     this.gpAllProp.showing = false;
   }
@@ -129,7 +133,7 @@ export class ThingPane extends widget('WidgetInventorySelect') {
     const lifts = Object.entries(prop);
     const [key, value = 0] = lifts.at(-1) ?? [];
     const called = lifts.length > 1 ? str('lbPropAtk') : key && getPropName(key);
-    this.lbPropName.text = called ? `${called}：` : '';
+    this.lbPropName.text = called ? beforeValue(called) : '';
     this.lbPropValue.text = key ? getPropStr(key, value) : '';
     this.gpAllProp.showing = !!allProp;
     this.lbAllProp.text = toPercent(allProp ?? 0);

@@ -97,6 +97,14 @@ test('with nothing better no request leaves, and one piece of a suit does not sh
   expect(isInSuit(cells(page)[1])).toBe(false);
 });
 
+test('who wears the best already is told so', async () => {
+  const page = await open((document, sid) => {
+    for (const slot of [1, 2, 3, 4, 5, 6]) wear(document, sid, 'armors', `${slot}`, give(document, slot));
+  });
+  screen.tap(page.btnAutoArmor);
+  expect([screen.asked, screen.toasts(), sources.mock.calls]).toEqual([[], ['已穿上最好的装备'], []]);
+});
+
 test.each([
   { name: 'the other team is empty', empty: 1, shown: 0, told: ['32341'] },
   { name: 'the team that is shown is empty', empty: 1, shown: 1, told: ['32340'] },

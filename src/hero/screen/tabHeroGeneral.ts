@@ -23,6 +23,7 @@ import type { View } from '#ui/view';
 import { checkArmorWear } from '../equipment/checks.ts';
 import type { ArmorCell, h2WidgetArmor } from '../icons/h2WidgetArmor.ts';
 import { getOrginCid } from '../origin.ts';
+import type { MyHero } from '../own/myHero.ts';
 import { openPlace, tellNothingToWear } from '../pieces/wearByHand.ts';
 import { checkArmorSuit } from '../properties/armorProps.ts';
 import { getActiveFetter } from '../properties/otherProps.ts';
@@ -232,6 +233,10 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     if (this.myHero) openPlace(slot, this.myHero.sid, () => this.refresh());
   }
 
+  private hasGaps({ data }: MyHero): boolean {
+    return Object.values(data.armors ?? {}).includes(NOBODY);
+  }
+
   /** All places at once; what is still empty then needs a piece that he does not have. */
   private wearBest(): void {
     const { myHero } = this;
@@ -239,10 +244,11 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
     const tellGaps = () => {
       const isElsewhere = !this.onStage || !this.parent?.visible || director.getTopView() !== this.getMainView();
       if (isElsewhere || this.myHero !== myHero) return;
-      if (Object.values(myHero.data.armors ?? {}).includes(NOBODY)) tellNothingToWear();
+      if (this.hasGaps(myHero)) tellNothingToWear();
     };
     const better = checkArmorWear(myHero.sid);
-    if (!better.length) tellGaps();
+    if (!better.length && !this.hasGaps(myHero)) toast('toastWearsBest');
+    else if (!better.length) tellGaps();
     else
       kuser.armorManager.setArmorWearQuick(myHero.sid, (_, suit) => {
         if (!this.onStage) return;
