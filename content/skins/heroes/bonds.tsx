@@ -17,7 +17,7 @@ export const PanelHeroFetter = (
     </group>
     <image source="ground-shadow_png" width={240} horizontalCenter={0} top={300} alpha={0.6} />
     <group id="gpMc" x={WIDTH / 2} y={326} scaleX={3.8} scaleY={3.8} />
-    <group width={480} height={88} horizontalCenter={0} top={STAGE - 74}>
+    <group width={524} height={88} horizontalCenter={0} top={STAGE - 74}>
       <image source="hero-cartouche_png" {...filling} />
       <hero2:HeroNameTag id="nameTag" horizontalCenter={0} top={8} />
       <misc:WidgetHeroStar id="widgetStar" scaleX={0.65} scaleY={0.65} horizontalCenter={0} bottom={10} />

@@ -51,7 +51,7 @@ const Hero = () => (
     <image source="halo-gold_png" width={400} height={400} horizontalCenter={0} top={32} alpha={0.55} />
     <image source="dais_png" width={320} height={140} horizontalCenter={0} top={264} />
     <group id="gpAvatar" x={WIDTH / 2} y={330} scaleX={1.3} scaleY={1.3} />
-    <group width={480} height={88} horizontalCenter={0} top={360}>
+    <group width={524} height={88} horizontalCenter={0} top={360}>
       <image source="hero-cartouche_png" {...filling} />
       <hero2:HeroNameTag id="nameTag" horizontalCenter={0} top={8} />
       <misc:WidgetHeroStar id="widgetStar" scaleX={0.65} scaleY={0.65} horizontalCenter={0} bottom={10} />
