@@ -5,7 +5,7 @@ export default {
   觉醒回退: 'Undo Awakening',
   精炼回退: 'Undo Refining',
   突破回退: 'Undo Ascension',
-  装备详情: 'Equipment',
+  装备详情: 'Gear',
   '装备的品质和精炼等级越高，评分越高': 'Higher quality and refining raise the score',
   '{0} {1}件套': '{0}: {1} pieces',
   '获得{0} {1}': '{0} +{1}',
