@@ -6,7 +6,7 @@ export default {
   银辉周卡: 'Silver Week Card',
   玉璧月卡: 'Jade Month Card',
   明月卡: 'Month Card',
-  书院卡: 'College Card',
+  书院卡: 'Academy Card',
   夺宝特权卡: 'Treasure Hunt Card',
   夺符特权卡: 'Rune Hunt Card',
   夺玉特权卡: 'Jade Hunt Card',
@@ -39,11 +39,11 @@ export default {
   续订日: 'Renews on',
   前往商店: 'To the store',
   远行卡每日之礼: "Explorer's daily gift",
-  书院卡每日之礼: "The college's daily gift",
+  书院卡每日之礼: "The Academy's daily gift",
   '速战更多，沿途的差事还有厚赏': 'More Blitz runs, and rewards for errands on the way',
   '每天一份礼，持卡者再得两份': 'A gift each day, and two more for card holders',
   '通关、速战、招募与征收都会增长，书院的礼物看它来给。':
-    'Earned by clearing stages, Blitz, summons and taxes. The College rewards it.',
+    'Earned by clearing stages, Blitz, summons and taxes. The Academy rewards it.',
   '每日来领，不来则失': 'Claim it daily, or it is lost',
   '原价{0}': 'Was {0}',
   '剩余{0}天': '{0} days left',
@@ -59,7 +59,7 @@ export default {
   '我的文采：{0}': 'My learning: {0}',
   '剩余{0}': '{0} left',
   '通关、速战、招募与征收都会增长文采。\n文采达到各阶，即可领取左侧的礼物；持有书院卡，右侧的也归您。':
-    'Stages, Blitz, summons and taxes raise your learning.\nEach degree unlocks the gift on the left. The College Card unlocks the one on the right as well.',
+    'Stages, Blitz, summons and taxes raise your learning.\nEach degree unlocks the gift on the left. The Academy Card unlocks the one on the right as well.',
   '特权卡一经购买，永久有效。\n每张卡对应一个试炼场，每日可多挑战十次，并可领取该场的特权礼物。':
     'A perk card is permanent.\nEach belongs to one trial: ten more fights a day, and special gifts.',
   每次购买都会增长至尊经验: 'Every purchase counts towards SVIP',
