@@ -2,6 +2,7 @@ import { heroNamed } from '#content/tables/cast';
 import { equipId, midAutumnIds } from '#content/tables/ids';
 import { itemIds } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { PanelSelectMulti } from '#hero/picker/panelSelectMulti';
 import { newHero, newThing } from '#server/bag';
 import { PanelHoliday2 } from '../hubs/hubs.ts';
@@ -28,7 +29,8 @@ const open = (claim: object) => () => {
   const { exchange, hub } = midAutumnIds;
   spare();
   const act = kuser.activityMan.getActivity(exchange) as HolidayExchangeHero;
-  act.logs = people.map((name) => ['holidayExchangeHero', name, '华佗']);
+  const { name: won } = table.get('item', heroNamed('huatuo'));
+  act.logs = people.map((name) => ['holidayExchangeHero', name, won]);
   return openHub(PanelHoliday2, hub, { [exchange]: { claim } }, 0);
 };
 export const feastExchange = open({});
