@@ -9,7 +9,7 @@ export default {
   今日目标: 'Aims',
   '子时定榜，名列前茅者得厚赏': 'Places are paid at midnight',
   '距开启{0}': 'Begins in {0}',
-  '我的名次 {0}': 'My place {0}',
+  '我的名次 {0}': 'My rank: {0}',
   招募3次: 'Summon 3 times',
   招募5次: 'Summon 5 times',
   招募10次: 'Summon 10 times',

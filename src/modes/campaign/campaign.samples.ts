@@ -70,7 +70,7 @@ export const riverLost = ended(BattleResultState.Fail, 0);
 const plain = (star: number) => () =>
   new PanelHdResult({
     star,
-    tpLost: str(`lbHistoryDungeonSituation${star}`),
+    tpLost: star ? str(`lbHistoryDungeonSituation${star}`) : '',
     lostCause1: str('lbHistoryDungeonSituation0'),
     lostCause2: '',
     reward: stageOf(battlesOf(1)[4]).fixedReward.flat().slice(0, 3),
