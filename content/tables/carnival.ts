@@ -255,6 +255,7 @@ export default [
     lbScoreMineNow1: '积分 {0}',
     lbGemTurntableScoreNeed: '积分达到{0}即可开启',
     lbSeriesDay2: '第{0}天',
+    sevenCarnivalVip: '充值升至至尊{0}后可购买',
     lbGainScore: '积分+{0}',
     lbLuckDrawExchangerNum: '{0}/{1}',
     lbRankingTime: '{0}后结榜',

@@ -17,6 +17,7 @@ export default {
   '积分+{0}': '+{0} points',
   '{0}后结榜': 'Closes in {0}',
   已结榜: 'Closed',
+  '充值升至至尊{0}后可购买': 'Recharge to SVIP {0} to buy',
   这一天还没到: 'That day has not come yet',
 
   // ladders

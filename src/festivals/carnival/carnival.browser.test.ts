@@ -70,6 +70,7 @@ test('a day that has not come stays closed; the gift of another one is taken onc
   const page = panel.viewStack.contentOf(0) as WgtSevenCarnival2Sign;
   screen.tap(page.wgt3); // for a higher VIP level
   expect([box().bnClaim.visible, box().gpPrice.visible]).toEqual([false, false]);
+  expect(box().lbTips.text).toBe('充值升至至尊2后可购买');
   box().close();
   screen.game.settle();
   screen.tap(page.wgt1);

@@ -23,12 +23,13 @@ export class WgtSevenCarnival2Sign extends widget('WgtSevenCarnival2Sign') {
   private open(row: SignRow, place: IrSevenCarnival2SignReward): void {
     const { activity } = this;
     const { id, rewards, cost, vip = 0 } = row;
+    const mayBuy = kuser.remote.fetch('vip', 0) >= vip;
     director.scene.push(
       new PanelSevenCarnival2ProgressBox({
-        tx: place.lbVip.text,
+        tx: mayBuy ? place.lbVip.text : str('sevenCarnivalVip', vip),
         reward: rewards,
         claimed: activity.claims.value[id],
-        claimable: kuser.remote.fetch('vip', 0) >= vip,
+        claimable: mayBuy,
         price: cost[0]?.[1] ?? 0,
         claimFun: (box) =>
           activity.requestOnce(id, ({ code }) => {
