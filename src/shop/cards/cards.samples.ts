@@ -62,7 +62,7 @@ export const fundHeld = () => {
   return page(PRIVILEGES, 1)();
 };
 export const trio = held(page(PRIVILEGES, 2), 19, 99_999);
-export const college = page('campaign.PanelActivity', 3);
+export const college = page('campaign.PanelWarCollege', 2);
 export const missing = () => new PanelBuyFundRebateTips(17);
 export const renewal = held(() => new PanelRenew(14), 14, 30);
 

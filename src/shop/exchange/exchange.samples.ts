@@ -17,13 +17,16 @@ export const exchanged = () => {
 };
 exchanged.seenAfter = 400;
 
-const hub = (tab: number, exchangeCount: number) => {
-  kuser.remote.apply({ 'counter.today.exchange': { [tab]: { exchangeCount } } });
-  return createByName<View>('campaign.PanelActivity', tab);
+/** Their tabs in the hub of what is free. */
+const [GOLD_TAB, EXPERIENCE_TAB] = [3, 4];
+
+const hub = (tab: number, type: number, exchangeCount: number) => {
+  kuser.remote.apply({ 'counter.today.exchange': { [type]: { exchangeCount } } });
+  return createByName<View>('campaign.PanelWelfare', tab);
 };
-export const exchangeFree = () => hub(1, 0);
-export const exchangeGold = () => hub(1, 8);
-export const exchangeExperience = () => hub(2, 6);
+export const exchangeFree = () => hub(GOLD_TAB, 1, 0);
+export const exchangeGold = () => hub(GOLD_TAB, 1, 8);
+export const exchangeExperience = () => hub(EXPERIENCE_TAB, 2, 6);
 
 /** Five at once. */
 export const exchangeFlight = () => {
