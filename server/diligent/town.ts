@@ -53,15 +53,16 @@ async function askCaptives(me: Diligent): Promise<void> {
 }
 
 const { EQUIP1, EQUIP2, HERO1, HERO2 } = RECRUIT_TYPE;
+/** Nobody taps longer in a row, however rich he is. */
+const MOST_CALLS = 100;
 
 /** Orders, the free ones of the day, and diamonds for the great pool. */
 export const callHeroes = (me: Diligent): Promise<void> =>
   me.doing('summons', async () => {
     if (me.document.level < 8) return;
     for (const id of [HERO1, EQUIP1, HERO2, EQUIP2])
-      while (await me.ask(route.recruit, { id, num: 1, isUseItem: payment.orders }));
-    while (
-      countOf(me.document, itemIds.ITEM_DIAMOND) > 400 &&
-      (await me.ask(route.recruit, { id: HERO2, num: 1, isUseItem: payment.replaced }))
-    );
+      for (let calls = 0; calls < MOST_CALLS; calls++)
+        if (!(await me.ask(route.recruit, { id, num: 1, isUseItem: payment.orders }))) break;
+    for (let calls = 0; calls < MOST_CALLS && countOf(me.document, itemIds.ITEM_DIAMOND) > 400; calls++)
+      if (!(await me.ask(route.recruit, { id: HERO2, num: 1, isUseItem: payment.replaced }))) break;
   });
