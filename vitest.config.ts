@@ -16,7 +16,7 @@ export default defineConfig({
   test: {
     browser: { connectTimeout: 600_000 }, // of all projects, which cannot set it themselves
     // a browser stands beside most of them: with one for each core all would only wait for each other
-    maxWorkers: Math.max(1, Math.floor(availableParallelism() * 0.65)),
+    maxWorkers: Math.max(1, Math.floor(availableParallelism() * 0.75)),
     projects: [
       {
         extends: 'vite.config.ts',

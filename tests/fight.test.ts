@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { route } from '#net/route';
 import { type Game, LEVEL, openGame } from './game.ts';
 
 let game: Game;
@@ -11,8 +12,13 @@ const ask = <T>(what: string) => game.page.evaluate<T>(`seen.${what}`);
 test.each(['watched', 'skipped'])(
   'two armies whom a developer names fight it out: %s',
   async (way) => {
-    game = await openGame({ query: { user: 'midway', vs: '1,2,1' } });
-    await game.enter(() => game.page.evaluate('!!director.scene?.baseView?.attackArmy'));
+    const asked: string[] = [];
+    game = await openGame({
+      query: { user: 'midway', vs: '1,2,1' },
+      server: { onHandled: (name) => asked.push(name) },
+    });
+    // another tap while the fight is on its way would log in anew, and ask for a second one
+    await game.enter(async () => asked.includes(route.login));
     await expect.poll(watch).toBe(true);
     await game.speed(4);
     await expect.poll(() => ask('totalDamage.value')).toBeGreaterThan(0);

@@ -7,7 +7,7 @@ import { type Browser, chromium, type Page } from 'playwright';
 import { expect, vi } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
-import { findChromium, leaveDrawingOut } from '../tools/chromium.ts';
+import { findChromium, leaveDrawingOut, leavePicturesOut } from '../tools/chromium.ts';
 import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
 import { atNoon, beginAtNoon } from './atNoon.ts';
 import { PAGE } from './build.ts';
@@ -246,6 +246,7 @@ export async function openGame(options: GameOptions = {}): Promise<Game> {
   await page.route(`**/${SDK_FILE}`, (route) => route.fulfill({ contentType: 'text/javascript', body: SDK_SCRIPT }));
   if (options.blocked) await page.route(options.blocked, (route) => route.abort());
   await page.addInitScript(leaveDrawingOut);
+  await page.addInitScript(leavePicturesOut);
   if (query?.sdk) await page.addInitScript(await publisherScript());
   const gate = { host: server.host, port: String(server.port) };
   await page.goto(`http://${server.host}:${server.port}/?${new URLSearchParams({ ...gate, ...query })}`);

@@ -131,6 +131,7 @@ export function lookAround() {
       const named = (pattern: RegExp) => own.filter((box) => pattern.test(partName(box) ?? ''));
       const first = (boxes: Box[]) => boxes.map(reach).find(Boolean);
       return (
+        first(named(/^(bn|btn)Close$/)) ??
         first(named(WAYS_OUT[0])) ??
         (bar?.visible ? reach(bar.bnClose) : undefined) ??
         outside() ??

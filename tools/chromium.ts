@@ -40,3 +40,16 @@ export function leaveDrawingOut(): void {
     };
   }
 }
+
+/** For who never looks: what would be drawn need not reach the process that draws. Runs in the page. */
+export function leavePicturesOut(): void {
+  const uploads = [
+    'texImage2D',
+    'texSubImage2D',
+    'texStorage2D',
+    'bufferData',
+    'bufferSubData',
+    'generateMipmap',
+  ] as const;
+  for (const name of uploads) WebGL2RenderingContext.prototype[name] = () => {};
+}
