@@ -68,12 +68,12 @@ test('the account is changed in the settings and on the login screen: the new on
   await choose('early');
   await game.page.evaluate('director.scene.push(new setting.PanelSetting())');
   await game.tap('~/setting.PanelSetting/bnLogout');
-  await game.see('login.SceneLogin');
+  await game.seeLogin();
   await logIn();
   expect(await whoPlays()).toBe(playerOf('early').document.userId);
 
   await game.page.evaluate('com.logout()');
-  await game.see('login.SceneLogin');
+  await game.seeLogin();
   await choose('rich');
   // this edition logs in before anybody asks, and may want to know who he is
   const changeAccount = async () =>

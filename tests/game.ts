@@ -176,6 +176,14 @@ export class Game {
     await until(`glimpse ${view}`, async () => this.seen.includes(view) || `there were ${this.seen}`);
   }
 
+  /** Waits until the login screen is back; the notice may greet there already. */
+  async seeLogin(): Promise<void> {
+    await until('see the login screen', async () => {
+      const isBack = await this.page.evaluate('director.scene.baseView instanceof login.SceneLogin');
+      return !!isBack || `${await this.page.evaluate(topView)} is on top`;
+    });
+  }
+
   /** Closes whatever is open, also what still opens by itself, until the player stands in the city. */
   async goHome(): Promise<void> {
     await until('the city', async () => {

@@ -53,7 +53,7 @@ test('a mini game: its publisher’s side-box, a purchase, and one box still aft
   await expect.poll(() => inBox('basePage.visible')).toBe(false);
 
   await game.page.evaluate('com.getLoginAgent().logoutSdk(() => com.logout())');
-  await game.see('login.SceneLogin');
+  await game.seeLogin();
   await game.enter();
   expect(await game.page.evaluate(`${BOX.replace('find', 'filter')}.length`)).toBe(1);
   expect(game.errors).toEqual([]);

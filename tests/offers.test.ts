@@ -19,6 +19,12 @@ async function closeUpTo(view: string): Promise<void> {
   await expect.poll(() => game.page.evaluate(closeOther, [view, CITY])).toBe(view);
 }
 
+/** Greetings may still come over it. */
+const tapOnFirst = async (path: string) => {
+  const reach = async () => (await game.page.evaluate(closeOther, [FIRST, CITY])) === FIRST && game.tryTap(path);
+  await expect.poll(reach).toBe(true);
+};
+
 /** A hero whom he never had steps out of what was won, and over it. */
 const seeReward = () =>
   expect.poll(() => game.page.evaluate(topView)).toMatch(/^(inventory\.PanelAlertReward|hero\.PanelNewHero)$/);
@@ -33,12 +39,12 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
   const [{ document }] = game.server.world.account('early').players.values();
   const record = () => document.activity[1].record;
   await game.enter();
-  await game.see(FIRST);
-  expect(await game.read('blCost/text')).toBe('6元');
-  await game.tap('gpRecharge');
+  await closeUpTo(FIRST);
+  expect(await game.read(`~/${FIRST}/blCost/text`)).toBe('6元');
+  await tapOnFirst('gpRecharge');
   await game.see('inventory.PanelAlertReward');
   await closeUpTo(FIRST);
-  await game.tap('btnClaim');
+  await tapOnFirst('btnClaim');
   await seeReward();
   await closeUpTo(FIRST);
   await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');
@@ -63,7 +69,7 @@ test('who has never paid is greeted, buys the cheapest pack, and claims a gift t
     return top;
   };
   await expect.poll(open).toBe(FIRST);
-  await game.tap('btnClaim');
+  await tapOnFirst('btnClaim');
   await seeReward();
   await closeUpTo(FIRST);
   await expect.poll(() => game.read(`~/${FIRST}/btnClaim/text`)).toBe('已领取');

@@ -50,7 +50,7 @@ test('a publisher’s edition: login and identity, its reward, a purchase, a rel
   await expect.poll(() => game.page.evaluate(sentDocument)).toEqual(JSON.parse(JSON.stringify(document)));
 
   await game.page.evaluate("publisher.leaveFor('early')");
-  await game.see('login.SceneLogin');
+  await game.seeLogin();
   await toIdentity(game);
   await game.tap('bnClose');
   await game.enter();
