@@ -99,7 +99,7 @@ test('both teams fight in the second arena; a line that is lost meanwhile change
   await game.tap('btnFight');
   await game.see('com.SceneBattle10V10pvp');
   const line = playerOf(userId).connection;
-  game.server.misbehave({ drop: true });
+  game.cutLine();
   await expect.poll(() => [undefined, line].includes(playerOf(userId).connection)).toBe(false);
   await game.skipFight('battle.PanelBattleResult');
   await leaveResult();

@@ -56,7 +56,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   const { map } = lastWarOf(world, { document } as Player, warIds[0]) as War;
   const follows = () => isFollowed(world, 1, 'warBf1');
   await expect.poll(follows).toBe(true);
-  game.server.misbehave({ offline: true });
+  game.cutLine({ offline: true });
   map.mapDict[7][4].camp = 3 - (map.mapDict[7][4].camp ?? 1);
   game.server.misbehave({ offline: false });
   await expect.poll(() => game.page.evaluate(`${VIEW}.map.mapDict[7][4].camp`)).toBe(map.mapDict[7][4].camp);
@@ -77,7 +77,7 @@ test('from the city onto the map, up to the front, into a fight, and back where 
   await game.see('battlefield.PanelBattlefieldPlayer');
   await game.tap('btnFight');
   await game.see('battle.SceneBattlefieldBattle');
-  game.server.misbehave({ drop: true });
+  game.cutLine();
   await game.skipFight('battlefield.PanelBattlefieldResult');
   await expect.poll(() => game.read('tapAble')).toBe(true);
   await game.tap('imBg');

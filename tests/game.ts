@@ -6,6 +6,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright';
 import { expect, vi } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
+import type { Misbehaviour } from '#server/faults';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
 import { findChromium, leaveDrawingOut, leavePicturesOut } from '../tools/chromium.ts';
 import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
@@ -54,6 +55,9 @@ const MIDWAY = '100001';
 /** It is there as soon as the player is in the game, whatever stands over it. */
 export const LEVEL = '~/main.SceneMainTower/lbLevel/text';
 
+/** How the page logs a request that was on its way as the line broke. */
+const LINE_LOST = '错误(104):';
+
 /** No offer comes between a test and its next tap: said before the login, or one may be on its way already. */
 const GREET_NOBODY = 'kuser.hasShowAct = true';
 const OFFER_NOTHING = `{
@@ -79,6 +83,7 @@ export class Game {
   readonly errors: string[] = [];
   /** the views that have been on top since the last tap */
   private seen: string[] = [];
+  private isCut = false;
   /** lets come what the test has kept waiting */
   arrive = (): void => {};
 
@@ -90,8 +95,9 @@ export class Game {
   ) {
     page.on('pageerror', (error) => this.errors.push(`${error.stack}`));
     page.on('console', (message) => {
-      if (message.type() === 'error') this.errors.push(message.text());
-      const [, view] = /^topViewName-+> (.+)/.exec(message.text()) ?? [];
+      const text = message.text();
+      if (message.type() === 'error' && !(this.isCut && text.startsWith(LINE_LOST))) this.errors.push(text);
+      const [, view] = /^topViewName-+> (.+)/.exec(text) ?? [];
       if (view) this.seen.push(view);
     });
   }
@@ -174,6 +180,12 @@ export class Game {
   /** Waits until a view that goes by itself has come; on a busy machine it may be gone again already. */
   async glimpse(view: string): Promise<void> {
     await until(`glimpse ${view}`, async () => this.seen.includes(view) || `there were ${this.seen}`);
+  }
+
+  /** Breaks the line. What was on its way may say so: that is no error. */
+  cutLine(way: Pick<Misbehaviour, 'drop' | 'offline'> = { drop: true }): void {
+    this.isCut = true;
+    this.server.misbehave(way);
   }
 
   /** Waits until the login screen is back; the notice may greet there already. */

@@ -99,7 +99,7 @@ test('a slip, a pull and a coin bring what they show, and others feed the cauldr
   await expect.poll(() => game.read('0/lbNum/text')).toBe(second);
 
   // whoever has lost the line sees what happened meanwhile
-  game.server.misbehave({ drop: true });
+  game.cutLine();
   const back = await connect(game.server);
   await back.ask(route.login, { id: 'rich', zone: '1' });
   const { rotaryDraw } = await back.ask(route.claimActivity, { actId: potId, args: 'draw' });
