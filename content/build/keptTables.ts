@@ -13,10 +13,10 @@ export interface KeptTables {
   dependencies: string[];
 }
 
-/** Another one after any change in the files that the tables are made of, and after a new one. */
+/** Another one after any change in the files that the tables are made of, after a new one, and in a copy of the folder. */
 function stateOf(dependencies: string[]): string {
   const times = dependencies.map((file) => `${file} ${statSync(file, { throwIfNoEntry: false })?.mtimeMs}`);
-  return [...readdirSync('content/tables', { recursive: true }), ...times].sort().join('\n');
+  return [process.cwd(), ...readdirSync('content/tables', { recursive: true }), ...times].sort().join('\n');
 }
 
 /** Nothing when they are not what the sources say now. */

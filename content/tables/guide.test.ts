@@ -7,7 +7,6 @@ import { guideCallFunc } from '../../src/progress/guide/functions/actions.ts';
 import { guideCheckFunc } from '../../src/progress/guide/functions/conditions.ts';
 import { guidePosFixFunc } from '../../src/progress/guide/functions/positions.ts';
 import { namedClasses, namespacedFiles } from '../../tools/namespaces.ts';
-import cinematics from '../cinematics/firstFight.ts';
 import { guideFinished } from './guide.ts';
 
 const classes = new Set(
@@ -19,6 +18,10 @@ const skins = readdirSync('content/skins', { recursive: true, encoding: 'utf8' }
   .join();
 const translations = Object.values(
   import.meta.glob<Record<string, unknown>>('../texts/en/*.ts', { eager: true, import: 'default' }),
+);
+const cinematics: Record<string, string> = Object.assign(
+  {},
+  ...Object.values(import.meta.glob('../cinematics/*.ts', { eager: true, import: 'default' })),
 );
 
 const groups = Object.entries(table.getAllGroup('guide') ?? {});
@@ -58,7 +61,7 @@ test('the tutorial knows every function, view, story and clip that its script na
   const played = stories.filter(({ type }) => type === 2);
   expect(played.length).toBeGreaterThan(0);
   for (const { name, content } of played) {
-    expect((cinematics as Record<string, string>)[`${name}`]).toContain(`<clip id="${content}"`);
+    expect(cinematics[`${name}`]).toContain(`<clip id="${content}"`);
   }
 });
 
