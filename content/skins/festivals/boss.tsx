@@ -34,7 +34,7 @@ const Mine = ({ id, right }: { id: string; right?: boolean }) => (
     textColor={tint.umber}
     maxWidth={310}
     {...oneLine}
-    left={right ? 380 : 28}
+    {...(right ? { right: 36 } : { left: 32 })}
     verticalCenter={0}
   />
 );

@@ -89,7 +89,7 @@ export class IrNewYearShopping extends row<BargainRow>()('IrNewYearShopping') {
     this.lbPrice.text = `${priceAfter(data, isOnSale ? steps : 0)[1]}`;
     this.bnBuy.visible = this.lbCount.visible = isOnSale;
     this.lbCount.text = str('lbComTimes1', `${left}/${times}`);
-    imDiscount.visible = isOnSale && steps > 0;
+    imDiscount.visible = this.rcStruck.visible = isOnSale && steps > 0;
     if (imDiscount.visible) imDiscount.source = `zhe0${exact(10 * shareAfter(data, steps))}_png`;
     this.gpBargain.visible = this.bnBargain.visible = !!cost;
     this.lbMaxDiscount.visible = isOnSale && !cost;

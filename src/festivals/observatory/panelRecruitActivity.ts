@@ -62,9 +62,11 @@ export class PanelRecruitActivity extends campaignPage('PanelRecruitActivity2') 
     this.gpUI.on('resize', () => this.fitStage());
   }
 
-  /** Whoever stands before the moon is as large as it is. */
+  /** Whoever stands before the moon is as large as it is. What goes from edge to edge of a hub ends with the panel. */
   private fitStage(): void {
-    const room = this.gpUI.height - STAGE.above - STAGE.below;
+    const { width, height } = this.gpUI;
+    if (this.isView) this.gpUI.clipRect = { x: 0, y: 0, width, height };
+    const room = height - STAGE.above - STAGE.below;
     const scale = Math.min(STAGE.largest, room / STAGE.drawn);
     Object.assign(this.gpStage, { scaleX: scale, scaleY: scale });
     this.gpShow.y = STAGE.middle - room / 2 / scale;

@@ -4,6 +4,7 @@ import { ActivityMan } from '#activity/model/activityMan';
 import type { OfferRecord } from '#activity/offers/offers';
 import { purchaseIds } from '#content/tables/ids';
 import { payFor } from '#content/tables/packagePrices';
+import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
@@ -44,6 +45,15 @@ test('the next caravan takes the place of the one that is unloaded', () => {
   expect([row.lbProgress.text, row.bnClaim.visible]).toEqual(['进度 2/2', true]);
   receive(caravan, { recharge: { 6: 2, 30: 1 }, claim: { 1: 0, 2: 1, 4: 1 } }); // bought while it is open
   expect([next.lbProgress.text, next.bnClaim.visible]).toEqual(['进度 1/1', true]);
+});
+
+test('on the short screen of a tablet the caravan stands in the middle, as large as other panels', () => {
+  screen.game.resize(410, 590);
+  const { gp } = screen.push(new PanelContinuouslyRecharge(activityOf(caravan)));
+  screen.game.settle();
+  const { x, width } = director.getTransformedBounds(gp);
+  expect(width).toBeCloseTo(gp.width * director.UIScale);
+  expect(x + width / 2).toBeCloseTo(director.width / 2);
 });
 
 test('a lamp that was lit waits for days, one that was missed stays dark', () => {
