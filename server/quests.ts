@@ -40,6 +40,8 @@ export const reaches = {
   gems: (document) => wornOf(document, ITEM_CLASS.Gem).length,
   runes: (document) => wornOf(document, ITEM_CLASS.Runic).length,
   assists: ({ assist }) => Object.keys(assist.main_1 ?? {}).length,
+  /** Who has used the free Blitz of the day before he is asked for one would have to pay, or wait until tomorrow. */
+  fastLoot: ({ counter }) => Math.min(1, counter.today.moppingFree ?? 0),
   /** the best that he has ever held: what is asked for is that place, or one before it */
   arenaPlace: ({ gladiator }) => gladiator?.topRank ?? NO_RANK,
 } satisfies Record<string, (document: PlayerDocument) => number>;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { go } from '#content/tables/forward';
 import { code } from '#framework/code';
 import { ITEM_CLASS } from '#framework/def/items';
 import { table } from '#framework/table';
@@ -35,6 +36,19 @@ test('each quest is claimed once, when it is reached, and brings the next', asyn
   const [hSid] = Object.keys(remote.inventory).filter((sid) => 'armors' in remote.inventory[sid]);
   const dressed = await ask(route.heroWearArmor, { eSids, hSid });
   expect((dressed.remote as Record<string, unknown>)['questTarget.2']).toEqual([2]);
+  await server.close();
+});
+
+test('who has used the free Blitz before he is asked for one has done it', async () => {
+  const server = await startServer();
+  const { ask } = await connect(server);
+  await ask(route.login, { id: 'quick', zone: '1' });
+  const blitz = Object.values(table.getAll('questTarget') ?? {}).find(({ forward }) => forward === go.fastLoot);
+  const [{ document }] = server.world.account('quick').players.values();
+  document.questTarget = { [`${blitz?.prev}`]: [table.get('questTarget', `${blitz?.prev}`).count] };
+  expect((await ask(route.moppingUp)).code).toBe(0);
+  await ask(route.claimQuestTarget, { id: blitz?.prev });
+  expect((await ask(route.claimQuestTarget, { id: blitz?.id })).code).toBe(0);
   await server.close();
 });
 
