@@ -18,7 +18,6 @@ export default {
   征战史: 'Chronicle',
   征战史·精英: 'Elite Chronicle',
   每日副本: 'Daily Dungeon',
-  跨服争雄: 'Clash of Realms',
   双阵演武: 'Double Drill',
   夺玉: 'Jade Hunt',
   返利: 'Rebate',
