@@ -39,11 +39,15 @@ export class TabHeroBtn extends ItemRenderer<HeroTabData> {
   }
 
   override dataChanged(): void {
-    const { icon } = this.data;
     this.agent.clearBind();
     this.imDot.visible = false;
-    this.imgIcon.source = this.isLocked ? getIcon(icon, TAIL_GREY) : icon;
+    this.showIcon();
     this.agent.present(() => this.follow());
+  }
+
+  protected showIcon(): void {
+    const { icon } = this.data;
+    this.imgIcon.source = this.isLocked ? getIcon(icon, TAIL_GREY) : icon;
   }
 
   private follow(): void {
@@ -66,8 +70,7 @@ export class TabHeroBtn2 extends TabHeroBtn {
     super('TabHeroBtn2');
   }
 
-  override dataChanged(): void {
-    super.dataChanged();
+  protected override showIcon(): void {
     this.imgIcon.source = this.data.icon;
     this.imLock.visible = this.isLocked;
   }
