@@ -13,7 +13,8 @@ export type Formatter = (ms: number) => string;
 
 const WIDTH = 108;
 const HEIGHT = 26;
-const BELOW = -8;
+/** Between a button's picture and its name. */
+const BOTTOM = 42;
 
 export abstract class Countdown extends Ornament {
   private readonly line = new Line();
@@ -74,7 +75,7 @@ class Line extends Group {
     });
     this.addChild(ground, this.words);
     this.setSize(WIDTH, HEIGHT);
-    this.bottom = BELOW;
+    this.bottom = BOTTOM;
     this.visible = false; // until there is something to read
   }
 
