@@ -94,8 +94,8 @@ export default {
   'T-YXSJ-UI01_png': 'row-lit',
   'Z-ZBJL-ZY_png': 'ribbon-blue',
   'Z-ZBJL-ZY2_png': 'ribbon-plum',
-  'Z-QHDS-TPWR_png': words('强化大师', 'title', 30),
-  'Z-JLDS-TPWR_png': words('精炼大师', 'title', 30),
+  'Z-QHDS-TPWR_png': words('强化大师', 'light', 30),
+  'Z-JLDS-TPWR_png': words('精炼大师', 'light', 30),
   // places of a suit
   ...Object.fromEntries(
     pieces.flatMap(({ icon }, i): [string, Source][] => [

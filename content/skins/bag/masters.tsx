@@ -5,7 +5,8 @@ import { centred, filling, oneLine, outlined, tint, titled } from '../shared/sty
 export const BtnArmorMaster = (
   <skin width={264} height={88}>
     <TabPlate />
-    <image id="iconDisplay" {...centred} />
+    {/* pale words, which paper darkens */}
+    <image id="iconDisplay" when={{ selected: { tint: tint.umber } }} {...centred} />
   </skin>
 );
 

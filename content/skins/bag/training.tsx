@@ -26,7 +26,7 @@ export const TabArmorTrain = (
         size={30}
         textColor={tint.paper}
         when={{ selected: { textColor: tint.umber } }}
-        maxWidth={136}
+        maxWidth={120}
         {...oneLine}
       />
     </group>
