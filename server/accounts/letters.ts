@@ -20,8 +20,8 @@ const letters: Readonly<Record<string, readonly Waiting[]>> = {
   100001: [
     { template: letterIds.repair, attach: [[ITEM_DIAMOND, 20]], hoursAgo: 1 },
     { template: letterIds.rules, hoursAgo: 5 },
-    { template: letterIds.prize, args: [12], attach: [[ITEM_HORN, 1]], isRead: 1, hoursAgo: 26 },
-    { template: letterIds.prize, args: [15], attach: [[ITEM_HORN, 1]], isRead: 1, isClaimed: 1, hoursAgo: 50 },
+    { template: letterIds.prize, args: [188], attach: [[ITEM_HORN, 1]], isRead: 1, hoursAgo: 26 },
+    { template: letterIds.prize, args: [192], attach: [[ITEM_HORN, 1]], isRead: 1, isClaimed: 1, hoursAgo: 50 },
     { template: letterIds.rules, isRead: 1, hoursAgo: 200 },
   ],
   100002: [{ template: letterIds.rules, isRead: 1, hoursAgo: 30 }],

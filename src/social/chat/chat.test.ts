@@ -83,6 +83,16 @@ test('a batch into a full channel tells once, and the oldest lines go', () => {
   chat.dsSmsArr[WORLD].removeAllWatch();
 });
 
+test('who leaves his guild takes none of its talk into the next one', () => {
+  const chat = enter({ corps: { corpId: '5' } });
+  chat.onPush([line(), line({ type: 2, sub: SUB_HEROSTAGE })]);
+  kuser.remote.receive({ corps: { quitTime: 5 } });
+  expect([lengths(chat), chat.upCorps.value]).toEqual([[0, 1, 0, 0, 0], 0]);
+  kuser.remote.receive({ corps: { corpId: '6' } });
+  chat.onPush([line({ type: 2 })]);
+  expect(lengths(chat)).toEqual([0, 1, 0, 1, 0]);
+});
+
 test('only the game’s own words refer to tables, and no name that a player has chosen', () => {
   const chat = enter();
   const reference = `@#item_${def.ITEM_HORN}_name`;

@@ -20,7 +20,7 @@ import { askUntilTold } from '#net/askUntilTold';
 import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { route } from '#net/route';
-import { lasting } from '#player/lasting';
+import { lasting, lastingWatch } from '#player/lasting';
 import { getPrivilegeSource } from '#player/privilege';
 import { getLoginChannel } from '#ui/device/channels';
 import { useSpecial } from '#ui/device/editions';
@@ -112,6 +112,7 @@ export class Chat {
     kuser.redot.chat = this.upPrivate;
     addEventListener(def.OPEN_CHAT, this.open, this);
     this.fetchHistory();
+    lastingWatch(kuser.remote.source('corps.corpId'), (id) => id || this.forgetGuild(), false);
     network.setPostHandler('vistRm', this.onPushThingsComplete, this);
     once(evtd.LOGOUT, () => network.removePostHandler('chat'));
   }
@@ -126,6 +127,12 @@ export class Chat {
       const system = news.map(({ data, time }) => ({ type: MessageType.system, message: data, time }));
       this.onPush([...system, ...greetings()]);
     });
+  }
+
+  /** What was said there would stand under the next guild's badge. */
+  private forgetGuild(): void {
+    this.upCorps.value = 0;
+    this.dsSmsArr[CORPS].value = [];
   }
 
   private open(channel?: Channel, userId?: string, nickName?: string): void {
