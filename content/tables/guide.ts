@@ -200,7 +200,7 @@ const FIRST_BOARD = 101;
 const ahead = { view: view.maze, state: FIRST_BOARD, require: [['mazeGuide', []] satisfies Condition] };
 const firstTurn = group(9, 0, {
   1: hint({ ...ahead, widget: 'lsGrid/3/bnRotate', tips: '转一转，让两桥相接', next: 2 }),
-  2: hint({ ...ahead, widget: 'lsGrid/3', tips: '桥通了，走过去', next: END }),
+  2: hint({ ...ahead, widget: 'lsGrid/3/gp', tips: '桥通了，走过去', next: END }),
 });
 
 /** His first box, and what waits on the way. Who has come to the second land knows both. */

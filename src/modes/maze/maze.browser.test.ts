@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
-import { layOutAll } from '#engine/display/box';
+import { type Box, layOutAll } from '#engine/display/box';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { getServerTime, OneHour, OneMinute } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
 import { route } from '#net/route';
@@ -69,6 +70,21 @@ test('slabs are turned one at a time, and he goes where their bridges meet', () 
   screen.game.frames(WALK);
   expect([...place(), cell(2, 1).data.light, cell(2, 1).bnRotate.enabled]).toEqual([2, 1, false, true, false]);
   expect(board.acEvent.length).toBe(2);
+});
+
+/** The tutorial passes the tap on to what its finger points at, and to nothing within. */
+test('in his first maze one tap below the finger turns the slab, and the next one leads him there', () => {
+  const FIRST_TURN = 9;
+  open();
+  const follow = (step: number) => {
+    const { widget = '' } = table.getFromGroup('guide', FIRST_TURN, step);
+    const target = director.findTargetByPath(widget.split('/')) as Box;
+    target.emit('pointertap', { target, stopPropagation() {} } as never);
+    const [asked] = screen.answer();
+    screen.game.frames(30);
+    return asked;
+  };
+  expect([follow(1), follow(2)]).toEqual([route.mazeRevolve, route.mazeMove]);
 });
 
 /** A guard stands below him. */
