@@ -15,6 +15,8 @@ import { MazeManager } from '#modes/maze/mazeManager';
 import { logIn } from '#player/fakeLogin';
 import { QuestTargetManager } from '#progress/target/questTargetManager';
 import '#progress/target/widgetQuestTarget';
+import '#festivals/recruits/btnCreateRecruit';
+import '#festivals/roulette/btnMainLuckyRoulete';
 import { TimeLimit } from '#festivals/timedGifts/timeLimit';
 import { Title } from '#progress/title/title';
 import { Card } from '#shop/cards/card';
