@@ -26,7 +26,9 @@ const page: Plugin = {
 
 async function run(file: string, address: string, browser: Browser): Promise<Result[]> {
   const page = await browser.newPage();
-  page.on('pageerror', (error) => console.error(error));
+  page.on('pageerror', (error) => {
+    throw error; // the bench would wait for ever for what does not come
+  });
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${address}bench`);
   const modules = ['engine/bench.ts', file].map((path) => `/src/${path}`);
