@@ -29,7 +29,7 @@ const goals = {
   heroes: { reach: 'heroes', name: ['拥有{0}名武将', 'Own {0} heroes'], forward: go.heroes },
   enhanced: {
     ...{ reach: 'enhanced', forward: go.heroes },
-    name: ['一件装备强化至{0}级', 'Enhance gear to level {0}'],
+    name: ['一件装备强化至{0}级', 'Gear level {0}'],
   },
   level: { reach: 'level', type: QuestKind.REACH, name: ['主公升至{0}级', 'Reach lord level {0}'], forward: go.stages },
   place: {

@@ -154,7 +154,7 @@ const series: Series[] = [
   {
     ...{
       reach: 'enhanced',
-      name: ['一件装备强化至{0}级', 'Enhance gear to level {0}'],
+      name: ['一件装备强化至{0}级', 'Gear level {0}'],
       icon: 'hammer',
       forward: go.heroes,
     },

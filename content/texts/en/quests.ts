@@ -7,7 +7,7 @@ export default {
   '(未完成)': '(to do)',
   '(已完成)': '(done)',
   每日任务: 'Daily',
-  成就任务: 'Achievements',
+  成就任务: 'Feats',
   已完成: 'done',
   活跃度: 'Activity',
   '完成每日任务得到，次日清零。': 'Earned from daily quests. Resets each day.',
