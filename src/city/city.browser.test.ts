@@ -114,9 +114,10 @@ test('a drag across the whole city leaves nothing behind', async () => {
     until(() => !tower.gpBack.children.some((child) => child instanceof Armature)); // the birds have passed
     return countAll();
   };
-  cross(); // meanwhile the music has begun
-  const before = cross();
-  expect(cross()).toEqual(before);
+  // what begins or ends by itself meanwhile, such as music, does not grow each time
+  const counts = Array.from({ length: 4 }, cross);
+  const grows = (kind: string) => counts.every((count, i) => !i || count[kind] > (counts[i - 1][kind] ?? 0));
+  expect(Object.keys(counts[3]).filter(grows)).toEqual([]);
 });
 
 test('the city follows the finger by half, by a tenth beyond its ends, and comes back', async () => {
