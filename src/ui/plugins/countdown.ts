@@ -13,7 +13,7 @@ export type Formatter = (ms: number) => string;
 
 const WIDTH = 108;
 const HEIGHT = 26;
-/** Between a button's picture and its name. */
+/** On the lower rim of a button's picture, above its name. */
 const BOTTOM = 42;
 
 export abstract class Countdown extends Ornament {
