@@ -156,7 +156,7 @@ export class WidgetCompoundType extends row<Grade>()('WidgetCompoundType') {
     const stone = STONE_NAMES.findIndex(([key, name]) => getCStr(key, name) === txt);
     const quality = stone < 0 ? ALL.find((quality) => called(quality) === txt) : stone + LOWEST;
     this.lbHave.text = str('lbPossess', cnt);
-    this.lbQuality.text = txt;
-    if (quality) setItemQualityColor(this.lbQuality, quality, Ground.paper);
+    this.lbQUality.text = txt;
+    if (quality) setItemQualityColor(this.lbQUality, quality, Ground.paper);
   }
 }

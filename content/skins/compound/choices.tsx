@@ -32,7 +32,7 @@ export const WidgetCompoundType = (
   <skin width={560} height={84}>
     <image source="row-lit_png" {...filling} />
     <image source="selected_png" only={['selected']} left={-8} right={-8} top={-8} bottom={-8} />
-    <label id="lbQuality" {...titled} size={32} textColor={tint.umber} left={40} verticalCenter={0} />
+    <label id="lbQUality" {...titled} size={32} textColor={tint.umber} left={40} verticalCenter={0} />
     <label id="lbHave" size={26} textColor={tint.umber} right={40} verticalCenter={0} />
   </skin>
 );

@@ -91,9 +91,9 @@ export class WgtIhEquipStar extends row<number>()('WgtIhEquipStar') {
 
 const CLOSE_STARS = -7;
 
-function showItem({ imRare, widgetStar }: Pick<WgtIhHero, 'imRare' | 'widgetStar'>, id: number) {
+function showItem(rarity: Image, widgetStar: WgtIhHero['widgetStar'], id: number) {
   const item = table.get('item', id);
-  imRare.source = getRareImgLabel(item, RARE_LABEL_TYPE.HAND_BOOK);
+  rarity.source = getRareImgLabel(item, RARE_LABEL_TYPE.HAND_BOOK);
   widgetStar.STAR_GAP = CLOSE_STARS;
   widgetStar.setStar(item.quality);
   return item;
@@ -104,7 +104,7 @@ export class WgtIhHero extends row<HandBookRow>()('WgtIhHero') {
 
   override dataChanged(): void {
     const { id, res = '', reward } = this.data;
-    const { quality } = showItem(this, id);
+    const { quality } = showItem(this.imRare, this.widgetStar, id);
     this.imBg.source = `TUJK-${String(quality).padStart(2, '0')}_png`;
     this.imIcon.source = getIcon(res);
     this.imFlag.source = getCountryFlagByHid(id, CountryFlagType.HEXAGO);
@@ -128,7 +128,7 @@ export class WgtIhEquip extends row<HandBookRow>()('WgtIhEquip') {
   override dataChanged(): void {
     const { id, group } = this.data;
     this.imBg.source = `tj_zbbk0${MOST_EQUIP_STARS - group}_png`;
-    this.imIcon.source = getIcon(showItem(this, id).icon);
-    this.imNot.visible = !kuser.recruit.hasEquipHandbook(id);
+    this.im.source = getIcon(showItem(this.imRarity, this.widgetStar, id).icon);
+    this.gpNotHad.visible = !kuser.recruit.hasEquipHandbook(id);
   }
 }
