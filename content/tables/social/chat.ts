@@ -16,6 +16,7 @@ export default [
     // on the buttons of lines
     ChatReply: '回复',
     ChatAddFriend: '结交',
+    lbHelp: '支援',
 
     // the strip
     ChatChannel0: '系统',

@@ -7,6 +7,7 @@ export default {
   '{0}条新消息': '{0} new',
   '我寻到一只宝匣，三人才能开，快来帮忙！': 'I found a chest that only opens for three. Come and help me!',
   回复: 'Reply',
+  支援: 'Help',
   系统: 'System',
   世界: 'World',
   军团: 'Guild',

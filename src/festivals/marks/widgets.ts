@@ -4,7 +4,8 @@ import { code } from '#framework/code';
 import { def } from '#framework/def';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import { str } from '#framework/strings';
+import { getCStr } from '#framework/lookups';
+import { str_s } from '#framework/strings';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
 import { getServerTime } from '#framework/time/serverTime';
@@ -108,7 +109,7 @@ export class WidgetSixMarkCharge extends row<Milestone>()('WidgetSixMarkCharge')
     agent.clearBind();
     agent.present(() =>
       agent.bind(kuser.remote.source<string>(`activity.${aId}.record.count`, 0), this.lbProgress, 'text', (count) =>
-        str('lbSixMarkCharged', count, charge),
+        str_s(getCStr('lbSixMarkCharged', '进度：{0}/{1}'), count, charge),
       ),
     );
   }

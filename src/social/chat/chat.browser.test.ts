@@ -198,6 +198,13 @@ test('a call for a visit leads there until it is over', () => {
   expect(offered()).toEqual([false, false, true]);
 });
 
+test('a call for help in the guild is marked as one', () => {
+  kuser.remote.receive({ corps: { corpId: '4' } });
+  const panel = open(CORPS);
+  hear(line('', { type: 2, sub: SUB_HEROSTAGE }), line('x', { type: 2 }));
+  expect(rows(panel).map(({ bnReply }) => bnReply.visible && bnReply.text)).toEqual(['支援', false]);
+});
+
 test('a guild that looks for members can be joined from its post, and members say what they are', () => {
   const apply = vi.fn();
   const members = { other: { pos: 1 } };

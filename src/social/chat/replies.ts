@@ -5,7 +5,8 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
-import { getConst } from '#framework/lookups';
+import { error } from '#framework/log';
+import { getConst, getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { requestOnce } from '#net/requestOnce';
@@ -18,7 +19,14 @@ import { toast } from '#ui/messages/toast';
 import { getFuncOpenByKey } from '#ui/rows/findRow';
 import { doForward } from '#ui/rows/forward';
 import type { View } from '#ui/view';
-import { type ChatRecord, isFromGame, SUB_CORPS_RECRUIT, SUB_FRIEND_RECRUIT, SUB_LOOKFOR } from './records.ts';
+import {
+  type ChatRecord,
+  isFromGame,
+  SUB_CORPS_RECRUIT,
+  SUB_FRIEND_RECRUIT,
+  SUB_HEROSTAGE,
+  SUB_LOOKFOR,
+} from './records.ts';
 
 const VISIT_LEVEL = 30;
 
@@ -34,10 +42,12 @@ export function replyLabel(record: ChatRecord): string | undefined {
   const { sub } = record;
   if (sub === SUB_FRIEND_RECRUIT) return str('ChatAddFriend');
   if (sub === SUB_CORPS_RECRUIT) return str('ChatApply');
-  if (sub === SUB_LOOKFOR) return kuser.chat.isThingComplete(record) ? undefined : str('lbGoto');
+  if (sub === SUB_HEROSTAGE) return getCStr('lbHelp', '支援');
+  if (sub === SUB_LOOKFOR) return kuser.chat.isThingComplete(record) ? undefined : getCStr('lbGoto', '前往');
   return newsLink(record)?.gotoLabel;
 }
 
+/** A call for help has no answer yet. */
 export function answer(record: ChatRecord): void {
   const { sub, from = '', id = 0 } = record;
   const link = newsLink(record);
@@ -63,6 +73,7 @@ export function whenOpenToAll(record: ChatRecord, tell: () => unknown): void {
 function apply(guild: string): void {
   if (!checkIsOpen(def.OpenKey.Legion)) {
     const row = getFuncOpenByKey(def.OpenKey.Legion);
+    if (!row) error(`读取功能开放表出错,key:${def.OpenKey.Legion}`);
     toast(row ? 'lbUnlockCorpsLevel' : 'toastNotUnlockCorps', row?.count);
     return;
   }

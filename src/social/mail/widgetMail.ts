@@ -2,7 +2,8 @@
 import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { kuser } from '#framework/kuser';
-import { str, str_ts } from '#framework/strings';
+import { getCStr } from '#framework/lookups';
+import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { time2text } from '#framework/time/dates';
 import { WidgetItem } from '#items/cells/widgetItem';
@@ -57,7 +58,7 @@ export class WidgetMail extends row<MailRecord>()('WidgetMail') {
     }
     lbTitle.text = template ? `[${template}]` : title;
     lbSubTitle.text = template ? '' : subTitle;
-    lbContent.text = template ? str('lbEaimlContent') : content;
+    lbContent.text = template ? getCStr('lbEaimlContent', '邮件内容模板找不到') : content;
   }
 
   private throwAway(): void {
