@@ -6,7 +6,7 @@ import { TextScheme as Scheme } from './textScheme.ts';
 
 const brown = (size: number, textColor = 0x7a2f13): TextStyle => ({ bold: true, size, textColor });
 const song = (size: number, bold = true) => ({
-  ...{ bold, size, lineSpacing: 8, textColor: 0x3a1f15, fontFamily: '宋体' },
+  ...{ bold, size, lineSpacing: 8, textColor: 0x000201, fontFamily: '宋体' },
 });
 
 /** Notices are shown before the tables are there. */
