@@ -89,7 +89,7 @@ export const WidgetReply = (
   <skin width={ROOM}>
     <rect color={tint.hide} alpha={0.12} {...filling} />
     <Said room={384} />
-    <button id="bnReply" skin="BtnBlueS" text="回复" width={144} right={12} verticalCenter={0} />
+    <button id="btnAnswer" skin="BtnBlueS" text="回复" width={144} right={12} verticalCenter={0} />
   </skin>
 );
 

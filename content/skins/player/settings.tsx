@@ -193,9 +193,9 @@ export const PanelSettingKorea = (
 
 export const IrLanguage = (
   <skin width={352} height={72}>
-    <image id="imgBg" source="tab-selected_png" {...filling} />
-    <label id="lbLanguage" {...titled} size={30} textColor={tint.umber} left={40} verticalCenter={0} />
-    <image id="imgTick" source="icon-check_png" width={48} height={48} right={24} verticalCenter={0} />
+    <image id="imBg" source="tab-selected_png" {...filling} />
+    <label id="lbTx" {...titled} size={30} textColor={tint.umber} left={40} verticalCenter={0} />
+    <image id="imChoosed" source="icon-check_png" width={48} height={48} right={24} verticalCenter={0} />
   </skin>
 );
 

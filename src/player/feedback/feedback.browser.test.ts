@@ -59,7 +59,7 @@ test('a conversation opens and closes, and its last answer can be answered', () 
   expect([replies(), row.lbCount.text, row.gpCount.visible]).toEqual([['service 3'], '3', true]);
   screen.tap(row.gpChatUp);
   expect([replies(), row.gpCount.visible]).toEqual([['me 1', 'service 2', 'service 3'], false]);
-  const buttons = row.lsReply.rows.map((reply) => (reply as WidgetReply).bnReply);
+  const buttons = row.lsReply.rows.map((reply) => (reply as WidgetReply).btnAnswer);
   expect(buttons.map(({ visible }) => visible)).toEqual([false, false, true]);
 
   screen.tap(buttons[2]);

@@ -48,7 +48,7 @@ export class WidgetSuggest extends row<Conversation>()('WidgetSuggest') {
 /** The player can answer when customer service has had the last word. */
 export class WidgetReply extends row<SuggestReplyEntry>()('WidgetReply') {
   protected override skinned(): void {
-    tap(this.bnReply, this.answer, this);
+    tap(this.btnAnswer, this.answer, this);
   }
 
   override dataChanged(): void {
@@ -56,7 +56,7 @@ export class WidgetReply extends row<SuggestReplyEntry>()('WidgetReply') {
     this.lbReplyContent.text = content;
     this.lbReplyTime.text = time2minutes(Date.parse(date));
     this.lbReplyContent.textColor = this.lbReplyTime.textColor = colorOf(this.data);
-    this.bnReply.showing = isLast && userId !== asker;
+    this.btnAnswer.showing = isLast && userId !== asker;
   }
 
   private answer(): void {

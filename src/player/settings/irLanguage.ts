@@ -17,7 +17,7 @@ declare module '#framework/tables' {
 export class IrLanguage extends row<LanguageRow>()('IrLanguage') {
   override dataChanged(): void {
     const { to, tx } = this.data;
-    this.lbLanguage.text = tx;
-    this.imgBg.visible = this.imgTick.visible = to === pub.language;
+    this.lbTx.text = tx;
+    this.imBg.visible = this.imChoosed.visible = to === pub.language;
   }
 }
