@@ -27,7 +27,8 @@ const FIGHTS = 50;
 const LARGE_MAP = 102;
 const LAST_SOUND_MS = 3000;
 
-const emptyField = () => new View({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN });
+const SILENCE = -1;
+const emptyField = () => new View({ zOrder: Z.BASE, scaleMode: ScaleMode.FULL_SCREEN, sound: SILENCE });
 const inOrder = (times: readonly number[]) => [...times].sort((a, b) => a - b);
 /** Of the same work again and again: what others take of the machine only adds to it. */
 const usualOf = (times: readonly number[]) => inOrder(times)[times.length >> 2];
