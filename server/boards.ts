@@ -5,7 +5,7 @@
  *     placesOn('corpLevel', (world, zone) => guilds.map(…), isOwnGuild);      others than players
  */
 import type { LadderEntry, Score } from '#player/boards/records';
-import { townOf } from './town/people.ts';
+import { rivalsOf, townOf } from './town/people.ts';
 import { type Player, stateOf, type World } from './world.ts';
 
 export type Place = Pick<LadderEntry, 'uid' | 'val'>;
@@ -27,11 +27,14 @@ export const guestsIn = (world: World, zone: number): Player[] =>
     ({ document, person }) => !person && document.zoneId === zone && document.nickName,
   );
 
-/** The people who live there, too. */
-export const playersIn = (world: World, zone: number): Player[] => [
-  ...guestsIn(world, zone),
-  ...townOf(zone).flatMap(({ id }) => world.players.get(id) ?? []),
-];
+/** So many places are shown. */
+export const SHOWN = 20;
+
+/** The people who live there, too: whom everybody knows, and who leads on the ladders. */
+export function playersIn(world: World, zone: number): Player[] {
+  const people = new Set([...townOf(zone), ...rivalsOf(zone).slice(0, SHOWN)].map(({ id }) => id));
+  return [...guestsIn(world, zone), ...[...people].flatMap((id) => world.players.get(id) ?? [])];
+}
 
 export function placesOn(key: string, places: Board['places'], isOwn: IsOwn): void {
   boards.set(key, { places, isOwn });

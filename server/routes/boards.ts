@@ -5,14 +5,13 @@ import { table } from '#framework/table';
 import { route } from '#net/route';
 import { answer, type Routes } from '#server/answer';
 import { grant, type ItemPair } from '#server/bag';
-import { board, hasBoard, isOwnPlace, ladder, placesOn, playersIn, worship } from '#server/boards';
+import { board, hasBoard, isOwnPlace, ladder, placesOn, playersIn, SHOWN, worship } from '#server/boards';
 import { listOf, optional, text } from '#server/checks';
 import { rankingReply } from '#server/rankings';
 import { scores } from '#server/scores';
 import { strengthOf } from '#server/strength';
 import { eachMorning } from '#server/today';
 
-const SHOWN = 20;
 const SECOND_LINE = 45;
 
 for (const key of ['level', 'title', 'power', 'stage'] as const) board(key, scores[key]);

@@ -199,9 +199,10 @@ test('who overtakes the other stands above him, and the first is honoured once a
     const replies = await Promise.all([one, other].map(({ ask }) => ask(route.queryLeaderboard, { board })));
     return replies.map(({ mine }) => (mine as { pos: number }[])[0]?.pos);
   };
-  expect((await places('level'))[1]).toBe(1);
-  one.document.level = 110;
-  expect(await places('level')).toEqual([1, 2]);
+  const [behind, ahead] = await places('level');
+  expect(ahead).toBeLessThan(behind);
+  one.document.level = 119;
+  expect(await places('level')).toEqual([1, ahead + 1]);
   for (const board of ['power', 'title', 'gladiator', 'gladiator2', 'stage', 'stage2', 'heroPower']) {
     const { top } = await one.ask(route.queryLeaderboard, { board });
     expect([board, (top as unknown[]).length]).toEqual([board, 20]);
@@ -216,7 +217,7 @@ test('who overtakes the other stands above him, and the first is honoured once a
     [itemIds.ITEM_GOLD, 1600],
   ]);
   const { top } = await one.ask(route.queryLeaderboard, { board: 'level' });
-  expect((top as object[])[0]).toEqual({ uid: one.userId, pos: 1, val: 110, worshipNum: 1 });
+  expect((top as object[])[0]).toEqual({ uid: one.userId, pos: 1, val: 119, worshipNum: 1 });
   now += OneDay;
   await other.ask(route.sync, { timeStamp: now, timeZone: 0 });
   expect((await honour(first)).code).toBe(0);
