@@ -13,10 +13,9 @@ import { director } from '#framework/director';
 import { addEventListener, dispatchEvent, removeEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import type { AStar } from '#framework/geometry/aStar';
-import { exact } from '#framework/helpers/numbers';
 import { getConst } from '#framework/lookups';
 import { str } from '#framework/strings';
-import { duration2hhmmss, duration2hhmmss2, duration2mmss } from '#framework/time/durations';
+import { duration2hhmmss2 } from '#framework/time/durations';
 import { getServerDiffOfDay } from '#framework/time/serverDay';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { HeroIconHp } from '#hero/icons/heroIcons';
@@ -31,7 +30,6 @@ import { itemTap, tap } from '#ui/tap';
 import { setHover } from '#ui/tooltips/setHover';
 import { markFinished } from './battlefieldAct.ts';
 import { Board, type BuildingItem, hasEnemyBeside, indexOf, lookOf } from './board.ts';
-import { MapControls } from './controls.ts';
 import { HoverBattlefieldRevenge, PanelBattlefieldBuyInspire } from './courage.ts';
 import { PanelBattlefieldFail, PanelBattlefieldFinish } from './ends.ts';
 import { HoverBattlefieldAction } from './hoverBattlefieldAction.ts';
@@ -43,7 +41,6 @@ import { PanelBattlefieldPlayer } from './panelBattlefieldPlayer.ts';
 import { PanelBattlefieldRanking } from './panelBattlefieldRanking.ts';
 import {
   CAMP,
-  type CampState,
   Drawn,
   type LogEntry,
   type MapReply,
@@ -58,7 +55,6 @@ import {
 } from './records.ts';
 import {
   basePlace,
-  bonusesOf,
   distance,
   hasWay,
   isAt,
@@ -66,14 +62,12 @@ import {
   neighboursOf,
   otherCamp,
   protectedUntil,
-  recoveryPeriod,
-  regain,
-  scoresOf,
   targetOf,
   tileAt,
   waysOf,
 } from './rules.ts';
-import { IrBattlefieldBgGrid, IrBattlefieldBuilding, inTenMinutes } from './tiles.ts';
+import { MapStandings } from './standings.ts';
+import { IrBattlefieldBgGrid, IrBattlefieldBuilding } from './tiles.ts';
 
 const NO_FIGHTS = 4406;
 const TOO_FAR = 21_712;
@@ -94,30 +88,11 @@ const ENDED = 'lbActivityEnd\u00a0';
 
 const fields = ['warBfMap', 'warBfMine', 'warBFEnd', 'warBfCamp', 'warBfChat'] as const;
 
-export class PanelBattlefield extends MapControls {
-  map?: WarMap;
-  mineCamp: number = CAMP.BLUE;
-  isBlue = true;
-  bfState = 0;
-  season = 0;
-  grade = 0;
-  myScore = 0;
-  enemyScore = 0;
-  /** health regained in a period, in percent */
-  recoverHp = 0;
-  atkAdd = 0;
-  defAdd = 0;
-  hpAdd = 0;
-  enemyAtkAdd = 0;
-  enemyDefAdd = 0;
-  enemyHpAdd = 0;
+export class PanelBattlefield extends MapStandings {
   private readonly board: Board;
   private meidx = -1;
   private selectidx = -1;
   private astar?: AStar;
-  /** ends of inspirations: 1 until what they bring has been taken off */
-  private readonly mybufftime: Record<number, number> = {};
-  private readonly enemybufftime: Record<number, number> = {};
   private opened = false;
   private ticker?: number;
 
@@ -454,50 +429,6 @@ export class PanelBattlefield extends MapControls {
     return false;
   }
 
-  // Bonuses and scores
-
-  updateBuff(): void {
-    const { map, mine } = this;
-    if (!map) return;
-    const { recovery, attack, defence, health, enemy } = bonusesOf(
-      map.mapDict,
-      map.campDict,
-      this.mineCamp,
-      getServerTime(),
-    );
-    this.act?.calcFullHpTime(Math.min(100, ...Object.values(mine?.heroDict ?? {})), recovery);
-    Object.assign(this, { recoverHp: recovery, atkAdd: attack, defAdd: defence, hpAdd: health });
-    Object.assign(this, { enemyAtkAdd: enemy.attack, enemyDefAdd: enemy.defence, enemyHpAdd: enemy.health });
-    this.lbBuffHp.text = `+${Math.trunc(exact(100 * inTenMinutes(recovery / 100))) / 100}%`;
-    this.lbBuffAtk.text = `+${exact(100 * attack)}%`;
-    this.lbBuffDef.text = `+${exact(100 * defence)}%`;
-  }
-
-  updateBuffIcon({ revenge, inspireNum = 0, inspireTime = 0 }: CampState, camp: number): void {
-    const isBlue = camp === CAMP.BLUE;
-    const [last, badge, count] = isBlue
-      ? [this.imBlueRevenge, this.gpBlueInspire, this.lbBlueInspireNum]
-      : [this.imRedRevenge, this.gpRedInspire, this.lbRedInspireNum];
-    const isOwn = camp === this.mineCamp;
-    last.showing = !!revenge;
-    if (revenge && isOwn) setIcon(this.bnRevenge, 'ZC_icon_JMFG01_png');
-    const ends = isOwn ? this.mybufftime : this.enemybufftime;
-    if (inspireNum > 0) ends[inspireTime] ??= 1;
-    badge.showing = inspireNum > 0 && getServerTime() < inspireTime;
-    count.text = `${inspireNum}`;
-  }
-
-  onScore(): void {
-    if (!this.map) return;
-    const { own, other } = scoresOf(this.map.mapDict, this.mineCamp);
-    this.myScore = own;
-    this.enemyScore = other;
-    const labels = [this.lbBlueScore, this.lbRedScore];
-    const [mine, theirs] = this.isBlue ? labels : labels.toReversed();
-    mine.text = str('lbOurScore', own);
-    theirs.text = str('lbEnemyScore', other);
-  }
-
   // Each second
 
   onTimer(): void {
@@ -526,43 +457,6 @@ export class PanelBattlefield extends MapControls {
   private cover(text: string): void {
     this.gpMask.visible = true;
     this.lbOpenTime.text = text;
-  }
-
-  private followInspirations({ campDict }: WarMap, now: number): void {
-    const own = campDict[this.mineCamp];
-    const { inspireNum = 0, inspireTime = 0 } = own;
-    const isInspired = inspireNum > 0 && now < inspireTime;
-    this.gpInspireTime.visible = isInspired;
-    this.lbInspireNum.text = isInspired ? `${inspireNum}` : '';
-    if (isInspired) this.lbInspireTime.text = duration2hhmmss(inspireTime - now);
-    setIcon(this.bnInspire, isInspired ? 'ZC_icon_QJGW01_png' : 'ZC_icon_QJGW02_png');
-    const camps = [
-      [this.mybufftime, this.mineCamp],
-      [this.enemybufftime, otherCamp(this.mineCamp)],
-    ] as const;
-    let isStale = false;
-    for (const [ends, camp] of camps) {
-      const { inspireTime: end = 0 } = campDict[camp];
-      if (now < end || !ends[end]) continue;
-      ends[end] = 0;
-      isStale = true;
-      this.updateBuffIcon(campDict[camp], camp);
-    }
-    if (isStale) this.updateBuff();
-  }
-
-  private heal(map: WarMap, now: number): void {
-    const { mine, recoverHp } = this;
-    if (!mine || recoverHp <= 0) return;
-    const period = recoveryPeriod();
-    let hasChanged = false;
-    while (now - map.recoverTime >= period) {
-      map.recoverTime += period;
-      hasChanged = regain(mine.heroDict ?? {}, recoverHp) || hasChanged;
-    }
-    this.lbRecoverTime.visible = true;
-    this.lbRecoverTime.text = duration2mmss(map.recoverTime + period - now);
-    if (hasChanged) this.updateMyHeroHp();
   }
 
   // What others do
@@ -627,10 +521,6 @@ export class PanelBattlefield extends MapControls {
 function leave(grade: number): void {
   if (grade) network.request(route.switchChannel, { channel: `warBf${grade}`, switch: 0, inZone: true });
 }
-
-const setIcon = (button: object, icon: string): void => {
-  Object.assign(button, { icon });
-};
 
 /** When the truce of this day ends, while it lasts; its last second belongs to it. */
 function truceEnd(now: number): number | undefined {
