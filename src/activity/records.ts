@@ -1,4 +1,8 @@
-/** What the server keeps of an activity, and the rows of the table "activity". */
+/**
+ * What the server keeps of an activity, and the rows of the table "activity".
+ *
+ * @namespace campaign
+ */
 import type { ItemCount } from '#ui/rows/items';
 
 /** Times are seconds; a negative end never comes. Each family keeps more beside them. */

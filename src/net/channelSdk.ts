@@ -39,7 +39,11 @@ export interface LoginSdk extends Kex {
 /** There is none in builds without the SDK. */
 export const channelSdk = (): LoginSdk => kex as LoginSdk;
 
-/** Steps of the start-up that the SDK's owner counts. */
+/**
+ * Steps of the start-up that the SDK's owner counts.
+ *
+ * @namespace kexSDK
+ */
 export const RecordStep = {
   gameRestart: 0,
   appLaunch: 1,

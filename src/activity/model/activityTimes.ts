@@ -1,4 +1,8 @@
-/** When activities run. */
+/**
+ * When activities run.
+ *
+ * @namespace campaign
+ */
 import { OneSecond } from '#framework/time/serverTime';
 import type { ActivityRecord } from '../records.ts';
 

@@ -1,4 +1,8 @@
-/** What the others ask of an army (army/army.ts). */
+/**
+ * What the others ask of an army (army/army.ts).
+ *
+ * @namespace battle
+ */
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { UnitRecord } from '../record/record.ts';

@@ -1,4 +1,8 @@
-/** What the others ask of the running fight (replay/battle.ts) and of its clock (replay/battlePlayer.ts). */
+/**
+ * What the others ask of the running fight (replay/battle.ts) and of its clock (replay/battlePlayer.ts).
+ *
+ * @namespace battle
+ */
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { DataSource } from '#framework/values/dataSource';

@@ -1,4 +1,8 @@
-/** What the others ask of a unit: a hero in the fight (unit/unit.ts). */
+/**
+ * What the others ask of a unit: a hero in the fight (unit/unit.ts).
+ *
+ * @namespace battle
+ */
 import type { Entity } from '#framework/entities/entity';
 import type { vec2 } from '#framework/geometry/vec2';
 import type { EffectRow } from '#hero/rows';

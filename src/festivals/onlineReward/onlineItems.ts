@@ -1,4 +1,8 @@
-/** What is given for time online. */
+/**
+ * What is given for time online.
+ *
+ * @namespace campaign
+ */
 import type { ItemCount } from '#ui/rows/items';
 
 export interface OnlineRewardRow {

@@ -22,12 +22,17 @@ export const FetterState = { missing: -1, ready: 0, on: 1 } as const;
 type Team = Readonly<Record<number, Readonly<Record<number, true | undefined>>>>;
 const ASSISTS = -1;
 
-/** Whether he stands in the team or assists, in whatever form. */
+/**
+ * Whether he stands in the team or assists, in whatever form.
+ *
+ * @namespace hero2
+ */
 export function checkFetterHeroFromEngagedHero(cid: number, team: number, engaged: Team): boolean {
   const origin = getOrginCid(cid);
   return !!engaged[team]?.[origin] || !!engaged[ASSISTS]?.[origin];
 }
 
+/** @namespace hero2 */
 export function findFetterHeroDataFromOtherAssist(cid: number, assist: OtherAssist): AssistHero | null {
   return Object.values(assist).find((hero) => getOrginCid(hero.cid) === getOrginCid(cid)) ?? null;
 }

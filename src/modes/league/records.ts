@@ -148,6 +148,7 @@ declare module '#framework/protocol' {
   }
 }
 
+/** @namespace hegemonyArea */
 export const PRIVILEGE_CARD_ID = 15;
 
 // Lands

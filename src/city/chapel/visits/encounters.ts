@@ -4,7 +4,11 @@ import { table } from '#framework/table';
 import type { VisitThings } from '#player/records/visits';
 import type { ItemCount } from '#ui/rows/items';
 
-/** `interior.typeEnum`: a bargain, a box that opens for three, a story. */
+/**
+ * A bargain, a box that opens for three, a story.
+ *
+ * @namespace interior
+ */
 export const typeEnum = { shopEvent: 1, inviteEvent: 2, noEvent: 3 } as const;
 
 export interface VisitAreaRow {
