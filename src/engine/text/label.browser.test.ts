@@ -165,3 +165,11 @@ test('texts come back after the device has taken the graphics memory away', asyn
   await restored;
   expect(ink(0, 0, 200, 60)).toBe(before);
 });
+
+test('letters of a label that is scaled up are as sharp as larger ones', () => {
+  screen.stage.root.addChild(
+    label({ text: '首充豪礼', size: 20, scaleX: 2, scaleY: 2 }),
+    label({ text: '首充豪礼', size: 40, y: 100 }),
+  );
+  expect(ink(0, 0, 200, 80)).toBe(ink(0, 100, 200, 80));
+});

@@ -44,6 +44,8 @@ const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 }
 const PICTURE_HEIGHT = 1000;
 /** In device pixels; what is wider is drawn less finely. */
 const PICTURE_WIDTH = 4000;
+/** Labels that are scaled up have finer letters, up to this scale. */
+const LARGEST = 2;
 
 export interface Label extends Settings {}
 
@@ -134,7 +136,8 @@ export class Label extends Box {
     if (this.drawnFor === renderer.resolution || !isSeen(this)) return;
     this.drawnFor = renderer.resolution;
     const layout = this.layOutLines();
-    const resolution = Math.min(renderer.resolution * this.scaleOf(layout.width), PICTURE_WIDTH / layout.width);
+    const fineness = renderer.resolution * this.scaleOf(layout.width) * this.enlargement;
+    const resolution = Math.min(fineness, PICTURE_WIDTH / layout.width);
     if (layout === this.drawn && resolution === this.resolution) return;
     this.drawn = layout;
     this.resolution = resolution;
@@ -166,6 +169,11 @@ export class Label extends Box {
     const sprite = new Sprite();
     sprite.eventMode = 'none';
     return super.addChild(sprite);
+  }
+
+  /** As it is drawn. What pulses later is not drawn anew for it, and what only jumps into sight stays small. */
+  private get enlargement(): number {
+    return Math.min(Math.max(1, this.scale.x), LARGEST);
   }
 
   /** How much smaller the letters are than they should be. */
