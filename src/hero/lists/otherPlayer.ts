@@ -6,6 +6,7 @@
 import { classByName, createByName } from '#engine/registry';
 import { pushView } from '#framework/actions/actionView';
 import type { GameView } from '#framework/director/types';
+import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { showOthersEmbattle as shownFromCard } from '#player/profile/cardButtons';
 import { dbUserEmbattle } from '#player/records/playerRecords';
@@ -130,10 +131,16 @@ export class OtherPlayer {
 }
 
 /** Calls back once his formation is known, and never when it cannot be had. */
-export function fetchFormation(userId: string, maxAgeSec: number, done: (record: UserEmbattleRecord) => unknown): void {
+export function fetchFormation(
+  userId: string,
+  maxAgeSec: number,
+  done: (record: UserEmbattleRecord) => unknown,
+  failed: () => unknown = noop,
+): void {
   dbUserEmbattle.request([userId], maxAgeSec, () => {
     const record = dbUserEmbattle.get(userId, false);
     if (record) done(record as UserEmbattleRecord);
+    else failed();
   });
 }
 

@@ -14,6 +14,7 @@ import { time2date } from '#framework/time/dates';
 import { duration2hhmmss2 } from '#framework/time/durations';
 import { getServerTime, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { fetchFormation } from '#hero/lists/otherPlayer';
+import type { UserEmbattleRecord } from '#hero/records';
 import { isLineLost } from '#net/lostLine';
 import { FlyTo } from '#ui/animation/flyTo';
 import { MClip } from '#ui/animation/mclip';
@@ -32,6 +33,7 @@ import type { TournamentAct, Verdict } from './tournamentAct.ts';
 /** The day, and the grades whose rules were shown on it. */
 const NOTICED = 'LS_TOURNAMENT';
 const FRESH_SEC = 60;
+const ASKS_AGAIN = 3 * OneSecond;
 const FLASH = 'JH-JHTX01';
 const MEDAL_SPEED = 1100;
 const [RED, WHITE] = [0xff4923, 0xffffff];
@@ -153,19 +155,23 @@ export class PanelTournamentBattle extends panel('PanelTournamentBattle', {
   }
 
   private skipEnemy(): void {
+    const { enemy } = this.act.record;
     this.isLocked = true;
     this.act.requestOnce('refresh', ({ code }) => {
-      // who has paid sees the next one come, as soon as the record names him
-      if (code && !this.destroyed) this.isLocked = false;
+      if (this.destroyed) return;
+      if (code) this.isLocked = false;
+      // another one comes as soon as the record names him; there may have been nobody else
+      else if (this.act.record.enemy === enemy) this.updateEnemy();
     });
   }
 
   updateEnemy(walkBoth = false, done?: () => unknown): void {
     const enemy = this.act.record.enemy ?? '';
     this.isLocked = true;
-    fetchFormation(enemy, FRESH_SEC, (record) => {
+    const isStale = () => this.destroyed || this.allOver || enemy !== this.act.record.enemy;
+    const show = (record: UserEmbattleRecord) => {
       const { ring } = this;
-      if (this.destroyed || enemy !== this.act.record.enemy) return;
+      if (isStale()) return;
       const arrived = () => {
         if (this.destroyed) return;
         this.isLocked = false;
@@ -175,7 +181,10 @@ export class PanelTournamentBattle extends panel('PanelTournamentBattle', {
       if (walkBoth) ring.updateBattleArmys(arrived);
       else ring.updateDefender(arrived);
       ring.updateDefenderDetail();
-    });
+    };
+    // the match goes on meanwhile: a lost answer must not cost him the rest of it
+    const again = () => this.setTimeout(() => isStale() || this.updateEnemy(walkBoth, done), null, ASKS_AGAIN);
+    fetchFormation(enemy, FRESH_SEC, show, () => this.destroyed || again());
   }
 
   // After a fight

@@ -8,6 +8,7 @@ import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneDay, OneMinute, OneSecond } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
+import { network } from '#net/network';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { dbUserEmbattle } from '#player/records/playerRecords';
@@ -187,6 +188,30 @@ test('another opponent costs what the record says, and refusals give the buttons
   expect(screen.toasts()).toEqual(['活动已结束']);
   screen.tap(panel.bnStart);
   expect(claims()).toEqual([asked('battle')]);
+});
+
+test('who has paid for another opponent may meet the same one', async () => {
+  const { panel } = await visitRing({});
+  screen.tap(panel.bnSkip);
+  write({ fresh: 1 });
+  answer('refresh');
+  screen.game.frames(10 * SECOND);
+  screen.tap(panel.bnStart);
+  expect(claims()).toEqual([asked('battle')]);
+});
+
+test('a lost answer about the next opponent does not end the match', async () => {
+  const { panel } = await visitRing({});
+  const post = vi.spyOn(network, 'httpPost').mockImplementation((_url, _payload, done) => done({ code: 1 }));
+  screen.tap(panel.bnStart);
+  write({ bts: 1, enemy: 'stranger' });
+  answer('battle', { data: record(false) });
+  screen.game.frames(60 * SECOND);
+  expect(panel.gpStart.visible).toBe(false);
+  post.mockImplementation((_url, _payload, done) => done({ users: [structuredClone(dbUserEmbattle.get('foe'))] }));
+  screen.game.frames(20 * SECOND);
+  expect(panel.gpStart.visible).toBe(true);
+  post.mockRestore();
 });
 
 test('the bell ends a match in the ring, with the answer and once', async () => {
