@@ -175,3 +175,19 @@ test('the counter stands still at what was drawn, and tells of it once, also whe
   screen.game.settle();
   expect(told()).toBe(1);
 });
+
+test('who comes back to the counter before its answer is there can go on', () => {
+  Object.assign(kuser.recharge, { rexp: new DataSource(0) });
+  receive(toad, { count: 60, claim: {} });
+  const activity = kuser.activityMan.getActivity(toad) as MoneyPrayManage;
+  const [left, page] = [0, 1].map(() => {
+    const host = screen.push(new View({}));
+    const counter = host.addChild(new PanelMoneyPray(activity));
+    screen.game.settle();
+    screen.tap(counter.bnPray);
+    if (!counter.bnPray.enabled) host.close();
+    screen.game.settle();
+    return counter;
+  });
+  expect([left.destroyed, page.bnPray.enabled, screen.asked.length]).toEqual([true, true, 1]);
+});

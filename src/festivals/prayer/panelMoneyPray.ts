@@ -64,7 +64,7 @@ export class PanelMoneyPray extends widget('PanelMoneyPray') {
       return;
     }
     bnPray.enabled = false;
-    activity.requestOnce(undefined, (reply) => {
+    const isAsked = activity.requestOnce(undefined, (reply) => {
       const drawn = reply.reward?.[0]?.[1];
       if (reply.code || drawn === undefined || !this.onStage) this.rest();
       else {
@@ -75,6 +75,7 @@ export class PanelMoneyPray extends widget('PanelMoneyPray') {
         });
       }
     });
+    if (!isAsked) this.rest(); // a page that has closed meanwhile still waits
   }
 
   private rest(): void {
