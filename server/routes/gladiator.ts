@@ -17,7 +17,7 @@ import { winCoupon } from '#server/coupons';
 import { did } from '#server/deeds';
 import { privilegesOf } from '#server/privileges';
 import { todayOf } from '#server/today';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 
 const arenaType = oneOf<ArenaType>(...ARENAS);
 const none = (value: unknown): value is null | undefined => value === null || nothing(value);
@@ -108,7 +108,7 @@ export default {
     const most = privilegesOf(document, now)(purchasesName(type)) ?? 0;
     if (buyCount + count > most) return { code: code.ARENA_BUY_FAIL };
     const prices = getConst<number[]>('ABATTOIR_COUNT_COST', []);
-    const [[item, total]] = costFromCostList(itemIds.ITEM_DIAMOND, prices, buyCount, count)(count);
+    const [[item, total]] = costOfPurchases(itemIds.ITEM_DIAMOND, prices, buyCount)(count);
     const short = spend(document, [[item, total]]);
     if (short) return short;
     const today = todayIn(document, type);

@@ -23,7 +23,7 @@ import { strengthOf } from '#server/strength';
 import { showLater } from '#server/telling';
 import { todayOf } from '#server/today';
 import { later } from '#server/town/clock';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import type { ItemCount } from '#ui/rows/items';
 
 /** A fight is watched for so long. */
@@ -144,13 +144,8 @@ export default {
       const { buyCount = 0 } = today.revolt ?? {};
       if (count < 1) return { code: code.FAIL };
       if (count > (privilegesOf(document, now)('revoltBuy') ?? 0) - buyCount) return { code: code.SOLD_OUT };
-      const [[diamonds, price]] = costFromCostList(
-        itemIds.ITEM_DIAMOND,
-        getConst<readonly number[]>('REVOLT_COUNT_COST', []),
-        buyCount,
-        count,
-      )(count);
-      const short = spend(document, [[diamonds, price]]);
+      const prices = getConst<readonly number[]>('REVOLT_COUNT_COST', []);
+      const short = spend(document, costOfPurchases(itemIds.ITEM_DIAMOND, prices, buyCount)(count));
       if (short) return short;
       recover(document, BATTLE_COUNT, now);
       grant(document, [[BATTLE_COUNT, count]]);

@@ -16,7 +16,7 @@ import { privilegesOf } from '#server/privileges';
 import { todayOf } from '#server/today';
 import { deal, mayClimb } from '#server/trainingSeasons';
 import { type Player, stateOf } from '#server/world';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import '#server/trainingLadders';
 
 const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_GOLD, ITEM_HERO_EXP } = itemIds;
@@ -151,7 +151,7 @@ export default {
     const { cost, useItemId } = rowOf(seasonIn(document, type), type);
     const today = todayIn(document, type);
     const { buyNum = 0 } = today;
-    const [[item, total]] = costFromCostList(ITEM_DIAMOND, cost, buyNum, num)(num);
+    const [[item, total]] = costOfPurchases(ITEM_DIAMOND, cost, buyNum)(num);
     const short = spend(document, [[item, total]]);
     if (short) return short as { code: number };
     today.buyNum = buyNum + num;

@@ -51,7 +51,7 @@ import {
   warOf,
   watch,
 } from '#server/war/wars';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { addInCost, type Cost } from '#ui/costs/costLists';
 import type { ItemCount } from '#ui/rows/items';
 
@@ -274,7 +274,7 @@ type Prices = [item: number, prices: number[]];
 
 const payFor = (document: PlayerDocument, key: string, bought: number, count: number): object | undefined => {
   const [item, prices] = getConst<Prices>(key, [itemIds.ITEM_DIAMOND, []]);
-  return spend(document, [[item, costFromCostList(item, prices, bought, count)(count)[0][1]]]);
+  return spend(document, [costOfPurchases(item, prices, bought)(count)[0]]);
 };
 
 /** Prices grow with what he has bought today. */

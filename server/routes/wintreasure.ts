@@ -18,7 +18,7 @@ import { recovers, spendPoints } from '#server/recovery';
 import { eachMorning, todayOf } from '#server/today';
 import { deal } from '#server/trainingSeasons';
 import type { World } from '#server/world';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 
 const { ITEM_DIAMOND, ITEM_GOLD, ITEM_WINTREASURE_TICKET } = itemIds;
 const MINUTE = 60;
@@ -102,7 +102,7 @@ export default {
     const most = privilegesOf(document, now)('bt4TreasureBuyTime') ?? 0;
     if (count < 1 || buyCount + count > most) return { code: code.ARENA_BUY_FAIL };
     const prices = getConst<number[]>('BT4TREASURE_COUNT_COST', []);
-    const short = spend(document, costFromCostList(ITEM_DIAMOND, prices, buyCount, count)(count));
+    const short = spend(document, costOfPurchases(ITEM_DIAMOND, prices, buyCount)(count));
     if (short) return short;
     today.bt4Treasure = { buyCount: buyCount + count };
     grant(document, [[ITEM_WINTREASURE_TICKET, count]]);

@@ -8,7 +8,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getCurrPrivilege } from '#player/privilege';
 import { sellAttempts } from '#ui/common/sellAttempts';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
@@ -30,7 +30,7 @@ export class PanelGladiatorCount extends panel('PanelBuyCount', { zOrder: Z.FRON
     const sale = sellAttempts(this, {
       most: left,
       cost: (count) =>
-        costFromCostList(def.ITEM_DIAMOND, getConst('ABATTOIR_COUNT_COST', []), counts.value.buyCount, count)(count),
+        costOfPurchases(def.ITEM_DIAMOND, getConst('ABATTOIR_COUNT_COST', []), counts.value.buyCount)(count),
       buy: (count, done) => requestOnce(route.gladiatorBuyChanllenge, { type, count }, done),
       bought: () => showMessage(code.ARENA_BUY_SUCCESS),
       refuse() {

@@ -121,6 +121,10 @@ test('each further challenge has its price, and the last price goes on', () => {
     ['2', '30'],
   ]);
   receive(GOLD, { buyCount: 1 });
+  panel.tpUsedNum.text = '0';
+  panel.tpUsedNum.emit('change');
+  screen.tap(panel.bnOk);
+  expect([screen.toasts(), screen.asked]).toEqual([[`${code.ARENA_BUY_FAIL}`], []]);
   screen.tap(panel.bnMax);
   expect(seen()).toEqual(['2', '50']);
   screen.tap(panel.bnOk);

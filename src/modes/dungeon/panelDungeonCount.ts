@@ -25,6 +25,7 @@ export class PanelDungeonCount extends panel('PanelBuyCount', { zOrder: Z.POP, s
       buy: (count, done) => dailyDungeon.doDungeonBuyCount(typeId, count, done),
       bought: () => showMessage(code.ARENA_BUY_SUCCESS),
       refuse: () => showMessage(code.ARENA_BUY_FAIL),
+      refusesNone: true,
     });
     this.bindWithFunc(dailyDungeon.dungeonCount, () => {
       this.lbContent.text = str('arenaBuyCount', left());

@@ -6,7 +6,7 @@ import { str } from '#framework/strings';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { sellAttempts } from '#ui/common/sellAttempts';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { toast } from '#ui/messages/toast';
 import { panel } from '#ui/panel';
 
@@ -18,7 +18,7 @@ export class PanelRevoltBuyCount extends panel('PanelBuyCount') {
     const bought = () => kuser.remote.fetch('counter.today.revolt.buyCount', 0);
     const sale = sellAttempts(this, {
       most: () => goodsNum.value,
-      cost: (count) => costFromCostList(def.ITEM_DIAMOND, prices, bought(), count)(count),
+      cost: (count) => costOfPurchases(def.ITEM_DIAMOND, prices, bought())(count),
       buy: (count, done) => requestOnce(route.buyRevoltCount, { count }, done),
       refuse: () => toast(str('revoltBattleCountBuyNot')),
     });

@@ -9,7 +9,7 @@ import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { getCurrPrivilege } from '#player/privilege';
 import { sellAttempts } from '#ui/common/sellAttempts';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { IsIOSPay } from '#ui/device/channels';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
@@ -44,7 +44,7 @@ export class PanelTraningBuyCount extends panel('PanelTraingBuyCount') {
     tap(this.btnForward, this.onForward, this);
     sellAttempts(this, {
       most: () => most,
-      cost: (count) => costFromCostList(def.ITEM_DIAMOND, prices, bought, count)(count),
+      cost: costOfPurchases(def.ITEM_DIAMOND, prices, bought),
       buy: (num, done) => requestOnce(route.trainingBuyTimes, { type, num }, done),
       refuse: noop,
     }).begin();

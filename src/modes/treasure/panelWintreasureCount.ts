@@ -7,7 +7,7 @@ import { str } from '#framework/strings';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { sellAttempts } from '#ui/common/sellAttempts';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { panel } from '#ui/panel';
@@ -20,7 +20,7 @@ export class PanelWintreasureCount extends panel('PanelBuyCount', { zOrder: Z.FR
     const prices = getConst<readonly number[]>('BT4TREASURE_COUNT_COST', []);
     const sale = sellAttempts(this, {
       most: () => wintreasure.purchasesLeft,
-      cost: (count) => costFromCostList(def.ITEM_DIAMOND, prices, bought.value, count)(count),
+      cost: (count) => costOfPurchases(def.ITEM_DIAMOND, prices, bought.value)(count),
       buy: (count, done) => requestOnce(route.wintreasureBuyChanllenge, { count }, done),
       bought: () => showMessage(code.ARENA_BUY_SUCCESS),
       refuse: () => showMessage(code.ARENA_BUY_FAIL),

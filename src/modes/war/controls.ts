@@ -12,7 +12,7 @@ import { str } from '#framework/strings';
 import { OneSecond } from '#framework/time/serverTime';
 import { getCurrPrivilege, getNextVipCount } from '#player/privilege';
 import { PanelBuyCount } from '#ui/common/panelBuyCount';
-import { costFromCostList } from '#ui/common/steppedCost';
+import { costOfPurchases } from '#ui/common/steppedCost';
 import { ScaleMode, Z } from '#ui/layers';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
@@ -76,7 +76,7 @@ export class MapControls extends panel('PanelBattlefield', {
       new PanelBuyCount({
         content: str('lbTodayBuyTimes', left),
         maxCount: left,
-        costFn: costFromCostList(item, prices, boughtToday('buyTimes'), left),
+        costFn: costOfPurchases(item, prices, boughtToday('buyTimes')),
         buyFn: (num) => this.act?.requestOnce({ act: 'warBuyTimes', num }),
       }),
     );
@@ -117,7 +117,7 @@ export class MapControls extends panel('PanelBattlefield', {
   showBuyHpPotion(): void {
     const times = leftToBuy('recoverBuyTimes', POTIONS);
     const [costid, prices] = getConst<[number, number[]]>('WAR_RECOVERY_COST', [def.ITEM_DIAMOND, []]);
-    const costOf = costFromCostList(costid, prices, boughtToday('recoverBuyTimes'), times);
+    const costOf = costOfPurchases(costid, prices, boughtToday('recoverBuyTimes'));
     const next = getNextVipCount(POTIONS, true);
     dispatchEvent(evtd.SHOW_ITEM_FROM2, {
       ...{ cid: def.ITEM_BATTLEFIELD_HP_POTION, costid, times },

@@ -471,7 +471,7 @@ export class PanelBattlefield extends MapStandings {
     on('warBfMine', (mine) => this.onMine(mine));
     on('warBFEnd', (end) => {
       markFinished(end);
-      if (end.actId === this.actid) this.showEndPanel(end.winCamp, end.reason);
+      if (Number(end.actId) === this.actid) this.showEndPanel(end.winCamp, end.reason);
     });
     on('warBfCamp', ({ campDict }) => {
       if (!this.map) return;

@@ -12,6 +12,7 @@ import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
 import { FakeBase } from '#ui/fakeGame';
 import { type BattlefieldAct, getAct } from './battlefieldAct.ts';
+import { PanelBattlefieldFinish } from './ends.ts';
 import { beginWar, warId, warMap } from './fakeWar.ts';
 import { HoverBattlefieldAction } from './hoverBattlefieldAction.ts';
 import { PanelBattlefield } from './panelBattlefield.ts';
@@ -109,6 +110,22 @@ test('a tap asks who is there, and offers what makes sense', () => {
   expect(acts(3, 3)).toEqual([true, true, false]);
   expect(acts(3, 4, [{ uid: '1' }])).toEqual([false, true, false]);
   expect(acts(13, 4)).toEqual([true, false, false]);
+});
+
+test('the end of this war is told on its map, that of another one is not', () => {
+  const handlers = vi.spyOn(network, 'setPostHandler');
+  open();
+  const told = handlers.mock.calls.findLast(([field]) => field === 'warBFEnd')?.[1];
+  const ends = () => [...director.scene.findViews(PanelBattlefieldFinish)].length;
+  for (const [actId, seen] of [
+    [warId + 1, 0],
+    [`${warId}`, 1],
+  ] as const) {
+    told?.({ actId, winCamp: 0, reason: 2 });
+    screen.game.settle();
+    expect(ends()).toBe(seen);
+  }
+  expect(getAct()?.dsFinish.value).toBe(1);
 });
 
 test('a finger reaches the tile under its building', () => {

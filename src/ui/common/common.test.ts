@@ -7,7 +7,7 @@ import { DataSource } from '#framework/values/dataSource';
 import { mergeAwards, reformReward, sortAwardByQuality } from './awards.ts';
 import { getAward, getQuestAward, rewardArrToItemDataArr } from './rewards.ts';
 import { logRows } from './serverLog.ts';
-import { costFromCostList } from './steppedCost.ts';
+import { costFromCostList, costOfPurchases } from './steppedCost.ts';
 import { TimedCounter } from './timedCounter.ts';
 
 const GOLD = 1;
@@ -56,6 +56,14 @@ test.each([
   [[0, 0], 0, 5, 3, 0],
 ])('prices %j from place %i, at most %i: %i cost %i', (prices, start, most, count, total) => {
   expect(costFromCostList(2, prices, start, most)(count)).toEqual([[2, total]]);
+});
+
+test.each([
+  [[10, 20, 40], 2, 3, 120],
+  [[0, 20, 50], 0, 2, 20],
+  [[], 0, 1, 0],
+])('with the prices %j, after %i purchases of the day %i more cost %i', (prices, bought, count, total) => {
+  expect(costOfPurchases(2, prices, bought)(count)).toEqual([[2, total]]);
 });
 
 test('lists of awards are added up and shown in stacks', () => {

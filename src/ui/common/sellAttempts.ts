@@ -3,7 +3,7 @@
  *
  *     const sale = sellAttempts(this, {
  *       most: () => limit - bought,
- *       cost: (count) => costFromCostList(def.ITEM_DIAMOND, prices, bought, count)(count),
+ *       cost: costOfPurchases(def.ITEM_DIAMOND, prices, bought),
  *       buy: (num, done) => requestOnce(route.trainingBuyTimes, { type, num }, done),
  *       refuse: () => toast(str('…')),
  *     });
@@ -41,13 +41,18 @@ interface Sale {
   buy(count: number, done: (reply: { code: number }) => unknown): unknown;
   /** nothing can be bought */
   refuse(): unknown;
+  /** also who has typed that he wants none hears it; elsewhere his number begins anew */
+  refusesNone?: boolean;
   /** it is paid, and the panel has closed */
   bought?(): unknown;
 }
 
 const TEN = 10;
 
-export function sellAttempts(panel: Counter, { most, cost, buy, refuse, bought }: Sale): { begin(): void } {
+export function sellAttempts(
+  panel: Counter,
+  { most, cost, buy, refuse, refusesNone, bought }: Sale,
+): { begin(): void } {
   const { tpUsedNum, lbCost } = panel;
   let count = 0;
 
@@ -64,12 +69,13 @@ export function sellAttempts(panel: Counter, { most, cost, buy, refuse, bought }
   const read = () => Number(tpUsedNum.text) >= 1 && choose(Number(tpUsedNum.text));
 
   const pay = () => {
-    if (most() < 1) {
+    const { text } = tpUsedNum;
+    const isNone = !(Number(text) >= 1);
+    if (most() < 1 || (isNone && refusesNone)) {
       refuse();
       return;
     }
-    const { text } = tpUsedNum;
-    if (!(Number(text) >= 1) || text.includes(' ')) {
+    if (isNone || text.includes(' ')) {
       choose(1);
       return;
     }
