@@ -61,7 +61,7 @@ function impeach({ userId }: Card): void {
   const { lastLogout = 0 } = dbUserBasic.get(userId);
   const isOnline = lastLogout < 1;
   const hoursAway = isOnline ? 0 : (getServerTime() - lastLogout) / OneHour;
-  const needed = getConst('CORPS_DELATE_TIME', 0);
+  const needed = getConst('CORPS_DELATE_TIME', 48);
   if (hoursAway < needed) toast('lbCorpsImpeachLeaderOuttimeNotReach', needed);
   else alert(() => guild().impeachLeader(), null, code.REQUEST_CORPS_TANHE);
 }
