@@ -90,5 +90,5 @@ export default {
   '{0}秒后关闭，点击任意处关闭': 'Tap anywhere to close ({0} s)',
   即将开放: 'Coming Up',
   功能预告: 'Upcoming',
-  全部领取: 'Claim All',
+  全部领取: 'Claim all',
 };

@@ -70,6 +70,11 @@ export default {
 
   '花费{0}元宝，把招募传遍全城吗？': 'Tell the whole city for {0} ingots?',
   这个团名已有人用了: 'This name is taken',
+  军团已满员: 'This guild is full',
+  对方已加入别的军团: 'This player has joined another guild',
+  你的职位不够: 'Your office does not allow this',
+  副团长的位子已满: 'There are enough deputies already',
+  '晚了一步，已经不在了': 'Too late: it is gone',
   团名太短或太长: 'This name is too short or too long',
   '确定更改军团的名字吗？': 'Rename the guild?',
 

@@ -22,7 +22,7 @@ export default {
   删除成功: 'Deleted',
 
   管理: 'Manage',
-  退出军团: 'Leave Guild',
+  退出军团: 'Leave guild',
   请出军团: 'Expel',
   弹劾团长: 'Impeach',
   同意加入: 'Accept',

@@ -12,6 +12,7 @@ import { network } from '#net/network';
 import type { Answer, ReplyTo } from '#net/reply';
 import { requestEachOnce, requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
+import { dbUserBasic } from '#player/records/playerRecords';
 import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
 import { guessesAt } from './limits.ts';
@@ -31,6 +32,8 @@ const change = <R extends Route>(to: R, payload: Ask<R>, done: (reply: Reply<R>)
   requestOnce(to, payload, onOk(done));
 
 const NEWCOMER_HOURS = 48;
+/** seconds: no older record will do */
+const JUST_NOW = 1;
 /** message: everybody has guessed */
 const BAG_FULL = 32_201;
 
@@ -111,7 +114,10 @@ export abstract class GuildRequests {
 
   /** Hears any answer. */
   allowJoin(uid: string, done: Answer = noop): void {
-    requestEachOnce(route.dealCorpApply, { uid, isAllow: true }, done);
+    requestEachOnce(route.dealCorpApply, { uid, isAllow: true }, (reply) => {
+      if (!reply.code) dbUserBasic.request([uid], JUST_NOW, noop); // his card still says that he has no guild
+      done(reply);
+    });
   }
 
   kick(uid: string, done: () => unknown = noop): void {
