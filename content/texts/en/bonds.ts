@@ -1,7 +1,7 @@
 /** Assists and bonds. */
 export default {
   激活羁绊: 'Active bonds',
-  选择助战: 'Choose an Assist',
+  选择助战: 'Choose an assist',
   [`上阵武将之外，还可请其他武将助战，主公升级后助战位随之增多。
 
 助战的武将不上场，却会把自己的一份力量分给所有上阵武将；品质与星级越高，分得越多。

@@ -1,6 +1,6 @@
 /** Panels that many features share. */
 export default {
-  购买次数: 'Buy Attempts',
+  购买次数: 'Buy attempts',
   最少: 'Min',
   最多: 'Max',
   确定: 'OK',

@@ -7,7 +7,7 @@ export default {
   蓝田玉: 'Lantian Jade',
   一键放入: 'Fill in',
   一次合成许多: 'Many at once',
-  选择重生: 'Choose for Rebirth',
+  选择重生: 'Choose for rebirth',
   穿戴中的也可选: 'Worn gear too',
   重生后返还: 'You get back',
   分解后获得: 'You get',

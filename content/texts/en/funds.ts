@@ -10,7 +10,7 @@ export default {
   共返1500元宝: 'Returns 1,500',
   共返3000元宝: 'Returns 3,000',
   共返6000元宝: 'Returns 6,000',
-  购买基金: 'Buy the Fund',
+  购买基金: 'Buy the fund',
   共可获得: 'Total rewards',
   立即可领: 'Available now',
   当前: 'Now',

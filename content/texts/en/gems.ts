@@ -1,7 +1,7 @@
 /** Gems and runes. */
 export default {
-  宝石合成: 'Combine Gems',
-  全部合成: 'Combine All',
+  宝石合成: 'Combine gems',
+  全部合成: 'Combine all',
   宝石袋: 'Gems',
   赤玉: 'Ruby',
   翠玉: 'Emerald',

@@ -19,7 +19,7 @@ export default {
   玩家ID: 'Username',
   '密码，没有可不填': 'Password (optional)',
   知道了: 'Got it',
-  选择区服: 'Select Realm',
+  选择区服: 'Select realm',
   推荐: 'Recommended',
   我的角色: 'My realms',
 

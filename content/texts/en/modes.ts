@@ -71,7 +71,7 @@ export default {
   雷纹灯: 'Runes',
   已通关: 'Cleared',
   等候同袍: 'Waiting for a teammate',
-  寻找对手: 'Find a Match',
+  寻找对手: 'Find a match',
   士卒: 'Soldier',
   校尉: 'Captain',
   偏将: 'Major',

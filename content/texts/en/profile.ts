@@ -26,7 +26,7 @@ export default {
   请出军团: 'Expel',
   弹劾团长: 'Impeach',
   同意加入: 'Accept',
-  转让团长: 'Hand Over',
+  转让团长: 'Hand over',
   任命副团长: 'Appoint',
   免去副团长: 'Dismiss',
   已任命为副团长: 'Appointed as deputy',

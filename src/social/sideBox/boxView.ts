@@ -75,7 +75,7 @@ export class BoxView extends BoxContent {
   /** The window may change its shape. */
   private follow(layer: Group): void {
     const fit = () => {
-      Object.assign(BoxView, { gameWidth: layer.width, gameHeight: layer.height });
+      Object.assign(BoxContent, { gameWidth: layer.width, gameHeight: layer.height });
       this.initScale();
     };
     layer.on('resize', fit);

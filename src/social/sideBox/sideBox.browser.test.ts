@@ -56,6 +56,9 @@ test('it fills the width, and stands in the middle of the height', async () => {
   expect([box.scaleX, box.y]).toEqual(placeIn(1422));
   game.resize(400, 600);
   expect([box.scaleX, box.y]).toEqual(placeIn(1200));
+  box.destroy();
+  game.resize(400, 711);
+  expect((await openBox()).y).toBe(placeIn(1422)[1]);
 });
 
 test('a drag moves the icon and opens nothing, and neither does a tap right after it', async () => {
