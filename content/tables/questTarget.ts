@@ -59,8 +59,8 @@ const quests: Quest[] = [
   reach('stage', 5, diamonds(30)),
   reach('heroLevel', 5, pieces(3, 4, 6)),
   reach('enhanced', 3),
-  reach('team', 4),
   reach('stage', 8, calls(1)),
+  reach('team', 4), // his place opens at level 6
   reach('fastLoot', 1, diamonds(20)),
   reach('skillLevel', 3),
   reach('stage', 10, calls(2)),

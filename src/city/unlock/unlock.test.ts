@@ -120,6 +120,19 @@ test('a new feature can be used at once; its button comes when the player sees i
   expect(kuser.unlock.showUnLock.value).toBe('next');
 });
 
+test('an announcement waits until the offer that came over its place is gone', () => {
+  logInWith([{ key: 'gem', show: 1 }], { level: 10 });
+  showFlyIns();
+  view = 'campaign.PanelFirstRecharge';
+  dispatchEvent(def.TOP_VIEW_CHANGE);
+  pass(300);
+  expect(shown).toEqual([]);
+  view = 'main.SceneMainTower';
+  dispatchEvent(def.TOP_VIEW_CHANGE);
+  pass(300);
+  expect(shown).toHaveLength(1);
+});
+
 test('an announcement that nobody shows holds nothing up', () => {
   logInWith([{ key: 'gem', show: 1 }], { level: 10 });
   pass(300);

@@ -96,7 +96,14 @@ export class UnlockManager {
     addAnimation(new ActionFunc((done) => this.announce(item, view, done)), ADPRIORITY.ONE, true);
   }
 
+  /** An offer may have come over its place while it waited: then it comes when that is gone. */
   private announce(item: UnlockItem, view: string, done: Done): void {
+    if (director.getTopViewName() !== view) {
+      this.playing = false;
+      done();
+      this.doCheck();
+      return;
+    }
     const finish = () => {
       this.playing = false;
       this.showList = this.showList.filter((other) => other !== item);
