@@ -25,7 +25,7 @@ export default {
   请先放入材料: 'Add materials first',
   '正在上阵、助战或已培养的武将不能消耗': "Heroes who fight, assist or have been trained can't be used",
   穿戴中或已培养的装备不能消耗: "Gear that is worn or has been trained can't be used",
-  '{0}级后可批量合成': 'Batch fusion unlocks at level {0}',
+  '{0}级后可批量合成': 'Batch unlocks at level {0}',
   '选择{0}的品质与次数：每次用去五份，得到更高一品的一份。':
     '{0}: choose a quality and an amount. Each time, five become one of the next.',
   '武将离去，留下武魂；他身上的培养，按八成返还。':

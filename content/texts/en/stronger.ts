@@ -18,7 +18,7 @@ export default {
   换将: 'Swap',
   更换武将: 'A better hero',
   帐下有更强的武将等着上阵: 'Someone stronger waits',
-  升级: 'Level',
+  升级: 'Level up',
   武将等级可与主公齐平: 'Up to your own level',
   技能进阶: 'Raise skills',
   '技能越高，出手越重': 'Higher skills hit harder',
