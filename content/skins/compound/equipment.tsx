@@ -22,7 +22,7 @@ export const PanelCompound = (
       <button id="bnReborn" skin="BtnGreen" text="重生" width={272} horizontalCenter={0} top={640} />
     </group>
     <Price id="group" bottom={201} />
-    <group flow="row" gap={14} align="center" horizontalCenter={0} bottom={60}>
+    <group flow="row" gap={8} align="center" horizontalCenter={0} bottom={74}>
       <button id="bnRecycle" skin="BtnRound" icon="icon-trash_png" text="分解" />
       <button id="btnAdd" skin="BtnBlue" text="一键放入" width={212} />
       <button id="btnDecompose" skin="BtnGreen" text="合成" width={212} />

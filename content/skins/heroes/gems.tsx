@@ -124,9 +124,9 @@ const KindName = ({ id, lit }: { id: string; lit?: boolean }) => (
     only={[lit ? 'selected' : 'up']}
     size={26}
     textColor={lit ? tint.umber : tint.paper}
-    maxWidth={100}
+    maxWidth={96}
     {...oneLine}
-    left={54}
+    left={52}
     verticalCenter={0}
   />
 );
@@ -136,7 +136,7 @@ export const WidgetGemCompoundTab = (
   <skin width={164} height={84}>
     <TabPlate top={8} />
     <group left={0} right={0} top={8} bottom={0}>
-      <image id="imIcon" width={40} height={40} left={12} verticalCenter={0} />
+      <image id="imIcon" width={40} height={40} left={10} verticalCenter={0} />
       <KindName id="lbName" />
       <KindName id="lbName2" lit />
     </group>

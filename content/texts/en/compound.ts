@@ -14,7 +14,7 @@ export default {
   分解: 'Recycle',
   祈福: 'Bless',
   装备合成: 'Forge',
-  灵蛋: 'Egg',
+  灵蛋: 'Eggs',
   青玉灵蛋: 'Jade Egg',
   碧霞灵蛋: 'Sunset Egg',
   紫云灵蛋: 'Cloud Egg',
