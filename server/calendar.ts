@@ -157,10 +157,11 @@ export function followCalendar(document: PlayerDocument, now: number, player?: P
     const { id, runs, hours } = row;
     const activity = document.activity[id];
     const { state, next } = stateAt(activity, now);
-    if (state !== StateEnum.DISABLE) {
+    const timeZone = player?.timeZone;
+    if (hours && (state === StateEnum.DISABLE || timeZone !== undefined)) {
+      followHours(document, id, hours, now, timeZone); // by his own clock, as soon as that is known
+    } else if (state !== StateEnum.DISABLE) {
       activity.state = state === StateEnum.SHOW ? ActivityState.SHOW : ActivityState.OPEN;
-    } else if (hours) {
-      followHours(document, id, hours, now, player?.timeZone);
     } else if (next === Number.POSITIVE_INFINITY) {
       if (activity) {
         ends.get(row.clientType)?.({ player, document, row, activity, now });

@@ -79,6 +79,16 @@ test('meals are served at the hours of the player’s own clock, and each is eat
   expect(await claim(noon)).toBe(0);
 });
 
+test('who comes from far away while the realm eats has his meals by his own clock, too', async () => {
+  const [noon] = mealIds;
+  now = TEN + 2 * OneHour;
+  visit = await visitAs('midway', { now: () => now });
+  await wait(0, LONDON);
+  expect(await claim(noon)).toBe(code.ACTIVITY_END);
+  await wait(8 * OneHour, LONDON);
+  expect(await claim(noon)).toBe(0);
+});
+
 test('one more helping a day for an advert', async () => {
   await enter('midway');
   const watch = async (actId: number) =>
