@@ -84,6 +84,7 @@ function claim(
   const step = stepsOf(seasonIn(document, type), type).find((row) => row.id === id);
   const things = dict === 'freeCliamsDict' ? step?.rewards : step?.fundRewards;
   if (!record || !step || !things?.length || record.winNum < step.progress) return { code: code.FAIL };
+  record[dict] ??= {};
   if (record[dict][id]) return { code: code.FAIL };
   record[dict][id] = 1;
   const reward = things.map(([item, count]): ItemPair => [item, count]);

@@ -23,6 +23,7 @@ import { network } from '#net/network';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import type { ItemCount } from '#ui/rows/items';
+import { shortName } from '#ui/rows/players';
 import { PanelHdunResult, toMap } from './panelHdunResult.ts';
 import { type HistoryBattleRow, MOST_STARS, ratingOf, stageOf } from './rows.ts';
 
@@ -151,6 +152,7 @@ export class SceneHdunBattle2team extends SceneBattle10V10 {
 
   override updateAttacterDetail(): void {
     showOwnSide(this);
+    this.lbName1.text = shortName(kuser.remote.data.nickName);
     this.widgetCounty1.setEmabttle(null, kuser.embattle.otherEmbattles);
   }
 

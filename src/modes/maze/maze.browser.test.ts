@@ -117,9 +117,10 @@ test('a box that stays shut sends him back, and the board is free', () => {
 });
 
 test.each([
-  ['sends him back when it is refused', 1, undefined],
-  ['tells of the run when it opens', 0, PanelMazeClearing],
-])('the gate %s', (_, code, summary) => {
+  ['sends him back when it is refused', 1, {}, undefined],
+  ['tells of the run when it opens', 0, { maze: null }, PanelMazeClearing],
+  ['tells of it also when a record stays behind', 0, { maze: { time: 1 } }, PanelMazeClearing],
+])('the gate %s', (_, code, change, summary) => {
   const { go, place } = open((run) => {
     Object.assign(run, { row: 2, col: 1 });
     run.map[2][1].revolve = 2;
@@ -127,7 +128,7 @@ test.each([
   go(1, 1);
   screen.tap(last(PanelMazeCloseAlert).bnConfirm);
   screen.game.frames(WALK);
-  if (!code) kuser.remote.receive({ maze: null });
+  kuser.remote.receive(change);
   screen.answer({ code });
   screen.game.frames(WALK);
   expect(!!last(PanelMazeClearing)).toBe(!!summary);

@@ -13,7 +13,7 @@ import { lastingWatch } from '#player/lasting';
 import { PanelBuyCount } from '#ui/common/panelBuyCount';
 import { showMessage } from '#ui/messages/prompts';
 import { PanelMazeSecretNotice, SEEN } from './panelMazeSecretNotice.ts';
-import { SECRET_BOARD } from './records.ts';
+import { runOf, SECRET_BOARD } from './records.ts';
 
 declare module '#framework/kuser' {
   interface User {
@@ -76,8 +76,8 @@ export class MazeManager {
 
   /** The board on which he walks. */
   getMid(secret = false): number {
-    const { maze } = kuser.remote.data;
-    return secret ? SECRET_BOARD : (maze?.ids[(maze.layer ?? 1) - 1] ?? 0);
+    const run = runOf(kuser.remote.data.maze);
+    return secret ? SECRET_BOARD : (run?.ids[run.layer - 1] ?? 0);
   }
 
   /** `tells`: also that none can be bought any more. */

@@ -46,7 +46,7 @@ import { PanelMazeClearing } from './panelMazeClearing.ts';
 import { PanelMazeCloseAlert } from './panelMazeCloseAlert.ts';
 import { PanelMazeMentor } from './panelMazeMentor.ts';
 import { PanelMazeShop } from './panelMazeShop.ts';
-import { type MazeRun, pairsOf } from './records.ts';
+import { type MazeRun, pairsOf, runOf } from './records.ts';
 import { Cell, Encounter, type SecretBoxArgs } from './rows.ts';
 
 const MUSIC = { normal: 200208, secret: 200207 };
@@ -112,7 +112,7 @@ export class PanelMaze
 
   private get run(): MazeRun | undefined {
     const { maze, mazeSecret } = kuser.remote.data;
-    return this.secret ? mazeSecret : maze;
+    return runOf(this.secret ? mazeSecret : maze);
   }
 
   override onCreate(): void {
@@ -408,7 +408,7 @@ export class PanelMaze
   }
 
   private meet(key: string | undefined): void {
-    const event = key && kuser.remote.data.maze?.events[key];
+    const event = key && runOf(kuser.remote.data.maze)?.events[key];
     if (!event) return;
     const row = table.get('mazeEvent', event.id);
     if (row.type === Encounter.BLESSING) {
@@ -429,15 +429,15 @@ export class PanelMaze
   override close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
-    if (this.secret && this.fromNormal && kuser.remote.data.maze) director.changeScene(new PanelMaze());
+    if (this.secret && this.fromNormal && runOf(kuser.remote.data.maze)) director.changeScene(new PanelMaze());
     else toCity(() => this.secret || dispatchEvent(def.OPEN_MAZE));
   }
 }
 
 when(def.OPEN_MAZE_IN, () => {
-  if (kuser.remote.data.maze?.type) director.changeScene(new PanelMaze());
+  if (runOf(kuser.remote.data.maze)) director.changeScene(new PanelMaze());
 });
 
 when(def.OPEN_MAZE_SECRET, () => {
-  if (kuser.remote.data.mazeSecret?.type) director.changeScene(new PanelMaze(true));
+  if (runOf(kuser.remote.data.mazeSecret)) director.changeScene(new PanelMaze(true));
 });

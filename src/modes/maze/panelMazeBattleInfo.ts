@@ -22,7 +22,7 @@ import { type PlayerCard, shortName } from '#ui/rows/players';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { blessingsOf, liftOf } from './blessings.ts';
-import { pairsOf } from './records.ts';
+import { pairsOf, runOf } from './records.ts';
 import { type MazeEnemy, SceneMazeBattle } from './sceneMazeBattle.ts';
 
 const BACK = -1;
@@ -66,7 +66,7 @@ export class PanelMazeBattleInfo extends panel('PanelMazeBattleInfo') {
   }
 
   private showEnemy(): void {
-    const { army: armyId = 0, resources } = kuser.remote.data.maze?.map[this.row]?.[this.col] ?? {};
+    const { army: armyId = 0, resources } = runOf(kuser.remote.data.maze)?.map[this.row]?.[this.col] ?? {};
     const boss = getArmyBossByPower(armyId);
     const { heroId = 0, seq: bossSeq, level: lv = 1 } = boss ?? {};
     const { name } = unitOf(heroId);

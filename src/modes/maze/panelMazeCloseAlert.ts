@@ -8,6 +8,7 @@ import { route } from '#net/route';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { PanelMazeClearing } from './panelMazeClearing.ts';
+import { runOf } from './records.ts';
 
 const [BACK, LEAVE] = [-1, 1];
 
@@ -29,7 +30,7 @@ export class PanelMazeCloseAlert extends panel('PanelMazeCloseAlert') {
   }
 
   private end(): void {
-    const run = deepCopy(kuser.remote.data.maze);
+    const run = deepCopy(runOf(kuser.remote.data.maze));
     if (!run) return;
     requestOnce(route.mazeClose, {}, ({ code }) => {
       if (code || this.destroyed) return;

@@ -11,7 +11,7 @@ import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { Board } from './cellView.ts';
-import { type EventState, pairsOf } from './records.ts';
+import { type EventState, pairsOf, runOf } from './records.ts';
 
 /** A teacher whom the wanderer has met: he rewards a deed that has to be done elsewhere. */
 export class PanelMazeMentor extends panel('PanelMazeMentor') {
@@ -22,7 +22,7 @@ export class PanelMazeMentor extends panel('PanelMazeMentor') {
     private readonly board: Board,
   ) {
     super();
-    this.event = kuser.remote.data.maze?.events[ts];
+    this.event = runOf(kuser.remote.data.maze)?.events[ts];
   }
 
   override onCreate(): void {

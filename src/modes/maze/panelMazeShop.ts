@@ -19,7 +19,7 @@ import { tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import type { Board } from './cellView.ts';
 import { MazeCode } from './codes.ts';
-import type { EventState } from './records.ts';
+import { type EventState, runOf } from './records.ts';
 
 interface Goods {
   reward: readonly ItemCount[];
@@ -42,7 +42,7 @@ export class PanelMazeShop extends panel('PanelMazeShop') {
     private readonly board: Board,
   ) {
     super();
-    this.event = kuser.remote.data.maze?.events[ts];
+    this.event = runOf(kuser.remote.data.maze)?.events[ts];
   }
 
   override onCreate(): void {

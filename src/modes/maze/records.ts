@@ -75,6 +75,12 @@ declare module '#framework/protocol' {
   }
 }
 
+/** The run that goes on. One that is over may leave a record without a type; what has not happened yet may be missing. */
+export function runOf(record: Partial<MazeRun> | undefined): MazeRun | undefined {
+  const begun = { layer: 1, ids: [], map: {}, events: {}, progress: {} };
+  return record?.type ? ({ ...begun, ...record } as MazeRun) : undefined;
+}
+
 /** The only board of the secret maze. */
 export const SECRET_BOARD = 1;
 

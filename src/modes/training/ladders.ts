@@ -77,9 +77,9 @@ export interface LadderRecord {
   endTime: number;
   /** by user id */
   enemyDict: Record<string, Rival>;
-  /** steps whose boxes are empty */
-  freeCliamsDict: Record<string, number>;
-  privilegeCliamsDict: Record<string, number>;
+  /** steps whose boxes are empty; there may be none yet */
+  freeCliamsDict?: Record<string, number>;
+  privilegeCliamsDict?: Record<string, number>;
 }
 
 type Groups<Row> = Record<number, Row>;

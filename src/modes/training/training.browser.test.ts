@@ -65,6 +65,8 @@ test('the dot tells of a box that waits, and else of the fights that are left; t
   kuser.remote.receive({ 'training.1.privilegeCliamsDict': emptied });
   expect(dot()).toBeGreaterThan(0);
   expect(ups[2].value).toBe(0);
+  kuser.remote.receive({ 'training.1.freeCliamsDict': null }); // nothing was claimed yet
+  expect(dot()).toBe(-1);
 });
 
 test.each([

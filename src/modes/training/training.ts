@@ -124,6 +124,6 @@ export class Training {
 
 function waits({ id, progress, rewards, fundRewards }: ProgressRow, record: LadderRecord, hasCard: boolean): boolean {
   if (progress > record.winNum) return false;
-  const isFree = !!rewards?.length && !record.freeCliamsDict[id];
-  return isFree || (hasCard && !!fundRewards?.length && !record.privilegeCliamsDict[id]);
+  const isFree = !!rewards?.length && !record.freeCliamsDict?.[id];
+  return isFree || (hasCard && !!fundRewards?.length && !record.privilegeCliamsDict?.[id]);
 }
