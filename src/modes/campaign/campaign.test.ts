@@ -52,6 +52,8 @@ test('the dot tells of battles that he could win, until he has looked at the map
   dots.push(river.mainUp.value);
   expect(dots).toEqual([2, 4, 42, 1, 0]);
   expect(river.getInitDungeon(1).id).toBe(2);
+  kuser.remote.receive({ 'historyDungeon.3.0': 2 });
+  expect(river.star1.value).toBe(6);
 });
 
 test('goods call when their stars are reached, some are left, and the purse is full enough', () => {

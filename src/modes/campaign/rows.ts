@@ -85,7 +85,8 @@ export const battlesOf = (type: Line): HistoryBattleRow[] =>
   Object.values(table.getGroup('historyDungeon', type) ?? {});
 export const stageOf = ({ stages }: HistoryBattleRow) => table.get('hdStage', stages[0]);
 
-export const starsIn = (record: StarRecord = {}): number => sum(Object.values(record).flat());
+/** What the server tells stage by stage is no list. */
+export const starsIn = (record: StarRecord = {}): number => sum(Object.values(record).flatMap(Object.values<number>));
 
 /** How a victory is rated after which so many of the player's own lie on the field. */
 export const ratingOf = (thresholds: readonly number[], fallen: number): number =>

@@ -106,6 +106,13 @@ test('a blow moves the bar; after the last one the next boss stands there, and b
   expect(struck(LIFE + 5)).toEqual(['100%', 2, 1]); // nobody has told of his fall
 });
 
+test('a season that the tables do not know has neither boss nor rewards', () => {
+  const { revoltManger: manager } = kuser;
+  manager.updateData();
+  answer(route.queryBoss, known({}, { season: 99, damage: 500 }));
+  expect([manager.bossData, manager.upMainReward.value, manager.upKillRewardArr.value]).toEqual([undefined, 0, []]);
+});
+
 test('a fight takes as many attempts as there are, once; the result belongs to whom he has fought', () => {
   const panel = meet({ hp: 500 });
   kuser.remote.apply({

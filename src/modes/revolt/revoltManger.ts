@@ -29,6 +29,8 @@ declare module '#framework/kuser' {
   }
 }
 
+type Standing = Omit<BossRecord, 'cdata'>;
+
 /** A plain dot, without a number. */
 const DOT = -1;
 
@@ -138,15 +140,15 @@ export class RevoltManger {
   learn(reply: ReplyTo<typeof route.queryBoss>, isFought: boolean): void {
     const { boss, season, rate, join = {}, claimed = {}, damage = 0 } = reply;
     const { id, hp, maxHp, worldLevel } = boss;
-    const cdata = table.getFromGroup('revolt', season, id);
+    const cdata = table.getFromGroup('revolt', season, id, null);
     this.dsRate.value = rate || 1;
-    const record = { id, gid: season, hp, maxHp, worldLevel, cdata, join, claimed, damage };
+    const record = { id, gid: season, hp, maxHp, worldLevel, join, claimed, damage };
     this.countHarm(record, isFought);
     this.countKills(record, isFought);
-    this.dsBoss.value = record;
+    this.dsBoss.value = cdata ? { ...record, cdata } : undefined; // a season may have none
   }
 
-  private countHarm({ gid, damage, claimed }: BossRecord, isFought: boolean): void {
+  private countHarm({ gid, damage, claimed }: Standing, isFought: boolean): void {
     const reached = rowsOf('revoltReward', gid).filter(({ condition }) => damage >= condition * this.dsRate.value);
     const waits = (id: number) => isFought && !claimed[id];
     this.dsHarmReward.value = reached.flatMap(({ id }) => (waits(id) ? [] : id));
@@ -154,7 +156,7 @@ export class RevoltManger {
   }
 
   /** Who has never struck one gets nothing for them. */
-  private countKills({ gid, id: boss, damage, join }: BossRecord, isFought: boolean): void {
+  private countKills({ gid, id: boss, damage, join }: Standing, isFought: boolean): void {
     const fallen = damage > 0 ? boss - 1 : -1;
     const reached = rowsOf('revoltReward2', gid).filter(({ condition }) => fallen >= Number(condition));
     const waits = (id: number) => isFought && !join[id];
@@ -163,8 +165,8 @@ export class RevoltManger {
   }
 
   private countDeeds(deeds: Readonly<Record<string, readonly number[]>>): void {
-    const isReached = ([id, [progress]]: [string, readonly number[]]) =>
-      progress >= (table.get('questRevolt', id, null)?.count ?? Number.POSITIVE_INFINITY);
+    const isReached = ([id, progress]: [string, readonly number[]]) =>
+      progress[0] >= (table.get('questRevolt', id, null)?.count ?? Number.POSITIVE_INFINITY);
     this.upRewardQuest.value = Object.entries(deeds).filter(isReached).length;
   }
 

@@ -60,7 +60,7 @@ export class Wintreasure {
     const quests = remote.source('questTreasure', {});
     this.questTreasureDs = lasting(
       new Translate<Progress, typeof quests.value>(quests, (all) =>
-        Object.fromEntries(Object.entries(all).map(([id, [progress]]) => [id, progress])),
+        Object.fromEntries(Object.entries(all).map(([id, progress]) => [id, progress[0]])),
       ),
     );
     const news = { left: this.upCount, shrines: this.questTreasureDs };
