@@ -70,7 +70,7 @@ const Power = ({ top }: { top: number }) => (
 const Side = ({ side, height, children }: { side: 1 | 2; height: number; children: JSX.Element | JSX.Element[] }) => (
   <group left={side === 1 ? 40 : 400} top={520} width={312} height={height}>
     <image source={side === 1 ? 'row_png' : 'row-lit_png'} {...filling} />
-    <label id={`lbName${side}`} {...titled} size={28} maxWidth={272} {...oneLine} horizontalCenter={0} top={18} />
+    <label id={`lbName${side}`} {...titled} size={28} maxWidth={248} {...oneLine} horizontalCenter={0} top={18} />
     {children}
   </group>
 );

@@ -54,7 +54,7 @@ const Growth = ({ way, text }: { way: string; text?: string }) => (
       verticalCenter={0}
       visible={false}
     />
-    <button id={`btn${way}`} skin="BtnBlueS" right={16} verticalCenter={0} />
+    <button id={`btn${way}`} skin="BtnBlueS" width={184} right={16} verticalCenter={0} />
   </group>
 );
 
@@ -139,7 +139,7 @@ export const WidgetArmorDetail = (
       <Crest cell={92} />
     </group>
     <group id="gpSuitMc" horizontalCenter={0} y={54} scaleX={0.82} scaleY={0.82} />
-    <label id="lbName" size={22} align="center" width={95} wrap horizontalCenter={0} top={106} />
+    <label id="lbName" size={22} align="center" width={88} wrap horizontalCenter={0} top={106} />
   </skin>
 );
 

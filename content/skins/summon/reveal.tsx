@@ -133,7 +133,7 @@ export const PanelGetNewHero = (
       {...outlined}
       textColor={tint.mist}
       horizontalCenter={0}
-      verticalCenter={540}
+      verticalCenter={527}
     />
     <button id="bnClose" skin="BtnWelcome" text="继续" horizontalCenter={0} verticalCenter={450} visible={false} />
     <tweenGroup

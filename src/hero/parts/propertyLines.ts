@@ -1,6 +1,7 @@
 /** Lines that tell what a thing lifts: "生命:120". */
 import type { Group } from '#engine/display/group';
 import type { Label } from '#engine/text/label';
+import { pub } from '#framework/pub';
 import { BASIC_PROPS } from '#items/propertyKeys';
 import { getPropName, getPropStr } from '#ui/texts/propertyTexts';
 import type { Vector } from '../properties/vectors.ts';
@@ -18,7 +19,10 @@ export const linesOf = (
     return value > 0 ? [[getPropName(key), format(key, value)] as const] : [];
   });
 
-/** Those that find no room are left out. */
+/** Those that find no room are left out. English has a blank after a colon. */
 export function fillLines(box: Group, lines: readonly Line[]): void {
-  for (const [i, label] of (box.children as Label[]).entries()) label.text = lines[i]?.join(':') ?? '';
+  for (const [i, label] of (box.children as Label[]).entries()) {
+    const text = lines[i]?.join(':') ?? '';
+    label.text = pub.isLongLauage ? text.replace(/:(?! )/, ': ') : text;
+  }
 }

@@ -4,6 +4,7 @@
  * @namespace runic
  */
 import { row } from '#engine/skins/skinned';
+import { pub } from '#framework/pub';
 import { str_ts } from '#framework/strings';
 import { table } from '#framework/table';
 import { Ground } from '#framework/text/quality';
@@ -25,7 +26,8 @@ export class WidgetRunicSkill extends row<SetStep>()('WidgetRunicSkill') {
     this.headDot.source = head;
     this.actImg.source = img2;
     const told = `${getSkillDetail(step.skill)}&&${textColor}`;
-    str_ts(this.skillDesc, null, '{0@colorQ}:{1@color}', named(step, cnt, need), told);
+    const form = pub.isLongLauage ? '{0@colorQ}: {1@color}' : '{0@colorQ}:{1@color}';
+    str_ts(this.skillDesc, null, form, named(step, cnt, need), told);
   }
 }
 
