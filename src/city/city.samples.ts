@@ -60,12 +60,9 @@ cityTalk.seenAfter = 2500;
 /** New buttons, which a level has brought. */
 export async function newButtons(): Promise<View> {
   await wholeCity();
-  const rows = Object.values(table.getGroup<Record<string, EntryRow>>('entry', 'topMain') ?? {});
-  const about = { name: '新的去处', desc: '就在城池上方，点一点便知。' };
-  return new PanelActivityUnlock(
-    20,
-    rows.slice(0, 2).map((row) => ({ ...row, ...about })),
-  );
+  const rows = Object.values(table.getGroup<Record<string, EntryRow>>('entry', 'topMain0') ?? {});
+  const [told] = rows.filter(({ name }) => name);
+  return new PanelActivityUnlock(20, [told, told]);
 }
 
 export const rewards = () => new PanelUnlockReward();

@@ -3,6 +3,7 @@ import { Rect } from '#engine/display/rect';
 import type { ItemRenderer } from '#engine/lists/itemRenderer';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { getPropName } from '#ui/texts/propertyTexts';
 import { WidgetRunicText } from '../runes/widgetRunicText.ts';
 import { WidgetArmorIcon } from './armorIcon.ts';
 import { WidgetAttribute, WidgetEnhance, WidgetEnhance2, WidgetH2Pro } from './attributes.ts';
@@ -41,13 +42,13 @@ export const parts = () => {
   )) {
     line(step);
   }
-  const change = { thisObj: { name: '等级', val: 3 }, nextObj: { name: '等级', val: 4 } };
+  const change = { thisObj: { name: getPropName('phyDef'), val: 3 }, nextObj: { name: getPropName('phyDef'), val: 4 } };
   for (const side of fill(WidgetEnhance, change, change)) line(side);
   line(...fill(WidgetEnhance2, { thisObj: { lv: 3, val: { phyAtk: 30 } }, nextObj: { lv: 4, val: { phyAtk: 42.9 } } }));
   for (const [i, fid] of Object.keys(table.getGroup('fetter', BONDED) ?? {}).entries()) {
     line(...fill(WidgetFetter, { gid: BONDED, id: Number(fid), state: i ? 0 : 1 }));
   }
-  line(...fill(WidgetRunicText, { name: '攻击', val: '12.5%' }));
+  line(...fill(WidgetRunicText, { name: getPropName('phyAtk'), val: '12.5%' }));
   const framed = new Group();
   const ground = Object.assign(new Rect(), { color: PAPER, left: 0, right: 0, top: 0, bottom: 0 });
   framed.addChild(ground, all);
