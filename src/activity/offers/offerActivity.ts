@@ -15,7 +15,7 @@ export const rowsOf = ({ cdata }: Activity): Offer[] => offersOf(cdata.data ?? c
 
 /** Rows that a sum of purchases reaches: `claim` holds a reward until it is claimed. */
 export const stateAtSum = ({ id, charge = 0 }: Offer, { count = 0, claim = {} }: OfferRecord): OfferState =>
-  count <= 0 || count < charge ? 'going' : claim[id] ? 'claim' : 'done';
+  count <= 0 || count < charge ? 'going' : (claim[id] ?? 0) > 0 ? 'claim' : 'done';
 
 /** How many rewards wait. */
 export const waitingIn = (claim: OfferRecord['claim'] = {}): number => sum(claim);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { claims } from './offers.ts';
 import { shareAlong } from './shareAlong.ts';
 
 test.each([
@@ -19,4 +20,8 @@ test.each([
 test('a bar without milestones, or with one that costs nothing, is drawn', () => {
   const way = { width: 260, first: 30, step: 100 };
   expect([shareAlong(5, [], way), shareAlong(0, [0], way)]).toEqual([0, 1]);
+});
+
+test('rewards wait until none is left, and one that is not reached has no entry', () => {
+  expect([undefined, 2, 0, -1].map(claims.waiting)).toEqual(['going', 'claim', 'done', 'done']);
 });

@@ -63,8 +63,8 @@ export const byState =
 
 /** How the entry of a row in `claim` is read. */
 export const claims = {
-  /** none: not reached; a number: so many rewards wait; 0: all are claimed */
-  waiting: (claim: number | undefined): OfferState => (claim ? 'claim' : claim === undefined ? 'going' : 'done'),
+  /** none: not reached; a number: so many rewards wait; 0 or less: all are claimed */
+  waiting: (claim: number | undefined): OfferState => (claim === undefined ? 'going' : claim > 0 ? 'claim' : 'done'),
   /** none: not claimed */
   marked: (claim: number | undefined, isReached: boolean): OfferState =>
     claim ? 'done' : isReached ? 'claim' : 'going',

@@ -5,12 +5,14 @@ import { newYearIds, stakeIds } from '#content/tables/ids';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
+import { getServerTime, OneHour, OneSecond } from '#framework/time/serverTime';
 import { Inventory } from '#items/bag/inventory';
 import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import type { LadderEntry } from '#player/boards/records';
 import { FakeScreen } from '#player/fakeScreen';
 import { View } from '#ui/view';
+import { TabMonthEndCeremony } from './ceremonyPage.ts';
 import type { MonthEndCeremonyManager } from './monthEndCeremony.ts';
 import './monthEndCeremony.ts';
 import { placesOf } from './rankingPage.ts';
@@ -98,4 +100,12 @@ test.each<[string, number | undefined, number, object]>([
 
 test('slips leave nothing behind', () => {
   expect(leftBehind(screen, page.bnDo, { index: [6], reward: [[2, 200]] })).toEqual({});
+});
+
+test('its end is told in hours, however many', () => {
+  const end = Math.ceil((getServerTime() + 1200 * OneHour) / OneSecond);
+  kuser.remote.apply({ activity: { [ceremony]: { b: 1, e: end } } });
+  const hall = new TabMonthEndCeremony(kuser.activityMan.getActivity(ceremony) as MonthEndCeremonyManager);
+  view.addChild(hall);
+  expect(hall.lbTime.text).toMatch(/^1200:00/);
 });

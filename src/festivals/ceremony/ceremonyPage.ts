@@ -2,6 +2,7 @@
 import { skinned } from '#engine/skins/skinned';
 import { director } from '#framework/director';
 import { str } from '#framework/strings';
+import { duration2hhmmss } from '#framework/time/durations';
 import { getIcon } from '#ui/icons';
 import { PanelRule } from '#ui/rules/panelRule';
 import { TabItem } from '#ui/tabs/tabItem';
@@ -54,6 +55,11 @@ export class PanelMonthEndCeremony extends festivalPage('PanelMonthEndCeremony')
 
   protected showScene([, banner]: readonly string[]): void {
     if (banner) this.imBanner.source = getIcon(banner);
+  }
+
+  /** However many hours it takes. */
+  protected override tellTime(rest: number): string {
+    return duration2hhmmss(rest, 'all');
   }
 }
 

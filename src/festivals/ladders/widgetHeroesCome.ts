@@ -15,6 +15,7 @@ import { createUIDisplay } from '#hero/figures/figures';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { Armature } from '#ui/animation/armature';
+import { getIcon } from '#ui/icons';
 import { removeTweens, spanPage } from '#ui/placing';
 import { getItemIcon } from '#ui/rows/items';
 import { PanelRule } from '#ui/rules/panelRule';
@@ -45,7 +46,7 @@ export class WidgetHeroesCome extends widget('WidgetHeroesCome') {
     this.activity = kuser.activityMan.getActivity(actid) as Activity;
     this.currentState = isHero ? 'hero' : 'equip';
     this.imBg.source = isHero ? 'YXJL-YinXBJ_png' : 'SZJL-ShengZBJ_png';
-    this.imTitle.source = title;
+    this.imTitle.source = getIcon(title);
     this.lbTitle.text = str_s(desc);
     this.gpHero.visible = isHero;
     this.gpEquip.visible = !isHero;

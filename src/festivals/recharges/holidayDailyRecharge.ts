@@ -41,11 +41,21 @@ export class HolidayDailyRecharge extends HolidayAct {
   }
 }
 
+const TITLE = '51_mrlcz';
+
 export class TabHolidayDailyRecharge extends festivalPage('TabHolidayDailyRecharge') {
+  /** Not every layout has one. */
+  declare readonly imgTitle?: Image;
+
   override onCreate(): void {
+    this.showScene(this.activity.cdata.clientRes ?? []);
     this.lsItem.itemRenderer = WidgetHolidayDailyRecharge;
     tap(this.bnInfo, () => director.scene.push(new PanelRule('lbHolidayDailyRechagreRule')));
     super.onCreate();
+  }
+
+  protected showScene([, title = TITLE]: readonly string[]): void {
+    if (this.imgTitle) this.imgTitle.source = getIcon(title);
   }
 
   override updateView(day: number): void {
@@ -70,11 +80,13 @@ export class TabHolidayDailyAccNew extends TabHolidayDailyRecharge {
   }
 
   override onCreate(): void {
-    const [, title, banner] = this.activity.cdata.clientRes ?? [];
     layInMiddle(this);
+    super.onCreate();
+  }
+
+  protected override showScene([, title, banner]: readonly string[]): void {
     this.imgTitle.source = getIcon(title);
     this.imBanner.source = getIcon(banner);
-    super.onCreate();
   }
 }
 
