@@ -42,7 +42,7 @@ type Person = Pick<Parts<'WidgetMember2'>, 'imBg1' | 'imBg2' | 'widgetAvatar' | 
   Partial<Pick<Parts<'WidgetApply'>, 'imSubName' | 'blPower'>>;
 
 function clear(row: Person, index: number): void {
-  row.imBg1.visible = index % 2 === 1;
+  row.imBg1.visible = index % 2 !== 0; // also of one that stands alone
   row.imBg2.visible = index % 2 === 0;
   for (const label of [row.lbName, row.lbLevel, row.blPower]) if (label) label.text = '';
   if (row.imSubName) row.imSubName.source = undefined;
