@@ -16,26 +16,29 @@ export const PanelTalentEntry = (
   </skin>
 );
 
-/** Where each talent stands. On the highest screens the chart is a quarter larger, and still as wide as they are. */
+/**
+ * Where each talent stands. On the highest screens the chart is a quarter larger, and still as wide as they are; on
+ * a tablet its last star stands just above the card.
+ */
 const stars: Record<number, readonly [x: number, y: number]> = {
-  1: [400, 756],
-  2: [266, 672],
-  3: [534, 672],
-  4: [140, 580],
-  5: [319, 532],
-  6: [481, 532],
-  7: [660, 580],
-  8: [203, 436],
-  9: [400, 404],
-  10: [597, 436],
-  11: [146, 292],
-  12: [400, 260],
-  13: [654, 292],
-  14: [274, 136],
-  15: [526, 136],
+  1: [400, 700],
+  2: [266, 616],
+  3: [534, 616],
+  4: [140, 524],
+  5: [319, 476],
+  6: [481, 476],
+  7: [660, 524],
+  8: [203, 380],
+  9: [400, 348],
+  10: [597, 380],
+  11: [146, 236],
+  12: [400, 204],
+  13: [654, 236],
+  14: [274, 80],
+  15: [526, 80],
 };
 const NODE = 112;
-const HIGH = 856;
+const HIGH = 800;
 
 /** A straight line of light from a star to the next one, with a small star on its way. */
 const Line = ({ id, from, to }: { id?: string; from: number; to: number }) => {

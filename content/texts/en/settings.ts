@@ -27,9 +27,9 @@ export default {
   清爽模式已关闭: 'Simple view is off',
   暂时不能更换: "This can't be changed right now",
 
-  我的留言: 'My Messages',
+  我的留言: 'My messages',
   还没有留言: 'No messages yet',
-  联系客服: 'Customer Service',
+  联系客服: 'Customer service',
   客服留言: 'Conversation',
   充值问题: 'Payment',
   游戏异常: 'Game error',
