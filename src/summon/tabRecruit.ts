@@ -85,7 +85,7 @@ const EQUIPMENT: Page = {
 };
 
 const SLIDE = 500;
-const ASIDE = 800;
+const ASIDE = 1000;
 
 /** What the simple pool wears, and the great one. Only heroes have a collection and an exchange. */
 export interface NormalPool extends Parts<'WidgetRecruitHero1'> {}

@@ -103,6 +103,7 @@ export default [
   texts({
     lbRecommendClaimCondition: '集齐阵中武将，即可领取',
     lbRecommendClaimCondition2: '集齐整套装备，即可领取',
+    lbSuits: '成套兵甲',
     lbEquipRecommend: '套装之礼',
   }),
 ];

@@ -37,6 +37,7 @@ export class PanelRecommend extends panel('PanelRecommend', { excludeKey: def.EX
     this.lsTab.data = this.tabs();
     itemTap(this.lsTab, ({ itemIndex }) => this.show(itemIndex));
     this.lsArmy.itemRenderer = WidgetArmyRecommend;
+    if (this.type !== HEROES) this.lbTitle.text = str('lbSuits');
     this.btnGetAll.visible = checkKexSDKName(EDITION);
     tap(this.btnGetAll, () => {
       const combType = this.type === HEROES ? 0 : 1;
