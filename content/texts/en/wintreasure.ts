@@ -2,6 +2,7 @@
 export default {
   夺宝战报: 'Treasure Fights',
   还没有夺过宝: 'No fights for treasure yet',
+  '洞中还没有人，换对手便有': 'The caves are empty. Tap New foes',
   寻洞签: 'Scout Sign',
   '夺宝时用它换一批对手，随时间恢复。': 'Brings new foes to the treasure caves. It comes back with time.',
   [`六位对手各守一洞。每日可战十场，持夺宝令者可再战。

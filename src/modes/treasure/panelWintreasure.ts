@@ -124,6 +124,7 @@ export class PanelWintreasure extends panel('PanelWintreasure', {
       reportError(TOO_MANY);
     }
     this.lsEnemy.data = rivals.slice(0, CAVES);
+    this.gpNobody.visible = !rivals.length;
     this.setEnableArmBtn(rivals.filter(({ isWin }) => isWin).length >= CAVES);
   }
 
