@@ -113,8 +113,9 @@ export class SpoilsTable extends View {
     const { btnClose, bnBattleInfo, ibsd } = this;
     if (btnClose.visible) return;
     btnClose.visible = true;
+    bnBattleInfo.showing = !!ibsd;
     if (!ibsd) return;
-    Object.assign(bnBattleInfo, { visible: true, scaleX: 0.3, scaleY: 0.3 });
+    Object.assign(bnBattleInfo, { scaleX: 0.3, scaleY: 0.3 });
     tween<Box>(bnBattleInfo).to({ scaleX: 1, scaleY: 1 }, GROW, 'backOut');
   }
 
