@@ -72,8 +72,8 @@ export const BtnDrum = (
 /** It has begun: what is left of its time. */
 export const BtnDrumGoesOn = (
   <Drum>
-    <label text="继续" {...titled} size={36} textColor={tint.paper} horizontalCenter={46} top={8} />
-    <label id="labelDisplay" {...titled} size={28} textColor={tint.lamp} wrap={false} horizontalCenter={46} top={50} />
+    <label text="继续" {...titled} size={34} textColor={tint.paper} horizontalCenter={46} top={13} />
+    <label id="labelDisplay" {...titled} size={28} textColor={tint.lamp} wrap={false} horizontalCenter={46} top={52} />
   </Drum>
 );
 

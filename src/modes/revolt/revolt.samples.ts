@@ -104,3 +104,4 @@ export const revoltFought = () => {
 for (const sample of [revoltFresh, revoltNearlyDead, revoltDead, revoltRests, revoltStruck, revoltPlaces]) {
   Object.assign(sample, { seenAfter: 2500 });
 }
+revoltFight.seenAfter = 5000;
