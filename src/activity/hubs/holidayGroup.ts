@@ -34,6 +34,7 @@ interface Banner {
   banner: string;
 }
 
+/** @namespace global */
 export class IrHolidayGroup extends row<Banner>()('IrHolidayGroup') {
   private readonly agent = new ViewAgent(this);
 

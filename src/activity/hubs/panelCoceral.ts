@@ -26,6 +26,7 @@ const BARS = 52 + 100;
 const SUB_BARS = 170 + BARS;
 const SUB_TAB = 151;
 
+/** @namespace global */
 export class WidgetCoceralButton extends skinned(TabItem<HubTabData>, 'WidgetMainButton') {
   protected override show({ icon }: HubTabData): void {
     this.imIcon.source = getIcon(icon);

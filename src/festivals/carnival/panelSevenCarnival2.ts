@@ -156,6 +156,7 @@ export class PanelSevenCarnival2 extends panel('PanelSevenCarnival2', { excludeK
   }
 }
 
+/** @namespace global */
 export class IrSevenCarnivalDay2 extends row<DayEntry>()('IrSevenCarnivalDay2') {
   private readonly agent = new ViewAgent(this);
 

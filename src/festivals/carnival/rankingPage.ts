@@ -89,6 +89,7 @@ export class WgtSevenCarnival2Ranking extends widget('WgtSevenCarnival2Ranking')
   }
 }
 
+/** @namespace global */
 export class IrSevenCarnivalRankItem extends row<Place>()('IrSevenCarnivalRankItem') {
   constructor() {
     super();

@@ -126,6 +126,7 @@ export class PanelHalfMonth extends panel('PanelHalfMonth', { tapOutsideClose: t
   }
 }
 
+/** @namespace global */
 export class WidgetItemSign extends WidgetItemEx {
   protected override colorTier = Ground.dark;
 

@@ -10,7 +10,11 @@ import { ViewAgent } from '#ui/viewAgent';
 import type { LanternFestivalTurntable } from './lanternFestivalTurntable.ts';
 import { isWaiting, type LanternChest } from './records.ts';
 
-/** A chest above the bar. */
+/**
+ * A chest above the bar.
+ *
+ * @namespace global
+ */
 export class WidgetLanternFestivalTurntableScore extends widget('WidgetLanternFestivalTurntableScore') {
   private readonly agent = new ViewAgent(this);
 

@@ -19,6 +19,7 @@ interface Row extends OnlineItem {
   activity: OnlineRewardActivity;
 }
 
+/** @namespace global */
 export class IrOnlineReward extends row<Row>()('IrOnlineReward') {
   private readonly agent = new ViewAgent(this);
   private interval?: number;

@@ -18,6 +18,7 @@ const GRADES = [1, 2, 3];
 /** The strip below the list is gone. */
 const MORE_HEIGHT = 37;
 
+/** @namespace global */
 export class WidgetOpenServerBattlefield extends row<Grade>()('WidgetOpenServerBattlefield') {
   constructor() {
     super();

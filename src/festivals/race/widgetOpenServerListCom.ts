@@ -10,7 +10,11 @@ import { str } from '#framework/strings';
 import { num2str } from '#framework/text/shortNumber';
 import { entryValue, fillRewards } from './rankRewards.ts';
 
-/** A list with one's own place below it. */
+/**
+ * A list with one's own place below it.
+ *
+ * @namespace global
+ */
 export class WidgetOpenServerListCom extends widget('WidgetOpenServerListCom') {
   constructor(protected readonly activity: Activity) {
     super();

@@ -59,6 +59,7 @@ export class PanelCreateRecruit extends panel('PanelCreateRecruit', {
   }
 }
 
+/** @namespace global */
 export class IrCreateRecruitReward extends row<number>()('IrCreateRecruitReward') {
   private readonly agent = new ViewAgent(this);
   private prize = 0;

@@ -52,7 +52,11 @@ function showHero(
 
 export interface WidgetRankBestHero extends Omit<Parts<'WidgetRankBestHero'>, keyof BoardRow> {}
 
-/** Instead of the player's head it shows his hero. */
+/**
+ * Instead of the player's head it shows his hero.
+ *
+ * @namespace global
+ */
 export class WidgetRankBestHero extends BoardRow {
   constructor() {
     super('WidgetRankBestHero');

@@ -11,7 +11,11 @@ import { BoardTab } from './boardTab.ts';
 /** One fights there with two teams. */
 const hasTwoTeams = (board?: string): boolean => board === 'gladiator2';
 
-/** The arena counts places, so everybody shows his power, which his card tells. */
+/**
+ * The arena counts places, so everybody shows his power, which his card tells.
+ *
+ * @namespace global
+ */
 export class WidgetRankGladiator extends BoardRow {
   constructor() {
     super('WidgetRankPower');

@@ -13,6 +13,7 @@ import { BoardTab } from './boardTab.ts';
 
 const levelOf = ({ val }: Ladder): string => (pub.language === 'en' ? String(val) : str('lbLevel', val));
 
+/** @namespace global */
 export class WidgetRankLevel extends BoardRow {
   constructor() {
     super('WidgetRankLevel');

@@ -8,6 +8,7 @@ import { BoardTab } from './boardTab.ts';
 
 const powerOf = ({ val }: Ladder): string => num2str(Number(val));
 
+/** @namespace global */
 export class WidgetRankPower extends BoardRow {
   constructor() {
     super('WidgetRankPower');

@@ -20,6 +20,7 @@ const inOne = ({ stage, state }: ReturnType<typeof placeOf>): string => state + 
 
 export interface WidgetRankStage extends Omit<Parts<'WidgetRankStage'>, keyof BoardRow> {}
 
+/** @namespace global */
 export class WidgetRankStage extends BoardRow {
   constructor() {
     super('WidgetRankStage');

@@ -15,6 +15,7 @@ function showTitle(icon: Image, label: Label, title: number): void {
 
 export interface WidgetRankTitle extends Omit<Parts<'WidgetRankTitle'>, keyof BoardRow> {}
 
+/** @namespace global */
 export class WidgetRankTitle extends BoardRow {
   constructor() {
     super('WidgetRankTitle');

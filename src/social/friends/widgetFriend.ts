@@ -39,6 +39,7 @@ type Common = Pick<Parts<'WidgetFriend1'>, keyof Parts<'WidgetFriend1'> & keyof 
 
 export interface WidgetFriend extends Common {}
 
+/** @namespace global */
 export abstract class WidgetFriend extends ItemRenderer<FriendRow> {
   protected user: UserBasic = dbUserBasic.get('');
 

@@ -24,7 +24,11 @@ export class PanelCorpsLog extends panel('PanelCorpsLog', { zOrder: Z.FRONT }) {
   }
 }
 
-/** The first of a day has its date above it. */
+/**
+ * The first of a day has its date above it.
+ *
+ * @namespace global
+ */
 export class WidgetCorpsLog extends row<GuildEvent>()('WidgetCorpsLog') {
   override dataChanged(): void {
     const { id, time, args } = this.data;

@@ -124,7 +124,11 @@ interface Voter extends Pick<GuildMember, 'power' | 'pos'> {
   name: string;
 }
 
-/** Who has left the guild is left out. */
+/**
+ * Who has left the guild is left out.
+ *
+ * @namespace global
+ */
 export class PanelImpeachVoteLog extends panel('PanelImpeachVoteLog', CONFIG) {
   override onCreate(): void {
     const { tanhe, members = {} } = kuser.corps.cda ?? {};
@@ -136,6 +140,7 @@ export class PanelImpeachVoteLog extends panel('PanelImpeachVoteLog', CONFIG) {
   }
 }
 
+/** @namespace global */
 export class WidgetMember3 extends row<Voter>()('WidgetMember3') {
   override dataChanged(): void {
     const { uid, vote, name, power, pos } = this.data;

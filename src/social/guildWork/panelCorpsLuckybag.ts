@@ -204,6 +204,7 @@ class ScrollHint extends Group {
 
 type Gift = readonly [item: number, count: number, star: number, level: number, isDoubled: boolean];
 
+/** @namespace global */
 export class WidgetLuckybagReward extends row<Gift>()('WidgetLuckybagReward') {
   override dataChanged(): void {
     const [id, count, , , isDoubled] = this.data;

@@ -141,6 +141,7 @@ function guestsOf({ claims, type }: RedPacket): Guest[] {
   }));
 }
 
+/** @namespace global */
 export class WidgetCorpsRedPacketMember extends row<Guest>()('WidgetCorpsRedPacketMember') {
   protected override skinned(): void {
     tap(this.gpUserIcon, () => {

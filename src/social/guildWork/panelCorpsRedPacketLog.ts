@@ -74,6 +74,7 @@ export class PanelCorpsRedPacketLog extends panel('PanelCorpsRedPacketLog', { zO
   }
 }
 
+/** @namespace global */
 export class WidgetCorpsRedPacketLog extends row<PacketLine | null>()('WidgetCorpsRedPacketLog') {
   override dataChanged(): void {
     const { data } = this;

@@ -72,6 +72,7 @@ export class PanelQuizLog extends panel('PanelCorpsQuizLog', { zOrder: Z.FRONT }
   }
 }
 
+/** @namespace global */
 export class WidgetQuiz extends row<GuessLine>()('WidgetCorpsQuiz') {
   protected override skinned(): void {
     tap(this.gpIcon, () => {

@@ -15,6 +15,7 @@ import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import { ViewAgent } from '#ui/viewAgent';
 import type { InviteProgress } from './records.ts';
 
+/** @namespace global */
 export class WidgetRewardItem extends WidgetItemEx {
   protected override colorTier = Ground.paper;
 }
