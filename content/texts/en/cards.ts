@@ -28,7 +28,7 @@ export default {
   月卡礼包: 'Bonus',
   已激活: 'Active',
   首月卡: 'First Month',
-  豪杰特权: 'Hero Perks',
+  豪杰特权: 'Hero Card',
   特权: 'Perks',
   文采: 'Learning',
   激活: 'Activate',
@@ -51,7 +51,7 @@ export default {
   '有效期{0}天': 'Lasts {0} days',
   '三十日内天天有礼。\n征战所得主公经验+20%，武将经验+10%。':
     'Thirty days of gifts.\nStages: +20% Lord XP, +10% Hero XP.',
-  '从此天天有礼。\n征战所得主公经验与金币+10%。': 'Gifts every day, permanently.\nStages: +10% Lord XP and Gold.',
+  '从此天天有礼。\n征战所得主公经验与金币+10%。': 'Gifts every day, for life.\nStages: +10% Lord XP, +10% Gold.',
   '每日零点后可再领，未领的不补': 'A new gift each midnight. Missed gifts are lost.',
   '第{0}天': 'Day {0}',
   '购买后立刻得到第一行的礼物，此后每天一份，当日不领则失。\n到期之前续费，天数接着往后算。':

@@ -15,6 +15,7 @@ export default {
   鼓楼集市: 'Drum Market',
   '鼓声换好礼\n手快有，手慢无': 'Beat the drum, and take your pick.',
   招募折券: 'Coupons',
+  眼下没有折券: 'No coupons right now',
   再添几次: 'Get More',
   十连: 'Ten at once',
   十连可用: 'Good for',

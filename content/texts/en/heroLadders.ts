@@ -1,8 +1,8 @@
 /** Ladders of heroes and factions, the sage's quests, the orders at the gate. */
 export default {
-  '登上八阶，集齐信物，赵云便随主公出征': 'Climb eight steps, gather his tokens, and Zhao Yun rides with you',
-  '登上八阶，集齐信物，吕布便听主公号令': 'Climb eight steps, gather his tokens, and Lü Bu obeys you',
-  '登上八阶，集齐残片，重铸神兵': 'Climb eight steps, gather the fragments, and forge the blade anew',
+  '登上八阶，集齐信物，赵云便随主公出征': 'Gather his tokens on eight steps, and he joins you',
+  '登上八阶，集齐信物，吕布便听主公号令': 'Gather his tokens on eight steps, and he joins you',
+  '登上八阶，集齐残片，重铸神兵': 'Gather its fragments on eight steps, and forge it anew',
   青龙刀: 'Dragon Blade',
   赵云信物: 'Token of Zhao Yun',
   吕布信物: 'Token of Lü Bu',

@@ -66,7 +66,7 @@ Tokens that are left stay in your bag until next time.`,
 十连只见第一次转动，十件礼物一并得到。`]: `One turn a day is free. Each other one takes a star pearl.
 Each turn gives a point, and points open chests. What you leave comes by letter.
 Of ten turns you see the first one, and get all ten gifts.`,
-  '每转一次得一分，积分可开宝箱': 'Each turn gives a point, and points open chests',
+  '每转一次得一分，积分可开宝箱': 'Points open chests',
   '{0}分': '{0}',
   '{0}转得{1@itemQ2}': '{0} won {1@itemQ2}',
 

@@ -2,7 +2,7 @@
 export default {
   每周礼包: 'Weekly Packs',
   名将礼包: 'Hero Pack',
-  逐级献礼: 'All gifts',
+  逐级献礼: 'All Gifts',
   '货郎日日来，日日换新货': 'The pedlar has new goods every day',
   '商船七日一靠岸，满舱奇货': 'The junk lands once a week',
   清晨小礼: 'Morning gift',

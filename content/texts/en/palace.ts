@@ -22,7 +22,7 @@ export default {
   '加征立刻得赏，每日次数随至尊等级增加': 'Paid at once. Higher SVIP levels get more.',
   尚未开启: 'Not open yet',
   至尊贵宾: 'SVIP',
-  至尊升级: 'SVIP level up',
+  至尊升级: 'SVIP Level Up',
   进行中: 'Ongoing',
   免费领取: 'Free gift',
   去充值: 'Top up',

@@ -9,6 +9,7 @@ import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import type { ItemCount } from '#ui/rows/items';
 import { setItemQualityColor } from '#ui/texts/textStyles';
+import { withNote } from '#ui/texts/withNote';
 
 /** A thing, in either form, or a text. */
 export interface DrawChance {
@@ -25,8 +26,8 @@ export interface DrawChance {
 const nameOf = (id: number): string => table.get('item', id, null)?.name ?? '';
 
 function prizeName({ cid, cnt, reward, tx = '' }: DrawChance): string {
-  if (cid) return nameOf(cid) + (cnt ? `x${cnt}` : '');
-  return reward ? `${nameOf(reward[0])}×${reward[1]}` : tx;
+  if (cid) return cnt ? withNote(nameOf(cid), `x${cnt}`) : nameOf(cid);
+  return reward ? withNote(nameOf(reward[0]), `×${reward[1]}`) : tx;
 }
 
 export class WidgetGemTurnChance extends row<DrawChance>()('WidgetGemTurnChance') {

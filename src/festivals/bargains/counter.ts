@@ -13,6 +13,7 @@ import { showMessage } from '#ui/messages/prompts';
 import { toast } from '#ui/messages/toast';
 import { itemTap, tap } from '#ui/tap';
 import { getDiscount } from '#ui/texts/discounts';
+import { withNote } from '#ui/texts/withNote';
 import { type Bargain, bargainsOf, boughtOf, isBehind } from './records.ts';
 
 interface Parts {
@@ -65,7 +66,7 @@ export class Counter {
     const vip = kuser.remote.fetch('vip', 0);
     const bought = boughtOf(this.activity);
     const lock = vip < needed ? str('vipBuy', needed) : isBehind(cdata, bought) ? str('lbPleaseBuyPrev') : '';
-    lbNum.text = `${name}x${count}`;
+    lbNum.text = withNote(name, `x${count}`);
     if (lbDesc) lbDesc.text = str('lbExchangeDiscountDesc', vip, needed, getDiscount(discount), name, count);
     lbCost.text = `${cost[0]?.[1] ?? ''}`;
     lbOrgin.text = `${orgin?.[0]?.[1] ?? ''}`;

@@ -11,13 +11,14 @@ import { exact } from '#framework/helpers/numbers';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
 import { str_ts } from '#framework/strings';
+import { Ground } from '#framework/text/quality';
 import { time2date } from '#framework/time/dates';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getNextTimestamp } from '#framework/time/nextTimestamp';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
 import type { AnySource, DataSource } from '#framework/values/dataSource';
-import { WidgetItemExReward3 } from '#items/cells/namedCells';
+import { NAME_SIZE, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { lasting } from '#player/lasting';
 import { panel } from '#ui/panel';
 import { tap, tapAloud } from '#ui/tap';
@@ -103,7 +104,7 @@ export class PanelDailyRecharge extends panel('PanelDailyRecharge') {
   private showGift(): void {
     const { desc, rewards = [] } = this.activity.todaysGift ?? {};
     str_ts(this.lbDesc, null, desc);
-    this.lsReward.data = rewards;
+    this.lsReward.data = rewards.map(([id, count]) => [id, count, 0, Ground.paper, NAME_SIZE]);
     this.showStanding();
   }
 

@@ -44,6 +44,7 @@ export class PanelRecruitDiscount extends panel('PanelRecruitDiscount') {
     for (const activity of open) {
       for (const index of poolsOf(activity).keys()) this.addRow(activity, index);
     }
+    this.lbNone.visible = !open.length;
     this.height = this.rows.length > 1 ? HEIGHT.more : HEIGHT.one;
     tap(this.lbAddTimes, () => this.showExtras());
     tap(this.bnClose, () => this.close());

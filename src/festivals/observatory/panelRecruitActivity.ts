@@ -17,7 +17,7 @@ import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
-import { WidgetItemExReward3 } from '#items/cells/namedCells';
+import { NAME_SIZE, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { costOf, RECRUIT_TYPE } from '#summon/pools';
 import { poolRow } from '#summon/prices';
 import { RecruitPlugin } from '#summon/recruitPlugin';
@@ -136,7 +136,7 @@ export class PanelRecruitActivity extends campaignPage('PanelRecruitActivity2') 
     [this.imTitle.source, this.imRewardName.source] = PICTURES[row.type] ?? [];
     this.gpTabName.visible = false;
     this.updateShow();
-    const things = showRewardArr.map((id): [number, number, undefined, number] => [id, 1, undefined, Ground.dark]);
+    const things = showRewardArr.map((id) => [id, 1, 0, Ground.dark, NAME_SIZE]);
     lsReward.data = [...things, ...things.slice(0, STRIP.again)];
     imRebate2.visible = !!discount;
     imRebate2.source = discount ? getDisscountLabel(discount) : undefined;

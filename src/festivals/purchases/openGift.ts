@@ -14,7 +14,7 @@ import { getNextDelay, getNextTimestamp } from '#framework/time/nextTimestamp';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
 import type { AnySource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
-import { WidgetItemExReward3 } from '#items/cells/namedCells';
+import { NAME_SIZE, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { lasting } from '#player/lasting';
 import { doPay } from '#player/purchase/doPay';
 import { getPayCurrencyByRids } from '#ui/costs/prices';
@@ -139,7 +139,7 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
     this.lbTimes.text = str('lbBuyTimesLimit', left);
     this.lbName.text = namedesc;
     this.lbOriginPrice.text = str('lbOriginPrice', price);
-    this.lsReward.data = rewards.map(([thing, count]) => [thing, count, 0, Ground.paper]);
+    this.lsReward.data = rewards.map(([thing, count]) => [thing, count, 0, Ground.paper, NAME_SIZE]);
     this.lbPassed.visible = isOver;
     this.imClaimed.visible = !isOver && !mode;
     this.bnBuy.visible = this.lbPrice.visible = !!mode;

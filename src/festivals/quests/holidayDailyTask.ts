@@ -17,6 +17,7 @@ import { Redot } from '#ui/plugins/redot';
 import { doForward } from '#ui/rows/forward';
 import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
+import { withNote } from '#ui/texts/withNote';
 import { ViewAgent } from '#ui/viewAgent';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { type Gift, giftsOf } from '../hubs/giftRow.ts';
@@ -81,7 +82,7 @@ export class WidgetHoliday2DailyTask extends row<Gift<ActivityQuest>>()('WidgetH
     const state = taskState(progress, count);
     const isOpen = state === QuestState.NOACHIEVE;
     const isClaimed = state === QuestState.CLAIMED;
-    this.lbDesc.text = name + (isClaimed ? `(${str('lbComplete')})` : tellProgress(cdata, progress));
+    this.lbDesc.text = withNote(name, isClaimed ? `(${str('lbComplete')})` : tellProgress(cdata, progress));
     this.imClaim.visible = isClaimed;
     this.btnClaim.visible = state === QuestState.ACHIEVED;
     this.imNot.visible = isOpen && type === NOWHERE;

@@ -5,7 +5,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
-import { WidgetItemExReward3 } from '#items/cells/namedCells';
+import { NAME_SIZE, WidgetItemExReward3 } from '#items/cells/namedCells';
 import type { Ladder } from '#player/boards/leaderBoard';
 import '#ui/heads/widgetRankFlag';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
@@ -19,7 +19,7 @@ export class WidgetOpenServerRankItem extends row<RankReward>()('WidgetOpenServe
     const { data, itemIndex } = this;
     if (data.battlefield) this.skin = 'IrOpenServerBattlefieldRank';
     this.lsClaim.itemRenderer = WidgetItemExReward3;
-    this.lsClaim.data = data.cdata.fixReward.map(([id, count]) => [id, count, 0, Ground.dark]);
+    this.lsClaim.data = data.cdata.fixReward.map(([id, count]) => [id, count, 0, Ground.dark, NAME_SIZE]);
     tellOfItems(this.lsClaim);
     this.imBg.source = backgroundOf(data, itemIndex);
     const isLast = !!data.cdata.participationaward;

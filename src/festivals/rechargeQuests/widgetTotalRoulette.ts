@@ -3,6 +3,7 @@ import { row } from '#engine/skins/skinned';
 import { code } from '#framework/code';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { WidgetItemEx } from '#items/cells/namedCells';
 import { requestEachOnce } from '#net/requestOnce';
 import { route } from '#net/route';
@@ -22,7 +23,7 @@ export interface RechargeQuest {
 
 const STATES = ['going', 'claim', 'done'];
 const GROUNDS = ['list_bd_2_png', 'list_bd_1_png'];
-const ON_PAPER = 2;
+const CLAIM = 2;
 const RECHARGE = 102;
 /** Cells with names below them are higher than others. */
 const WITH_NAMES = 0.58;
@@ -44,7 +45,7 @@ export class WidgetTotalRoulette extends row<RechargeQuest>()('WidgetTotalRechar
     const { data: group = actId } = table.get('activity', actId);
     const { desc = '', fixedReward = [], count: target } = table.getFromGroup('activityReward', group, rid);
     this.lbDesc.text = desc;
-    this.lsClaim.data = awardToItem(fixedReward, ON_PAPER);
+    this.lsClaim.data = awardToItem(fixedReward, state === CLAIM ? Ground.paper : Ground.dark);
     this.imBg.source = GROUNDS[rid % 2];
     this.lbProgress.text = `${count}/${target}`;
     this.currentState = STATES[state - 1];

@@ -12,6 +12,7 @@ import type { AnySource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
+import { withNote } from '#ui/texts/withNote';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { giftRow, giftsOf } from '../hubs/giftRow.ts';
 
@@ -60,7 +61,7 @@ export class WidgetHoliday2TotalRecharge extends giftRow<Offer>()('WidgetHoliday
 
   protected override follow({ count = 0, claim = {} }: OfferRecord): void {
     const { id, desc = '', m = 0 } = this.gift;
-    this.lbDesc.text = `${desc}(${exact(count)}/${m})`;
+    this.lbDesc.text = withNote(desc, `(${exact(count)}/${m})`);
     this.currentState = claims.waiting(claim[id]);
     this.imDot.visible = this.currentState === 'claim';
   }

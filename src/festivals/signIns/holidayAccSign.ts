@@ -10,6 +10,7 @@ import type { AnySource, DataSource } from '#framework/values/dataSource';
 import { Translate } from '#framework/values/translate';
 import { Redot } from '#ui/plugins/redot';
 import type { TabClass } from '#ui/tabs/tabPageManager';
+import { withNote } from '#ui/texts/withNote';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { giftRow, giftsOf } from '../hubs/giftRow.ts';
 
@@ -72,7 +73,7 @@ export class WidgetHoliday2AccSign extends giftRow<DayReward>()('WidgetHoliday2A
   protected override follow({ accDay = 0, claim = {} }: AccSignRecord): void {
     const { day } = this.gift;
     const isReached = day <= accDay;
-    this.lbDesc.text = `${str('lbHolidayAccSignDay', day)}(${accDay}/${day})`;
+    this.lbDesc.text = withNote(str('lbHolidayAccSignDay', day), `(${accDay}/${day})`);
     this.currentState = claim[day] ? 'done' : isReached ? 'claim' : 'going';
     this.btnClaim.enabled = this.dot.show = isReached;
   }

@@ -10,6 +10,7 @@ import { kuser } from '#framework/kuser';
 import type { DataSource } from '#framework/values/dataSource';
 import type { TabClass } from '#ui/tabs/tabPageManager';
 import { tap } from '#ui/tap';
+import { withNote } from '#ui/texts/withNote';
 import { festivalPage } from '../hubs/festivalPage.ts';
 import { byId, goodRow, showPrice } from './goods.ts';
 
@@ -79,7 +80,7 @@ export class WidgetHolidayTaskShop extends goodRow('WidgetHolidayTaskShop') {
     const [score, left] = [this.reached.value, this.stock.value];
     const isSealed = score < needed;
     const shown = (value: number) => (SHARES.includes(sType) ? `${exact(value / 100)}%` : value);
-    this.lbDesc.text = `${desc}(${shown(score)}/${shown(needed)})`;
+    this.lbDesc.text = withNote(desc, `(${shown(score)}/${shown(needed)})`);
     this.imInactive.visible = isSealed;
     this.bnBuy.visible = !isSealed && left > 0;
     this.imSellOut.visible = !isSealed && left < 1;

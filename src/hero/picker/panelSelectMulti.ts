@@ -12,6 +12,7 @@ import { sortHero } from '#items/bag/sorting';
 import { WidgetItemAll3 } from '#items/cells/ownedCells';
 import { panel } from '#ui/panel';
 import { itemTap, tap } from '#ui/tap';
+import { withNote } from '#ui/texts/withNote';
 import type { Thing } from '../bag/pages.ts';
 import { Picked } from '../bag/widgetInventorySelect.ts';
 import { countSids } from '../costs/countSids.ts';
@@ -115,7 +116,7 @@ export class PanelSelectMulti extends panel('PanelSelectHero', { bottom: 0 }) {
 
   private showCell(unit: Unit | null | undefined): void {
     const { widgetInfo } = this;
-    this.lbTitle.text = `${this.titleTx}(${this.lastSelectIndices.length}/${this.need})`;
+    this.lbTitle.text = withNote(this.titleTx, `(${this.lastSelectIndices.length}/${this.need})`);
     if (unit) widgetInfo.onSelect(unit as Thing);
     else widgetInfo.hideUI();
     widgetInfo.setButtonAllVisalbe(false);

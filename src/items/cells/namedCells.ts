@@ -128,14 +128,17 @@ type Told = readonly [id: number, count: number, scale?: number, colorTier?: num
 
 const LONG_NAME = { maxWidth: 140, size: 16 };
 
+/** For cells that are shown small: English names are as large as Chinese ones there, where they have the room. */
+export const NAME_SIZE = 24;
+
 export class WidgetItemExReward3 extends row<Told>()('WidgetItemExReward3') {
   override dataChanged(): void {
     const [id, count, scale, colorTier, fontSize] = this.data;
     const item = rowOf(id);
     if (scale) this.scaleX = this.scaleY = scale;
     showName(this.lbName, item, colorTier);
-    if (fontSize) this.lbName.size = fontSize;
     if (pub.language === 'en') Object.assign(this.lbName, LONG_NAME);
+    if (fontSize) this.lbName.size = fontSize;
     this.imRareLabel.source = getRareImgLabel(item, RARE_LABEL_TYPE.ITEM);
     setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
     setRareEffect(this.gpRareMc, item ?? {});

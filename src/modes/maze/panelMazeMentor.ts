@@ -9,6 +9,7 @@ import { route } from '#net/route';
 import { panel } from '#ui/panel';
 import { doForward } from '#ui/rows/forward';
 import { tap } from '#ui/tap';
+import { withNote } from '#ui/texts/withNote';
 import { tellOfItems } from '#ui/tooltips/tellOfItems';
 import type { Board } from './cellView.ts';
 import { type EventState, pairsOf, runOf } from './records.ts';
@@ -37,7 +38,7 @@ export class PanelMazeMentor extends panel('PanelMazeMentor') {
     lsReward.itemRenderer = WidgetItemExReward2;
     lsReward.data = pairsOf(resources);
     tellOfItems(lsReward);
-    str_ts(lbCondition, undefined, goal ? `${desc}(${progress}/${goal})` : desc);
+    str_ts(lbCondition, undefined, goal ? withNote(desc, `(${progress}/${goal})`) : desc);
     bnClaim.visible = isMet;
     bnAfter.visible = !isMet;
     lbGoto.visible = !isMet && !!goto;

@@ -5,9 +5,10 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { table } from '#framework/table';
+import { Ground } from '#framework/text/quality';
 import { duration2hhmmss } from '#framework/time/durations';
 import { getServerTime, OneSecond } from '#framework/time/serverTime';
-import { WidgetItemExHot, WidgetItemExReward3 } from '#items/cells/namedCells';
+import { NAME_SIZE, WidgetItemExHot, WidgetItemExReward3 } from '#items/cells/namedCells';
 import { requestOnce } from '#net/requestOnce';
 import { route } from '#net/route';
 import { checkItemCost } from '#ui/costs/checkCost';
@@ -55,7 +56,9 @@ export class PanelMysterious extends panel('PanelMysterious2', { excludeKey: def
     this.bnFail.visible = true;
     this.bnNext.visible = false;
     this.lsReward.itemRenderer = isSale ? WidgetItemExHot : WidgetItemExReward3;
-    this.lsReward.data = isSale ? fixReward.map(([id, count]) => [id, count, discount]) : fixReward;
+    this.lsReward.data = fixReward.map(([id, count]) =>
+      isSale ? [id, count, discount] : [id, count, 0, Ground.paper, NAME_SIZE],
+    );
     if (isSale) this.showSale();
     else this.showPower();
 
