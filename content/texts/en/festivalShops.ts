@@ -20,7 +20,7 @@ export default {
   '中秋的月饼，玉兔最爱。今年没换完，来年还认。': 'The moon hare loves them. Those you keep are still good next time.',
   '{1049|{0}}换来了{1}': '{1049|{0}} has won {1}',
   '特惠：{2}买下{3}x{4}': 'Special offer: {4} x {3} at {2}',
-  先购前一件: 'Buy the one before',
+  先购前一件: 'Previous first',
   已解锁: 'Unlocked',
   '打开{0@item}可得': 'Inside: {0@item}',
   锦帆箱: "Pirate's Chest",

@@ -67,7 +67,7 @@ export class TabHeroPackage extends widget('TabHeroPackage') {
     const [title = '', portrait = '', ground = ''] = activity.cdata.clientRes ?? [];
     this.imgTitle.source = getIcon(title);
     this.imgHero.source = getIcon(portrait);
-    this.imgBg.source = getIcon(ground);
+    for (const scene of [this.imgBg, this.imgBgLeft, this.imgBgRight]) scene.source = getIcon(ground);
     this.lsReward.itemRenderer = WidgetItemExReward2Tips;
     this.lsReward.data = offer.rewards ?? [];
     this.btnBuy.text = getPayCurrencyByRids(offer.chargeId ?? []);

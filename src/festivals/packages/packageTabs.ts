@@ -40,7 +40,7 @@ abstract class PackagesTab extends widget('TabSpecailPackage') {
   onCreate(): void {
     const { activity, agent, look } = this;
     shrinkPage(this.gpUI);
-    this.imgBg.source = look.scene;
+    for (const scene of [this.imgBg, this.imgBgLeft, this.imgBgRight]) scene.source = look.scene;
     this.imgTitle.source = look.title;
     this.lbTips.text = str(look.tips);
     this.lbVipTips.text = str('lbVipAddExpTips');
