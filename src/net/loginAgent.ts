@@ -50,6 +50,7 @@ const CONNECT_DELAY = 3000;
 /** The realm may be entered later, on the same connection. */
 const LATER: readonly number[] = [code.REMOTE_NO_SERVER, code.REQUEST_TOO_FREQUENTLY, code.REQUEST_FORBIN];
 
+/** @namespace global */
 export class LoginAgent extends PlayerReports {
   /** there is a connection to the connector */
   isConnected = false;

@@ -15,7 +15,7 @@ export const TabHeroSkill = (
     <group id="gpTop" left={0} right={0} top={0} height={280} />
     <Apron>
       <ApronRow top={48} height={SLIP_HEIGHT} share={50}>
-        <list id="lsSkill" itemRenderer="hero2.WidgetHeroSkillItem" horizontalCenter={0} height={SLIP_HEIGHT} />
+        <list id="lsSkill" itemRenderer="WidgetHeroSkillItem" horizontalCenter={0} height={SLIP_HEIGHT} />
       </ApronRow>
       <button id="bnUp" skin="BtnYellowL" width={360} text="一键升级" horizontalCenter={0} bottom={44} />
       <image id="imMaxLv" source="YX-MJi_png" horizontalCenter={0} bottom={56} visible={false} />

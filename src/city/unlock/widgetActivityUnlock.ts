@@ -11,7 +11,11 @@ declare module '#ui/entries/entryRow' {
   }
 }
 
-/** A new button of the city. */
+/**
+ * A new button of the city.
+ *
+ * @namespace global
+ */
 export class WidgetActivityUnlock extends row<EntryRow>()('WidgetActivityUnlock') {
   override dataChanged(): void {
     const { name = 'unknown name', icon = '', desc = 'unknown desc' } = this.data;

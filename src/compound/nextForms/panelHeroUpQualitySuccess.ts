@@ -121,7 +121,11 @@ export class PanelHeroUpQualitySuccess extends panel('PanelHeroUpQualitySuccess'
   }
 }
 
-/** A value of both forms. */
+/**
+ * A value of both forms.
+ *
+ * @namespace global
+ */
 export class WidgetUpQualityAttr extends widget('WidgetUpQualityAttr') {
   setAttr(name: string, before: number, now: number): void {
     this.lbName.text = name;

@@ -35,7 +35,11 @@ export class TabTimeLimit extends widget('TabTimeLimit') {
   }
 }
 
-/** A whole card is the button: it buys, and later it leads to where the reward is claimed. */
+/**
+ * A whole card is the button: it buys, and later it leads to where the reward is claimed.
+ *
+ * @namespace global
+ */
 export class WidgetTimeLimit2 extends row<Gift>()('WidgetTimeLimit2') {
   private readonly agent = new ViewAgent(this);
   private interval?: number;

@@ -100,6 +100,7 @@ export class PanelCountryActive extends panel('PanelCountryActive', { zOrder: Z.
   }
 }
 
+/** @namespace global */
 export class IrCountryActive extends row<CountryEntry>()('IrCountryActive') {
   override dataChanged(): void {
     const { data } = this;
@@ -129,6 +130,7 @@ interface TierLine {
 const LIT = [0xfff896, 0x3cff42];
 const UNLIT = [0x767168, 0x767168];
 
+/** @namespace global */
 export class IrCountryAttr extends row<TierLine>()('IrCountryAttr') {
   override dataChanged(): void {
     const { condition, effect, isLit } = this.data;

@@ -38,6 +38,7 @@ export class PanelRunicSuit extends panel('PanelEquipSuit', { zOrder: Z.FLOAT, t
   }
 }
 
+/** @namespace global */
 export class WidgetRunicSuitDetail extends widget('WidgetRunicSuitDetail') {
   constructor(private readonly step: SuitStep) {
     super();

@@ -150,7 +150,11 @@ const DESCRIPTION_FONT = 1220;
 const BOUNCE_MS = 2000;
 const [NAME, KNOWN, LOCKED] = [0x37200c, 0x69471e, 0x8c7e52];
 
-/** All about one skill, and the button that raises it by a level. */
+/**
+ * All about one skill, and the button that raises it by a level.
+ *
+ * @namespace global
+ */
 export class WidgetHeroSkillItem extends row<Skill>()('WidgetHeroSkillItem') {
   private price = 0;
 

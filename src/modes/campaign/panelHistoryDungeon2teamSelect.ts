@@ -20,6 +20,7 @@ export class PanelHistoryDungeon2teamSelect extends panel('PanelHistoryDungeon2t
   }
 }
 
+/** @namespace global */
 export class WidgetHd2sBn extends row<string>()('WidgetKillGeneral') {
   constructor() {
     super();

@@ -277,6 +277,7 @@ export class IrMazeGrid extends row<CellView>()('IrMazeGrid') {
   }
 }
 
+/** @namespace global */
 export class IrMazeGridBg extends row<CellView>()('IrMazeGridBg') {
   override dataChanged(): void {
     this.visible = this.data.td.type !== Cell.HOLE;

@@ -116,6 +116,7 @@ export class PanelMazePreview extends panel('PanelMazePreview') {
   }
 }
 
+/** @namespace global */
 export class IrMazePreviewBox extends row<StageRow>()('IrMazePreviewBox') {
   constructor() {
     super();

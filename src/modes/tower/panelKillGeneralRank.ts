@@ -30,6 +30,7 @@ export class PanelKillGeneralRank extends panel('PanelKillGeneralRank', { scaleM
   }
 }
 
+/** @namespace global */
 export class WidgetKillGeneralRank extends SummitRow {
   constructor() {
     super('WidgetKillGeneralRank');

@@ -87,6 +87,7 @@ interface FirstReward {
   reward: ItemCount;
 }
 
+/** @namespace global */
 export class WidgetKillGeneralFirstReward extends row<Floor>()('WidgetKillGeneralReward') {
   constructor() {
     super();
@@ -107,6 +108,7 @@ export class WidgetKillGeneralFirstReward extends row<Floor>()('WidgetKillGenera
   }
 }
 
+/** @namespace global */
 export class WgtKillGeneralReward extends row<FirstReward>()('WgtKillGeneralReward') {
   override dataChanged(): void {
     const { claimed, reward } = this.data;
@@ -115,6 +117,7 @@ export class WgtKillGeneralReward extends row<FirstReward>()('WgtKillGeneralRewa
   }
 }
 
+/** @namespace global */
 export class WidgetKillGeneralReward extends row<Floor>()('WidgetKillGeneralReward') {
   constructor() {
     super();

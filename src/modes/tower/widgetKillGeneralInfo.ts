@@ -23,7 +23,11 @@ import { freeSweeps, paidSweeps, showSweepPrice, sweep } from './sweep.ts';
 const FIGURE = 0.51;
 const LIGHT = 300;
 
-/** A storey of the tower: who guards it, and what the player can do there. */
+/**
+ * A storey of the tower: who guards it, and what the player can do there.
+ *
+ * @namespace global
+ */
 export class WidgetKillGeneralInfo extends widget('WidgetKillGeneralInfo') {
   private readonly agent = new ViewAgent(this);
 

@@ -33,6 +33,7 @@ abstract class HeadCell extends ItemRenderer<HeadChoice | null> {
   protected abstract show(choice: HeadChoice): void;
 }
 
+/** @namespace global */
 export class WidgetHeadIcon extends skinned(HeadCell, 'WidgetPlayerIcon') {
   protected override get picture(): Box {
     return this.gpIcon;
@@ -44,6 +45,7 @@ export class WidgetHeadIcon extends skinned(HeadCell, 'WidgetPlayerIcon') {
   }
 }
 
+/** @namespace global */
 export class WidgetHeadFrame extends skinned(HeadCell, 'WidgetHeadFrame') {
   protected override get picture(): Box {
     return this.imFrame;

@@ -31,6 +31,7 @@ const RUVO: readonly Edition[] = ['ruvo', 'ruvoIOS'];
 const TESSIK: readonly Edition[] = ['tessikAnd', 'tessikIOS'];
 const LONG_WORDS = { scaleX: 0.8, scaleY: 0.8, horizontalCenter: -40 };
 
+/** @namespace global */
 export class IrMothCardRewadFirst extends row<ItemCount>()('IrMothCardRewadFirst') {
   override dataChanged(): void {
     const [id, count] = this.data;

@@ -22,7 +22,11 @@ interface MilestoneItem {
   stored: Stored;
 }
 
-/** A grade: its milestones. */
+/**
+ * A grade: its milestones.
+ *
+ * @namespace global
+ */
 export class IrFundRebateGroup extends row<GradeItem>()('IrFundRebateGroup') {
   override dataChanged(): void {
     const { type, grade, stored } = this.data;
@@ -31,6 +35,7 @@ export class IrFundRebateGroup extends row<GradeItem>()('IrFundRebateGroup') {
   }
 }
 
+/** @namespace global */
 export class IrFundRebate extends row<MilestoneItem>()('IrFundRebate') {
   private readonly agent = new ViewAgent(this);
 

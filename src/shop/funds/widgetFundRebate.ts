@@ -33,7 +33,11 @@ const STORED_SOUND = 200205;
 
 export interface WidgetFundRebate extends Parts<'WidgetFundRebate'> {}
 
-/** What a fund has in store, and the milestones that bring more. */
+/**
+ * What a fund has in store, and the milestones that bring more.
+ *
+ * @namespace global
+ */
 export class WidgetFundRebate extends RebatePage {
   constructor(type: Fund) {
     const look = LOOKS[type];

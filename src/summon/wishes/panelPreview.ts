@@ -46,6 +46,7 @@ export class PanelPreview extends panel('PanelPreview', { bottom: 0 }) {
   }
 }
 
+/** @namespace global */
 export class IrRecruitPreviewProb extends row<readonly [star: number, chance: number]>()('IrRecruitPreviewProb') {
   override dataChanged(): void {
     const [star, chance] = this.data;

@@ -55,6 +55,7 @@ export class PanelRecruitExchangeHero extends panel('PanelRecruitExchangeHero', 
   }
 }
 
+/** @namespace global */
 export class WgtRehStar extends row<Offers>()('WgtRehStar') {
   override dataChanged(): void {
     const { star, arr } = this.data;
@@ -65,6 +66,7 @@ export class WgtRehStar extends row<Offers>()('WgtRehStar') {
   }
 }
 
+/** @namespace global */
 export class IrRecruitExchangeHero extends row<number>()('IrRecruitExchangeHero') {
   private readonly agent = new ViewAgent(this);
 
