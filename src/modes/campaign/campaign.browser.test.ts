@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { simulated } from '#battle/fakeSimulation';
+import { BattleResultState } from '#battle/results/panelBattleResult';
 import { countLive, describeLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
 import { code } from '#framework/code';
@@ -166,6 +167,13 @@ test('stars go out with those who fall', () => {
   watchUntil(() => screen.asked.length);
   expect([scene.deadUnitNum, scene.lastStar]).toEqual([3, 1]);
   expect(scene.gpStar.children.map(({ visible }) => visible)).toEqual([true, false, false]);
+});
+
+test('the end shows the stars that were earned', () => {
+  const [row, next] = battlesOf(1);
+  const panel = screen.push(new PanelHdunResult(BattleResultState.Win, 2, [], row, next, 0, undefined));
+  watchUntil(() => panel.tapAble);
+  expect(panel.gpStar.children.map(({ alpha }) => alpha)).toEqual([1, 1, 0]);
 });
 
 test('a lost line claims again, and after a refusal he comes back to the map without new stars', () => {

@@ -28,7 +28,7 @@ export interface PanelHdunResult
 export class PanelHdunResult extends PanelBattleResult {
   constructor(
     result: BattleResultState,
-    private readonly stars: number,
+    private readonly earned: number,
     reward: readonly ItemCount[] | undefined,
     private readonly row: HistoryBattleRow,
     private readonly next: HistoryBattleRow | null,
@@ -64,7 +64,7 @@ export class PanelHdunResult extends PanelBattleResult {
     tap(this.btnNext, () => this.close());
     gpStar.children.forEach((star, i) => {
       star.alpha = 0;
-      if (!isWon || i >= this.stars) return;
+      if (!isWon || i >= this.earned) return;
       tween(star as Box)
         .set(FROM)
         .wait(NEXT * i)
