@@ -35,7 +35,7 @@ export class PanelGladiatorCount extends panel('PanelBuyCount', { zOrder: Z.FRON
       bought: () => showMessage(code.ARENA_BUY_SUCCESS),
       refuse() {
         if (kuser.remote.fetch('vip', 0) === HIGHEST_VIP) showMessage(code.ARENA_BUY_FAIL);
-        else toast(str('lbGladiatorBuyNot'));
+        else toast('lbGladiatorBuyNot');
       },
     });
     this.bindWithFunc(counts, () => {

@@ -222,7 +222,7 @@ export class PanelRevolt extends panel('PanelRevoltNar', {
 
   private buyMore(): void {
     if (this.manager.goodsNum.value > 0) director.scene.push(new PanelRevoltBuyCount());
-    else toast(str('revoltBattleCountBuyNot'));
+    else toast('revoltBattleCountBuyNot');
   }
 
   private fight(most: number): void {

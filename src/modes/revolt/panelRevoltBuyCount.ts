@@ -20,7 +20,7 @@ export class PanelRevoltBuyCount extends panel('PanelBuyCount') {
       most: () => goodsNum.value,
       cost: (count) => costOfPurchases(def.ITEM_DIAMOND, prices, bought())(count),
       buy: (count, done) => requestOnce(route.buyRevoltCount, { count }, done),
-      refuse: () => toast(str('revoltBattleCountBuyNot')),
+      refuse: () => toast('revoltBattleCountBuyNot'),
     });
     this.bindWithFunc(goodsNum, (left) => {
       this.lbContent.text = str('arenaBuyCount', left);

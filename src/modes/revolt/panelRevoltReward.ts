@@ -147,7 +147,7 @@ export class PanelRevoltReward extends panel('PanelRevoltReward') {
     const { remote } = kuser;
     const isLow = remote.fetch('level', 1) < getConst('REVOLT_QUICK_LEVEL', 70);
     if (isLow && remote.fetch('vip', 0) < getConst('REVOLT_QUICK_VIP', 6)) {
-      toast(str('lbRevoltNotQuickTxt'));
+      toast('lbRevoltNotQuickTxt');
       return;
     }
     if (this.isClaiming) return;

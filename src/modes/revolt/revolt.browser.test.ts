@@ -9,6 +9,7 @@ import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
+import { str } from '#framework/strings';
 import { table } from '#framework/table';
 import { getServerTime, OneHour, OneSecond } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
@@ -180,6 +181,9 @@ test('what is reached can be claimed once, by rows or all at once; what waits co
   expect([order(), upRewardHarm.value]).toEqual([[3, 4, 1, 2], 0]);
   screen.tap(panel.bnGetQuick);
   expect(screen.toasts()).toEqual([`${code.DONT_HAVE_CLAIM}`]);
+  kuser.remote.apply({ level: 69, vip: 5 });
+  screen.tap(panel.bnGetQuick);
+  expect(screen.toasts()).toEqual([str('lbRevoltNotQuickTxt')]);
   screen.tap(panel.gpTabList.children[2] as never);
   kuser.remote.apply({ questRevolt: { 1: [3], 2: [4], 3: [-1] } });
   screen.game.settle();

@@ -83,7 +83,7 @@ export class PanelWintreasure extends panel('PanelWintreasure', {
   private onAdd(): void {
     if (kuser.wintreasure.purchasesLeft !== 0) director.scene.push(new PanelWintreasureCount());
     else if (kuser.remote.fetch('vip', 0) === HIGHEST_VIP) showMessage(code.ARENA_BUY_FAIL);
-    else toast(str('lbWintreasureBuyNot'));
+    else toast('lbWintreasureBuyNot');
   }
 
   // Shrines
@@ -153,7 +153,7 @@ export class PanelWintreasure extends panel('PanelWintreasure', {
     if (wintreasure.refreshCount.dsCounter.value > 0) wintreasure.onRefreshMatch();
     else if (!checkIsAdv()) return;
     else if (remote.fetch('adv.wintreasure.cnt', 0) >= getConst('BT4TREASURE_MAX_ADV', 0)) {
-      toast(str('toastWinTreasureAdvMax'));
+      toast('toastWinTreasureAdvMax');
     } else {
       const watched = () => requestOnce(route.watchAdv, { type: 'wintreasure' });
       director.scene.push(new PanelAdvAlert('lbtWinTreasureAdvTimes', watched));

@@ -5,7 +5,7 @@
  *       most: () => limit - bought,
  *       cost: costOfPurchases(def.ITEM_DIAMOND, prices, bought),
  *       buy: (num, done) => requestOnce(route.trainingBuyTimes, { type, num }, done),
- *       refuse: () => toast(str('…')),
+ *       refuse: () => toast('…'),
  *     });
  *     this.bindWithFunc(counts, () => sale.begin());
  */
