@@ -60,11 +60,11 @@ export class LadderPanel extends View {
     this.setInterval(this.onTimer, this, OneSecond);
     this.bindWithFunc(remote.source(`training.${type}.winNum`, 0), (wins) => {
       this.lbTips.text = str('lbTrainingWin', wins);
+      this.askForPlace(); // whoever has won without watching has never left
     });
     for (const source of [upMaxs[type], dsCounters[type]]) this.bindWithFunc(source, () => this.updateCounter());
     this.bindWithFunc(remote.source(`training.${type}.enemyDict`, {}), () => this.updateEnemy());
     this.widgetProgress.setType(season, type);
-    this.askForPlace();
   }
 
   onTapRank(): void {

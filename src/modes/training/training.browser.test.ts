@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PanelEmbattlePvP } from '#battle/prelude/panelEmbattlePvP';
 import { PanelBattleResult } from '#battle/results/panelBattleResult';
 import { nameClass } from '#engine/registry';
@@ -10,6 +10,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneDay } from '#framework/time/serverTime';
 import { modelManagers } from '#hero/fakeHeroes';
+import { network } from '#net/network';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
@@ -254,6 +255,18 @@ test('a box is claimed once it is reached, and the lower one leads to its card',
   expect(paid.imDot.visible).toBe(true);
   paid.onClaim();
   expect(screen.answer()).toEqual([route.trainingClaimPrivilege, { type: 1, id: 1 }]);
+});
+
+test('whoever wins without leaving the river sees his new place', () => {
+  vi.spyOn(network, 'httpPost').mockImplementation((_url, _cards, hear) => hear({}));
+  const river = screen.push(new PanelTraining3(1, 3));
+  const scores = [1000, 1030].map((val, i) => {
+    kuser.remote.receive({ 'training.3.winNum': 12 + i });
+    while (screen.asked.length) screen.answer({ mine: [{ uid: 'me', pos: 299 - i, val }] });
+    screen.game.frames(30);
+    return river.lbScore.text;
+  });
+  expect(scores).toEqual([expect.stringContaining('1000'), expect.stringContaining('1030')]);
 });
 
 test('who comes from a boat that he has taken sees its lamps go out, once', () => {
