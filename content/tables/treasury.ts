@@ -21,7 +21,7 @@ export default [
     {
       id: taxes.order,
       name: '税令',
-      desc: '盖着官印的一纸文书。用掉一张，立刻征得一次税银。',
+      desc: '盖着官印的一纸文书。用掉一张，立刻征得一大笔税银。',
       class: ITEM_CLASS.ITEM,
       quality: 5,
       icon: 'icon-scroll_png',
@@ -50,7 +50,7 @@ export default [
     lbLevyRrat: '{0}倍',
   }),
   table('msg', [
-    toast(code.VIP_NOET_ENOUGH_LEVY, '至尊等级不足'),
+    toast(code.VIP_NOET_ENOUGH_LEVY, '至尊等级不足，一次征完须至尊4级'),
     toast(def.LEVY_COIN_GET, '征得{0}金币'),
     toast(29103, '今日加征次数已用完'),
     toast(29104, '今日加征次数已用完，至尊等级越高，次数越多'),

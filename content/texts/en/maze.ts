@@ -9,7 +9,7 @@ export default {
   '先做到这件事，锁自会开': 'Do this first, and the lock opens',
   幽冥秘境: 'Secret Maze',
   秘境宝箱: 'Secret Chest',
-  '开启宝箱，可得以下之一切': 'Everything in it is yours',
+  '开启宝箱，以下尽归你有': 'Everything in it is yours',
   支付后即可开启: 'Opens as soon as it is paid',
   '至尊{0}级可开启': 'Opens at SVIP {0}',
   全军得此灯火相助: 'This lantern helps all your heroes',

@@ -1,4 +1,6 @@
 /** @namespace gladiator */
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { Z } from '#ui/layers';
 import { panel } from '#ui/panel';
 import { getItemIcon, type ItemCount } from '#ui/rows/items';
@@ -18,6 +20,7 @@ export class PanelGladiatorReward extends panel('PanelGladiatorReward', {
   }
 
   override onCreate(): void {
+    sound.play(sounds.reward);
     const { oldRank, newRank, reward } = this;
     this.lbOld.text = `${oldRank}`;
     this.lbNew.text = `${newRank}`;

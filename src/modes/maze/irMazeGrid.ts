@@ -19,7 +19,7 @@ import { Armature } from '#ui/animation/armature';
 import { emptyBox } from '#ui/emptyBox';
 import { getArmyBossByPower } from '#ui/rows/armies';
 import { getHeroQuality, getUnitConfig } from '#ui/rows/items';
-import { tap } from '#ui/tap';
+import { tap, tapAloud } from '#ui/tap';
 import type { View } from '#ui/view';
 import { ViewAgent } from '#ui/viewAgent';
 import { boardAround, type CellView } from './cellView.ts';
@@ -67,7 +67,7 @@ export class IrMazeGrid extends row<CellView>()('IrMazeGrid') {
   constructor() {
     super();
     this.touchEnabled = false;
-    tap(this.gp, () => this.rotating || boardAround(this).onGridTap(this));
+    tapAloud(this.gp, () => this.rotating || boardAround(this).onGridTap(this));
     tap(this.bnRotate, this.rotate, this);
     this.bnRotate.sound = SILENT;
     this.figure = this.gpRole.addChild(new Armature('MiG-Rw'));

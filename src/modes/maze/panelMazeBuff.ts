@@ -2,6 +2,8 @@
 import type { Box } from '#engine/display/box';
 import type { Label } from '#engine/text/label';
 import { exact } from '#framework/helpers/numbers';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
@@ -15,6 +17,7 @@ export class PanelMazeBuff extends panel('PanelMazeBuff') {
   }
 
   override onCreate(): void {
+    sound.play(sounds.grown);
     const { country, job, atkUp, hpMaxUp, defUp } = this.blessing;
     tap(this.bnConfirm, this.close, this);
     this.show(this.gpAtk, this.lbAtk, atkUp);

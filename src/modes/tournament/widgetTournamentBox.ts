@@ -5,7 +5,7 @@ import { removeTweens, tween } from '#engine/tween';
 import { fixedDigit } from '#framework/helpers/texts';
 import { kuser } from '#framework/kuser';
 import { emptyBox } from '#ui/emptyBox';
-import { tap } from '#ui/tap';
+import { tapAloud } from '#ui/tap';
 import { ViewAgent } from '#ui/viewAgent';
 import { type GradeRow, gradesOf } from './grades.ts';
 import type { TournamentAct } from './tournamentAct.ts';
@@ -68,7 +68,7 @@ export function fillStrip(
     box.horizontalCenter = (row.id - grade) * PX_HC;
     box.big = row.id === grade;
     box.setData(row);
-    tap(box, () => onTap(row));
+    tapAloud(box, () => onTap(row));
     return box;
   });
 }

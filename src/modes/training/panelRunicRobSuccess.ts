@@ -16,6 +16,7 @@ import { randomInt } from '#framework/helpers/random';
 import { kuser } from '#framework/kuser';
 import { isDiamondVersion } from '#framework/plat/editions';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { WidgetCost9 } from '#items/cells/costCells';
 import { postReward2 } from '#items/rewards/postReward';
@@ -159,6 +160,7 @@ export class PanelRunicRobSuccess extends panel('PanelRunicRobSuccess', LOOK, Sp
 
   override onSelectCard(card: WidgetRunicRobCard): void {
     this.gpCards.touchChildren = false;
+    sound.play(sounds.reward);
     card.setSelect();
     card.setReward(this.robbed[0]);
     card.playFlipFront(() => this.animOver());
@@ -265,6 +267,7 @@ export class PanelRunicRobSuccess2 extends panel('PanelRunicRobSuccess', LOOK, S
 
   open(card: WidgetRunicRobCard, reward?: ItemCount): void {
     this.picked++;
+    sound.play(sounds.reward);
     card.setSelect();
     card.setReward(reward);
     card.playFlipFront(this.picked === 1 ? () => this.animOver() : undefined);

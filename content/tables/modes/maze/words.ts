@@ -12,7 +12,7 @@ export default [
     lbMazeCloseTx: '离阵之后，此行便告结束，未开的宝箱也会随灯熄灭。确定离去？',
     lbMazeSecretName: '幽冥秘境',
     lbMazeSecretBoxTitle: '秘境宝箱',
-    lbMazeSecretBoxOpen: '开启宝箱，可得以下之一切',
+    lbMazeSecretBoxOpen: '开启宝箱，以下尽归你有',
     lbMazeSecretBoxDesc: '支付后即可开启',
     svipClaimLimit: '至尊{0}级可开启',
     lbMazeBuff1: '全军得此灯火相助',
