@@ -5,7 +5,11 @@ import { isWaiting } from './sevenCarnivalChest.ts';
 
 const FLASH_MS = 150;
 
-/** A chest on the dial. */
+/**
+ * A chest on the dial.
+ *
+ * @namespace global
+ */
 export class IrSevenCarnival2ProgressReward extends widget('IrSevenCarnival2ProgressReward') {
   private chest?: ProgressRow;
 

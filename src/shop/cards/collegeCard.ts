@@ -143,7 +143,8 @@ enum State {
   done,
 }
 
-class IrCollegeCardTask extends row<Task>()('IrCollegeCardTask') {
+/** @namespace global */
+export class IrCollegeCardTask extends row<Task>()('IrCollegeCardTask') {
   private stage = State.ahead;
 
   constructor() {

@@ -40,7 +40,8 @@ function sortedQuests(): number[] {
   return rated.sort(byState).map(({ id }) => id);
 }
 
-class IrExploreCard2Task extends row<Task>()('IrExploreCard2Task') {
+/** @namespace global */
+export class IrExploreCard2Task extends row<Task>()('IrExploreCard2Task') {
   constructor() {
     super();
     this.lsReward.itemRenderer = WidgetItemExReward2Tips;

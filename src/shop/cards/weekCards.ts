@@ -21,8 +21,12 @@ import { buyCard, cardPrice, cardRow } from './offers.ts';
 const WEEK = 7;
 const [SAND, WHITE] = [0xd8c7a6, 0xffffff];
 
-/** Row 0 holds what comes at once, each other one the gift of that day. */
-class IrRebateCard extends row<number>()('IrRebateCard') {
+/**
+ * Row 0 holds what comes at once, each other one the gift of that day.
+ *
+ * @namespace global
+ */
+export class IrRebateCard extends row<number>()('IrRebateCard') {
   constructor() {
     super();
     this.gpReward.itemRenderer = WidgetItemExReward2Tips;
@@ -54,7 +58,8 @@ class IrRebateCard extends row<number>()('IrRebateCard') {
   }
 }
 
-class WidgetRebateCard extends WidgetRebate35 {
+/** @namespace global */
+export class WidgetRebateCard extends WidgetRebate35 {
   private readonly agent = new ViewAgent(this);
 
   constructor(private readonly card: number) {

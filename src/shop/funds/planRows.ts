@@ -79,6 +79,7 @@ function claim(plan: BalancePlan, id: number): void {
   else requestEachOnce(route.claimBalancePlan, { type, id });
 }
 
+/** @namespace global */
 export class IrStageFund extends row<Step>()('IrStageFund') {
   private readonly agent = new ViewAgent(this);
 
@@ -119,6 +120,7 @@ export class IrStageFund extends row<Step>()('IrStageFund') {
   }
 }
 
+/** @namespace global */
 export class IrGrowFundNew extends row<Step>()('IrGrowFundNew') {
   private readonly agent = new ViewAgent(this);
 

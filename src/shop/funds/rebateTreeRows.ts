@@ -80,6 +80,7 @@ const paidCell = (item: ItemCount, state: SubState, isPaid: boolean): FundItem =
 
 export interface IrStageFund_2 extends Parts<'IrStageFund_2'> {}
 
+/** @namespace global */
 export class IrStageFund_2 extends TreeRow {
   constructor() {
     super('IrStageFund_2', Fund.stages);
@@ -104,6 +105,7 @@ export class IrStageFund_2 extends TreeRow {
 
 export interface IrLvFund_2 extends Parts<'IrLvFund_2'> {}
 
+/** @namespace global */
 export class IrLvFund_2 extends TreeRow {
   constructor() {
     super('IrLvFund_2', Fund.levels);

@@ -20,6 +20,7 @@ function discountText(rate: number): string {
 
 const SWING = 6;
 
+/** @namespace global */
 export class IrStoreItem extends row<Good>()('IrStoreItem') {
   private shown?: Good;
 
@@ -67,6 +68,7 @@ const isLess = (now: Good, before: Good): boolean =>
 
 export const SLIDE_MS = 180;
 
+/** @namespace global */
 export class IrStoreItemList extends row<readonly Good[]>()('IrStoreItemList') {
   constructor() {
     super();

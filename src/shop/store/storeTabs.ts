@@ -9,6 +9,7 @@ import { NEWACERSHOP, type ShopRow } from './shops.ts';
 
 const isLit = (count: number) => count > 0;
 
+/** @namespace global */
 export class WidgetStoreName extends row<ShopRow>()('WidgetStoreName') {
   private readonly agent = new ViewAgent(this);
 
@@ -34,6 +35,7 @@ export enum TypeTab {
 
 const PICTURES = ['TPWR-RcSHOP_png', 'TPWR-LvSHOP_png', 'TPWR-ZhuTSHOP_png'];
 
+/** @namespace global */
 export class WidgetStoreTab extends row<TypeTab>()('WidgetStoreTab') {
   private readonly agent = new ViewAgent(this);
 

@@ -10,7 +10,11 @@ import { tap, tapOnce } from '#ui/tap';
 
 const [SECOND, THIRD, FADE] = [150, 300, 200];
 
-/** Fireworks for whoever has found the number. */
+/**
+ * Fireworks for whoever has found the number.
+ *
+ * @namespace global
+ */
 export class PanelLuckybagDoubleReward extends panel('PanelLuckybagDoubleReward', { zOrder: Z.FRONT, title: 'None' }) {
   override onCreate(): void {
     this.lbNotice.alpha = 0;
@@ -40,7 +44,11 @@ function burst(place: Group, clip: string): void {
 
 const STAYS = 1000;
 
-/** The bag shakes, and tells what everybody knows now. */
+/**
+ * The bag shakes, and tells what everybody knows now.
+ *
+ * @namespace global
+ */
 export class PanelCorpsLuckybagFail extends panel('PanelCorpsLuckybagFail', { zOrder: Z.FRONT }) {
   constructor(
     private readonly above: number,

@@ -9,6 +9,7 @@ import { callTwiceLater } from '#framework/plat/environment';
 const ROW = 60;
 const SNAP = 100;
 
+/** @namespace global */
 export class WidgetQuizNumber extends row<number | null>()('WidgetQuizNumber') {
   protected override skinned(): void {
     this.touchEnabled = false; // a tap turns nothing
