@@ -29,5 +29,5 @@ export function waitingDot(activity: Activity, open = activity.open): AnySource 
 }
 
 /** For a countdown that goes on when the offer is over. */
-export const timeLeft = (rest: number, format: (rest: number) => string = duration2hhmmss2): string =>
-  rest > 0 ? str('lbActEndCountdown', format(rest)) : str('lbActivityEnd');
+export const timeLeft = (rest: number): string =>
+  rest > 0 ? str('lbActEndCountdown', duration2hhmmss2(rest)) : str('lbActivityEnd');

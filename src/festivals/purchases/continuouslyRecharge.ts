@@ -6,7 +6,7 @@ import { row } from '#engine/skins/skinned';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
-import { str } from '#framework/strings';
+import { str, str_ts } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
 import { WidgetItemExReward2 } from '#items/cells/rewardCells';
 import { lastingWatch } from '#player/lasting';
@@ -104,7 +104,7 @@ export class IrContinuouslyRecharge extends row<ContinuouslyRechargeActivity>()(
     const isReached = done >= need;
     const waits = isReached && !!claim[id];
     this.imBg.visible = this.itemIndex % 2 === 1;
-    this.lbDesc.text = desc;
+    str_ts(this.lbDesc, null, desc);
     this.lsReward.data = rewards;
     this.lbProgress.text = str('lbProgress', `${done}/${need}`);
     this.lbProgress.textColor = isReached ? REACHED : GOING;

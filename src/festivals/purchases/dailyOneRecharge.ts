@@ -11,7 +11,6 @@ import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { callTwiceLater } from '#framework/plat/environment';
 import { str } from '#framework/strings';
-import { duration2hhmmss } from '#framework/time/durations';
 import { diffDay } from '#framework/time/serverDay';
 import { getServerTime } from '#framework/time/serverTime';
 import { Compose } from '#framework/values/compose';
@@ -79,7 +78,7 @@ export class PanelDailyOneRecharge extends campaignPage('PanelDailyOneRecharge')
     super.onCreate();
     const { activity, agent, ls, sc } = this;
     activity.setNewFlag();
-    agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, (rest) => timeLeft(rest, duration2hhmmss));
+    agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, timeLeft);
     const days = offersOf(activity.id)
       .map((cdata): Day => ({ activity, cdata }))
       .sort(({ cdata: a }, { cdata: b }) => (a.day ?? 0) - (b.day ?? 0) || a.id - b.id);

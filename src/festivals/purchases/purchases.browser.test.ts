@@ -5,11 +5,16 @@ import type { OfferRecord } from '#activity/offers/offers';
 import { purchaseIds } from '#content/tables/ids';
 import { payFor } from '#content/tables/packagePrices';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { Inventory } from '#items/bag/inventory';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
-import { type IrContinuouslyRecharge, PanelContinuouslyRecharge } from './continuouslyRecharge.ts';
+import {
+  ContinuouslyRechargeActivity,
+  type IrContinuouslyRecharge,
+  PanelContinuouslyRecharge,
+} from './continuouslyRecharge.ts';
 import { type IrDailyOneRecharge, PanelDailyOneRecharge } from './dailyOneRecharge.ts';
 import { type IrDailyGift, PanelDailyGift } from './openGift.ts';
 import { PanelTimeCard } from './timeCard.ts';
@@ -45,6 +50,13 @@ test('the next caravan takes the place of the one that is unloaded', () => {
   expect([row.lbProgress.text, row.bnClaim.visible]).toEqual(['进度 2/2', true]);
   receive(caravan, { recharge: { 6: 2, 30: 1 }, claim: { 1: 0, 2: 1, 4: 1 } }); // bought while it is open
   expect([next.lbProgress.text, next.bnClaim.visible]).toEqual(['进度 1/1', true]);
+});
+
+test('what the caravan asks for may have words of other colours', () => {
+  changeRow('rechargeReward', [caravan, 1], { desc: '单笔充值{2480|6元}' });
+  const panel = screen.push(new PanelContinuouslyRecharge(new ContinuouslyRechargeActivity(caravan)));
+  const [row] = panel.ls.rows as IrContinuouslyRecharge[];
+  expect(row.lbDesc.runs?.map(({ text }) => text)).toEqual(['单笔充值', '6元']);
 });
 
 test('on the short screen of a tablet the caravan stands in the middle, as large as other panels', () => {

@@ -59,7 +59,7 @@ export class WidgetTotalRecharge2 extends campaignPage('WidgetTotalRecharge2') {
       this.btnClaim.visible = !!waits;
       this.btnGo.visible = !waits;
     });
-    agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, (rest) => timeLeft(rest));
+    agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, timeLeft);
   }
 
   private claimAll(): void {
