@@ -246,39 +246,50 @@ export const MoreHem = (place: Place) => (
   </>
 );
 
-interface Beside {
+interface Sides {
   /** of a scene that code sets: its sides are `…Left` and `…Right` */
   id?: string;
   source?: string;
   /** the column of the picture that lies on the page's left edge */
   column?: number;
+  /** where they begin, and how far they reach below their place */
+  from?: number;
+  sink?: number;
   top?: number;
   bottom?: number;
+  height?: number;
   scaleY?: number;
 }
 
 /** Longer than any scene is high. */
-const LONG = 1200;
+const LONG = 2000;
 /** So often a scene's outermost column is widened: nobody stands there who would be seen twice. */
 const WIDER = 10;
 
 /**
  * A page that was drawn as wide as the design stands in the middle of a wider screen. On both sides its scene runs out into
- * the dark there, and its hems go on.
+ * the dark there.
  */
-export const Beside = ({ id, source, column = 0, ...place }: Beside) => (
+export const Sides = ({ id, source, column = 0, from = 18, sink = 0, ...place }: Sides) => (
   <>
     {[
-      { name: 'Left', side: { left: -BEYOND }, from: BEYOND + column * WIDER, dark: { angle: -90, x: 0, y: LONG } },
-      { name: 'Right', side: { right: -BEYOND }, from: 800 * WIDER, dark: { angle: 90, x: BEYOND, y: 0 } },
-    ].map(({ name, side, from, dark }) => (
-      <scroller horizontal vertical={false} touchEnabled={false} {...side} width={BEYOND} top={18} bottom={0}>
+      { name: 'Left', side: { left: -BEYOND }, x: BEYOND + column * WIDER, dark: { angle: -90, x: 0, y: LONG } },
+      { name: 'Right', side: { right: -BEYOND }, x: 800 * WIDER, dark: { angle: 90, x: BEYOND, y: 0 } },
+    ].map(({ name, side, x, dark }) => (
+      <scroller horizontal vertical={false} touchEnabled={false} {...side} width={BEYOND} top={from} bottom={-sink}>
         <group width={BEYOND} touchEnabled={false}>
-          <image id={id && `${id}${name}`} source={source} x={from} scaleX={-WIDER} {...place} />
+          <image id={id && `${id}${name}`} source={source} x={x} scaleX={-WIDER} {...place} />
           <image source="scroll-shadow_png" width={LONG} height={BEYOND} {...dark} />
         </group>
       </scroller>
     ))}
+  </>
+);
+
+/** The same between two hems, which go on. */
+export const Beside = (sides: Sides) => (
+  <>
+    <Sides {...sides} />
     <MoreHem top={14} />
     <MoreHem bottom={-8} />
   </>

@@ -3,7 +3,7 @@ export default {
   豪礼: 'Gifts',
   '任意充值\n周瑜率军来投': 'Make any purchase\nand Zhou Yu joins',
   看周瑜: 'Zhou Yu',
-  领豪礼: 'Claim',
+  领豪礼: 'Gifts',
   累计充值: 'Total',
   赤壁英杰: 'Red Cliffs',
   连充有礼: 'Caravan',
