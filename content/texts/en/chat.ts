@@ -11,7 +11,7 @@ export default {
   系统: 'System',
   世界: 'World',
   军团: 'Guild',
-  私聊: 'Private',
+  私聊: 'Whisper',
   '{0}：': '{0}:',
   '{0}对你说：': '{0} to you:',
   '对{0}说：': 'To {0}:',

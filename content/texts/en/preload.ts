@@ -33,7 +33,7 @@ export default {
   VERSION: 'Version',
   LABEL_OK: 'OK',
   LABEL_CANCEL: 'Cancel',
-  LABEL_TIPS: 'Note',
+  LABEL_TIPS: 'Notice',
   LABEL_LEVEL: 'Lv. {0}',
   LABEL_FULL_LEVEL: 'Max level',
   ERROR_SERVER: 'Server error',

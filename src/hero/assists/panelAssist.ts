@@ -39,7 +39,7 @@ const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
 const opensAt = (slot: number) => getConst<readonly number[]>('Assist_Lock_Level', [])[slot] ?? 0;
 
 /** Who assists those who fight, and which bonds that wakes: the player's own, or another player's to look at. */
-export class PanelAssist extends panel('PanelAssist') {
+export class PanelAssist extends panel('PanelAssist', { bottom: 0 }) {
   /** those who fight: where each stands, and what is told of him */
   private readonly places = numberedParts<Group>(this, 'gpPos', upTo(EMBATTLE_NUM));
   private readonly plates = numberedParts<WidgetHeroAssist>(this, 'wha', upTo(EMBATTLE_NUM));
