@@ -4,6 +4,7 @@ import type { Parts } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
+import { pub } from '#framework/pub';
 import { str } from '#framework/strings';
 import { Ground } from '#framework/text/quality';
 import { num2str } from '#framework/text/shortNumber';
@@ -94,7 +95,8 @@ export class TabRankBestHero extends BoardTab {
     this.lbDataName.text = str('rankPower', '');
     const hero = entry && heroOf(entry);
     this.lbData.text = hero ? num2str(hero.power) : '';
-    this.lbMyHero.text = hero ? `${getCStr('lbBestHero', '最强武将')}:${getHeroFullName(hero.cid, hero.star)}` : '';
+    const colon = pub.isLongLauage ? ': ' : ':';
+    this.lbMyHero.text = hero ? getCStr('lbBestHero', '最强武将') + colon + getHeroFullName(hero.cid, hero.star) : '';
   }
 
   protected override showScore(first: Ladder): void {

@@ -1,6 +1,7 @@
 /** @namespace rank */
 import type { Parts } from '#engine/skins/parts';
 import { kuser } from '#framework/kuser';
+import { pub } from '#framework/pub';
 import { table } from '#framework/table';
 import { BoardRow } from '#player/boards/boardRow';
 import type { Ladder, LeaderBoard } from '#player/boards/leaderBoard';
@@ -16,7 +17,9 @@ function placeOf(line: 1 | 2, id: number): { stage: string; state: string } {
   return { stage: row.name, state: `(${table.getFromGroup('state', line, row.state).name})` };
 }
 
-const inOne = ({ stage, state }: ReturnType<typeof placeOf>): string => state + stage;
+/** English has a blank behind a bracket. */
+const inOne = ({ stage, state }: ReturnType<typeof placeOf>): string =>
+  stage && pub.isLongLauage ? `${state} ${stage}` : state + stage;
 
 export interface WidgetRankStage extends Omit<Parts<'WidgetRankStage'>, keyof BoardRow> {}
 
