@@ -19,7 +19,7 @@ const SPOILS: ItemCount[] = [
 function stage(armies: number[]): void {
   const panel = new PanelEmbattleStage(() => {});
   director.scene.push(panel);
-  panel.setStageContent('官渡 · 乌巢', SPOILS, armies);
+  panel.setStageContent(table.getFromGroup('stage', 1, 7).name, SPOILS, armies);
 }
 
 export const beforeStage = () => stage([1]);

@@ -1,4 +1,6 @@
+import { heroNamed } from '#content/tables/cast';
 import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import { getServerTime, OneDay, OneMinute } from '#framework/time/serverTime';
 import { Danmaku } from './danmaku.ts';
 import { PanelChat } from './panelChat.ts';
@@ -37,11 +39,13 @@ const news = (message: ChatRecord['message'], minutes = 0): ChatRecord => ({
   time: getServerTime() - minutes * OneMinute,
 });
 
+const zhaoYun = (): string => table.get('item', heroNamed('zhaoyun')).name;
+
 const talks: Readonly<Record<Channel, () => ChatRecord[]>> = {
   [CHAT_CHANNEL.SYSTEM]: () => [
     news(['chatWelcome'], (3 * OneDay) / OneMinute),
-    news(['BroadRecruit', '常山子龙', '赵云'], OneDay / OneMinute),
-    news(['BroadHeroStarUp', '常山子龙', 5, '赵云'], 1),
+    news(['BroadRecruit', '常山子龙', zhaoYun()], OneDay / OneMinute),
+    news(['BroadHeroStarUp', '常山子龙', 5, zhaoYun()], 1),
     news('今晚亥时修桥，诸位早归。'),
   ],
   [CHAT_CHANNEL.WORLD]: () => [
@@ -103,7 +107,7 @@ const strip = (record: ChatRecord) => {
   return bullet;
 };
 
-export const danmakuSystem = () => strip(news(['BroadRecruit', '常山子龙', '赵云']));
+export const danmakuSystem = () => strip(news(['BroadRecruit', '常山子龙', zhaoYun()]));
 export const danmakuWorld = () => strip(line(world, '谁有多的招贤令？'));
 export const danmakuVisit = () => strip(line(world, '', 0, { sub: SUB_LOOKFOR, id: 2 }));
 export const danmakuPrivate = () => strip(line(toOne, '谢谢你的红心！', 0, { to: ownId() }));
