@@ -9,6 +9,17 @@ export const PanelAdventureQuickChallenge = (
     <scroller id="sc" left={48} right={48} top={96} bottom={176}>
       <list id="lsSweep" flow="column" gap={0} paddingBottom={10} />
     </scroller>
+    <label
+      id="lbHint"
+      text="守军远不如我的关卡，一点即过"
+      size={28}
+      textColor={tint.mist}
+      align="center"
+      lineSpacing={8}
+      left={88}
+      right={88}
+      verticalCenter={-40}
+    />
     <button id="bnHelp" skin="BtnBlueS" text="规则" width={160} left={56} bottom={64} />
     <button id="bnSweep" skin="BtnYellowL" text="挑战下一关" width={320} right={56} bottom={56} />
     <Close id="bnClose" />

@@ -67,6 +67,7 @@ export default {
   '守军太强，须亲自挑战': 'Too strong to sweep',
   '本郡已经拿下，请先进军下一郡': 'March on to the next county first',
   挑战下一关: 'Next stage',
+  '守军远不如我的关卡，一点即过': 'Weak stages fall with one tap',
   至尊4: 'SVIP 4',
   至尊6: 'SVIP 6',
   云游商人: 'Merchant',

@@ -135,6 +135,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     this.wayCenter ??= this.scContent.verticalCenter ?? 0;
     this.scContent.verticalCenter = this.wayCenter + SINKS * (1 - scale);
     if (this.chest) this.placeBottom();
+    this.wut?.standAt(this.gpUnlock);
   }
 
   /** Below the field of the skirmish, whatever the height of the screen. */

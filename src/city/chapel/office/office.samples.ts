@@ -31,6 +31,8 @@ export const officeRewardTaken = () => {
   return new PanelMRankReward();
 };
 
-export const officeDeedDone = () =>
-  new WidgetTitleQuestComplete(currentTitle(), 2, titleRow(currentTitle())?.quest?.[1] ?? 0);
+export const officeDeedDone = () => {
+  holding(8, 4);
+  return new WidgetTitleQuestComplete(currentTitle(), 2, titleRow(currentTitle())?.quest?.[1] ?? 0);
+};
 officeDeedDone.seenAfter = 800;

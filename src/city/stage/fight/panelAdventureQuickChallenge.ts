@@ -78,6 +78,7 @@ export class PanelAdventureQuickChallenge extends panel('PanelAdventureQuickChal
       const name = `${table.getFromGroup('state', sttype, stage.state).name} ${stage.name}`;
       this.swept.push({ name, reward: reward.filter(isSeen) });
       this.lsSweep.data = [...this.swept];
+      this.lbHint.visible = false;
       this.setTimeout(this.scrollDown, this, 50);
     });
   }
