@@ -117,7 +117,7 @@ export const WidgetHeroDisplay = (
     <image id="imgArrow" source="icon-play_png" width={44} height={44} left={-22} top={172} />
     <group id="gpStatus" flow="row" gap={6} align="center" height={40} horizontalCenter={0} top={318}>
       <label id="lbStatus" {...outlined} size={24} textColor={tint.paper} />
-      <image id="imStatus" scaleX={0.78} scaleY={0.78} />
+      <image id="imStatus" scaleX={0.68} scaleY={0.68} />
     </group>
     <label id="lbNormal" {...outlined} size={24} textColor={tint.paper} horizontalCenter={0} top={322} />
   </skin>

@@ -66,12 +66,13 @@ export const RecommendBtn = (
     <label
       id="txt"
       {...titled}
-      size={24}
+      size={22}
       textColor={tint.paper}
       when={{ selected: { textColor: tint.umber } }}
-      maxWidth={128}
-      wrap={false}
-      shrink
+      maxWidth={120}
+      wrap
+      align="center"
+      lineSpacing={-4}
       horizontalCenter={0}
       verticalCenter={0}
     />
