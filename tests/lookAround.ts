@@ -188,10 +188,10 @@ export function lookAround() {
       return `${scene().topViewName}`;
     },
 
-    /** Keys that stand in place of their texts. */
+    /** Keys that stand in place of their texts, and what is left of a number that was never there. */
     missingTexts: (): string[] =>
       [...seen(scene().display)].flatMap((box) => {
-        const words = box instanceof ui.Label ? (box.text.match(/\[\w*[a-z]\w*\]/g) ?? []) : [];
+        const words = box instanceof ui.Label ? (box.text.match(/\[\w*[a-z]\w*\]|NaN|undefined/g) ?? []) : [];
         return words.map((word) => `${word} in ${nameOf(box)}`);
       }),
   };

@@ -6,9 +6,11 @@ import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { appendToConsole, consoleCreated } from '#framework/log';
 import { LOG_ERROR } from '#framework/log/logLevels';
+import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
 import { logOut } from '#player/fakeLogin';
 import { logInWithHeroes } from './fakeHeroes.ts';
+import { OtherPlayer } from './lists/otherPlayer.ts';
 
 afterEach(() => {
   logOut();
@@ -97,6 +99,45 @@ test('a document with gaps gives all that is not missing', () => {
   expect(embattle.dsEmbattlePower.value).toBeGreaterThan(0);
   expect(heroManage.dsHerosHadSorted.value.length).toBeGreaterThan(5);
   expect(errors).toHaveLength(2); // the thing that no table knows, the hero who is not there
+});
+
+const withoutZeros = <R extends object>(record: R): R =>
+  Object.fromEntries(Object.entries(record).filter(([_name, value]) => value)) as R;
+
+test('whoever has not grown is as strong when the server leaves out that he has not', () => {
+  function strengths(): unknown[] {
+    const { heroManage, embattle } = kuser;
+    const heroes = heroManage.dsHerosHadSorted.value.map((hero) => [hero.sid, hero.getProperty()]);
+    return [embattle.dsEmbattlePower.value, embattle.otherAssist, ...heroes];
+  }
+  const ungrown = { level: 1, star: 0 };
+  const edit = ({ inventory, embattle, assist }: PlayerDocument) => {
+    const [fights, helps] = [embattle.main_1[0], assist.main_1].map((team) => Object.keys(team)[0]);
+    for (const sid of [fights, helps]) Object.assign(inventory[sid], ungrown);
+  };
+  logInWithHeroes(edit);
+  settle();
+  const told = strengths();
+  logOut();
+  logInWithHeroes((document) => {
+    edit(document);
+    for (const [sid, record] of Object.entries(document.inventory)) {
+      const { level, ...rest } = withoutZeros(record);
+      document.inventory[sid] = level === 1 ? rest : { ...rest, level };
+    }
+  });
+  settle();
+  expect(strengths()).toEqual(told);
+});
+
+test("so is another player's hero", () => {
+  logInWithHeroes();
+  const cid = heroId(5);
+  const strengthOf = (hero: object) =>
+    new OtherPlayer({ level: 10, title: 1, embattle: { main_1: { 0: { 5: hero } } } } as never)
+      .getHero(cid)
+      .getProperty();
+  expect(strengthOf({ cid })).toEqual(strengthOf({ cid, level: 1, star: 0 }));
 });
 
 test('login after login leaves nothing behind', () => {

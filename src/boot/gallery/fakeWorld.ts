@@ -116,9 +116,9 @@ export function useWorld(): void {
   });
 }
 
-/** Keys that labels show in place of their texts: the table "str" lacks them. */
+/** Keys that labels show in place of texts that the table "str" lacks, and what is shown of a value that is not there. */
 function missingTexts(box: Container): string[] {
-  const own = box instanceof Label ? (box.text.match(/\[\w*[a-z]\w*\]/g) ?? []) : [];
+  const own = box instanceof Label ? (box.text.match(/\[\w*[a-z]\w*\]|NaN|undefined/g) ?? []) : [];
   return [...own, ...box.children.flatMap(missingTexts)];
 }
 

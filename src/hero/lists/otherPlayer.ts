@@ -8,6 +8,7 @@ import { pushView } from '#framework/actions/actionView';
 import type { GameView } from '#framework/director/types';
 import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
+import { addGrowth } from '#items/bag/order';
 import { showOthersEmbattle as shownFromCard } from '#player/profile/cardButtons';
 import { dbUserEmbattle } from '#player/records/playerRecords';
 import { getFuncOpenByKey } from '#ui/rows/findRow';
@@ -27,7 +28,8 @@ function addRows(places: Record<string, unknown> = {}): void {
   for (const [place, thing] of Object.entries(places as Record<string, OtherHeroData | string | null>)) {
     if (typeof thing !== 'object' || !thing) continue;
     thing.cdata = rowOf(thing.cid);
-    if (!thing.cdata) delete places[place];
+    if (thing.cdata) addGrowth(thing, thing.cdata.class);
+    else delete places[place];
   }
 }
 

@@ -8,6 +8,7 @@ import { deepCopy } from '#framework/helpers/records';
 import { kuser } from '#framework/kuser';
 import { error } from '#framework/log';
 import { table } from '#framework/table';
+import { complete } from '#items/bag/order';
 import { type BagRecord, type HeroRecord, NOBODY, type Places } from '#items/records';
 import { checkInWearing } from '#ui/rows/wearing';
 import { getOrginCid } from '../origin.ts';
@@ -15,7 +16,10 @@ import type { OtherAssist, OtherEmbattle, OtherHeroData, WornEquip, WornGem, Wor
 
 type Raw = HeroRecord | OtherHeroData;
 
-const recordOf = (sid: string | number): BagRecord | undefined => kuser.remote.fetch(`inventory.${sid}`);
+function recordOf(sid: string | number): BagRecord | undefined {
+  const record: BagRecord | undefined = kuser.remote.fetch(`inventory.${sid}`);
+  return record && complete(String(sid), record);
+}
 
 const isText = (worn: unknown) => worn !== null && typeof worn !== 'object';
 

@@ -56,6 +56,13 @@ test('everything is counted: in all records of the bag, and what the server coun
   expect([GOLD, TICKET, HERO].map((id) => bag.countItem(id))).toEqual([106, 3, 0]);
 });
 
+test('a record has what the server leaves out as long as nothing has grown', () => {
+  const bag = enter({ 1: { cid: HERO, cnt: 1 }, 2: { cid: RUNE, cnt: 1, level: 5 }, 3: { cid: GOLD, cnt: 1 } });
+  expect(bag.getItem(1)).toMatchObject({ level: 1, star: 0 });
+  expect(bag.getItem(2)).toMatchObject({ level: 5, order: 0 });
+  expect(bag.getItem(3)).not.toHaveProperty('level');
+});
+
 test('whoever counts hears first, then of what was gained, and whoever watches a kind sees the lists as they are now', () => {
   const bag = enter({ 1: { cid: RUNE, cnt: 1 }, 2: { cid: GOLD, cnt: 1 } });
   const heard: unknown[] = [];

@@ -43,7 +43,7 @@ export class SceneHegemonyBattleSingle extends SceneBattleCommon {
     fetchCard(enemies[0], (card) => {
       if (this.destroyed) return;
       lbName2.text = shortName(card.nickName);
-      lbLv2.text = String(card.level);
+      lbLv2.text = String(card.level ?? 1);
       blPower2.text = num2str(getPower(card));
       imgHead2.source = getAvatarSource(card);
     });

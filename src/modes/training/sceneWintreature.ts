@@ -33,7 +33,7 @@ export class SceneWintreature extends SceneBattleCommon {
     const { defender, widgetCounty2 } = this;
     this.imgHead2.source = getAvatarSource(defender);
     this.lbName2.text = defender.nickName ?? '';
-    this.lbLv2.text = `${defender.level}`;
+    this.lbLv2.text = String(defender.level ?? 1);
     widgetCounty2.visible = true;
     widgetCounty2.setUnitDatas(armiesOf(this.battleData)[1]);
   }
