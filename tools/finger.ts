@@ -22,8 +22,11 @@ const HOME = 40;
 const WAY_HOME = 40;
 const CITY = 'main.SceneMainTower';
 const LOGIN = 'login.SceneLogin';
-/** What follows when the line is cut: that of a request, and of what the login asks. A view that two close at once says so. */
-const EXPECTED = /\(104\)|^\[BLOCK\]|view not found in viewList/;
+/**
+ * What follows when the line is cut: that of a request, and of what the login asks. A view that two close at once says so,
+ * and so does the graphics card where pictures are left out.
+ */
+const EXPECTED = /\(104\)|^\[BLOCK\]|view not found in viewList|^\[\.WebGL/;
 
 /** Paths at which two documents differ. */
 function differences(ours: unknown, theirs: unknown, path = ''): string[] {
