@@ -102,6 +102,9 @@ export class PanelDailyGift extends panel('PanelDailyGift', { scaleMode: ScaleMo
   }
 }
 
+/** Some tables name a single one here. */
+const payIdsOf = ({ chargeId }: Offer): readonly number[] => [chargeId ?? []].flat();
+
 /** What a tap on its button does. */
 type Mode = 'pay' | 'claim' | undefined;
 
@@ -130,7 +133,7 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
   }
 
   override dataChanged(): void {
-    const { id, data: activity, day, times = 1, namedesc = '', price = '', rewards = [], chargeId = [] } = this.data;
+    const { id, data: activity, day, times = 1, namedesc = '', price = '', rewards = [] } = this.data;
     const record = kuser.remote.fetch<string>(`activity.${activity}.record`, {}) as OfferRecord;
     const left = times - (record.recharge?.[id] ?? 0);
     const isOver = record.day !== Number(day);
@@ -144,11 +147,12 @@ export class IrDailyGift extends row<Offer>()('IrDailyGift') {
     this.imClaimed.visible = !isOver && !mode;
     this.bnBuy.visible = this.lbPrice.visible = !!mode;
     this.dot.show = mode === 'claim';
-    if (mode) this.lbPrice.text = mode === 'claim' ? str('lbClaim') : getPayCurrencyByRids(chargeId);
+    if (mode) this.lbPrice.text = mode === 'claim' ? str('lbClaim') : getPayCurrencyByRids(payIdsOf(this.data));
   }
 
   private act(): void {
-    const { id, data: activity = 0, chargeId: [payId] = [0] } = this.data;
+    const { id, data: activity = 0 } = this.data;
+    const [payId = 0] = payIdsOf(this.data);
     if (this.mode === 'claim') kuser.activityMan.getActivity(activity)?.requestOnce(id);
     else if (this.mode === 'pay') {
       doPay({ payId, entry: `dailyGift_${id}`, chargeType: `${activity}`, subId: id });

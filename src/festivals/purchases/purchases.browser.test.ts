@@ -103,6 +103,8 @@ test('a parcel is paid for, fetched and sold out; at midnight others lie there',
   expect([row().imClaimed.visible, row().bnBuy.visible, dot(parcels)]).toEqual([true, false, 0]);
   receive(parcels, { day: 2, recharge: { 2: 1 }, claim: {} });
   expect([row().data.id, row().bnBuy.visible]).toEqual([5, true]);
+  row().data = { ...row().data, chargeId: payFor(12) as never }; // as in tables that name a single one
+  expect(row().lbPrice.text).toBe('12元');
 });
 
 test('the gift of the lifetime card is there once, and the offer goes with it', () => {
