@@ -79,6 +79,7 @@ export class LevelUpAnim extends panel('PanelLevelAni', { zOrder: Z.POP, scaleMo
     lsUnlock.itemRenderer = IrLevelAnimFunOpen;
     lsUnlock.data = features;
     lsUnlock.showing = this.lbNext.showing = !!features.length;
+    this.gpCom.visible = !!(reward || levyCount || features.length);
   }
 
   /** The headline stands on the block, the notice hangs below it. */
