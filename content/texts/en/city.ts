@@ -12,7 +12,7 @@ export default {
   征战: 'Battle',
 
   征税: 'Taxes',
-  讨伐: 'Campaign',
+  讨伐: 'Boss Hunt',
   夺宝: 'Treasure Hunt',
   千层塔·精英: 'Elite Pagoda',
   征战史: 'Chronicle',

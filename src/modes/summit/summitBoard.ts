@@ -101,6 +101,7 @@ export abstract class SummitRow extends ItemRenderer<Ladder | null> {
     this.imRankNull.visible = !data;
     this.imBg.visible = !isOwn;
     this.imBgMine.visible = isOwn;
+    this.currentState = isOwn ? 'mine' : 'normal';
     if (!data) return;
     this.lbNum.text = this.scoreOf(data);
     const { uid } = data;
