@@ -6,7 +6,7 @@ const charged = [6, 30, 68, 98];
 
 export default {
   // signs and tabs
-  '飞笺献礼\n演武得笺，凭笺换礼': 'Coupons\nWin them in duels',
+  '飞笺献礼\n演武得笺，凭笺换礼': 'Gift Slips\nWin them in duels',
   '随心宝匣\n匣中宝物，任您挑选': 'Your Choice\nYou say what lies in it',
   '指仓相赠\n花费越多，所赠越厚': 'Open Granary\nSpend, and get some back',
   '锦绣三重礼\n一层更比一层厚': 'Brocade Gifts\nEach more than the last',
