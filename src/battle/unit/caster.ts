@@ -30,7 +30,7 @@ const BANNER_GAP = 30;
 const HEADS = 80;
 const SLOWEST = 0.1;
 
-const effectsOf = ({ effect }: SkillRow): EffectRow[] => effect.map((id) => table.get('effect', id));
+const effectsOf = ({ effect = [] }: SkillRow): EffectRow[] => effect.map((id) => table.get('effect', id));
 
 /** A unit's skills, their effects and its states, as they are seen. */
 export abstract class Caster extends Walker {

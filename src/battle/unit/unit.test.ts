@@ -70,6 +70,17 @@ test('whom no record moves walks up to his target, and strikes once in each paus
   for (const [i, tick] of times.slice(1).entries()) expect(Math.abs(tick - times[i] - 40)).toBeLessThan(3);
 });
 
+test('a soldier without skills fights, and a blow without effects is seen', () => {
+  const fought = record([1, cast(1, BLOW)], [2, hit(1, 100)]);
+  changeRow('unit', 630_012, { skills: undefined });
+  changeRow('skill', BLOW, { effect: undefined });
+  const fight = begin(fought);
+  const casts = vi.spyOn(fight.unit(1).hero, 'setAnim');
+  fight.watch(0.3);
+  expect(casts).toHaveBeenCalledOnce();
+  expect(fight.unit(1).udata.hp).toBe(900);
+});
+
 test('what lies above is farther away than it looks', () => {
   const reaches = (x: number, y: number) => !approach(new vec2(), new vec2(), { x, y }, 150, 10);
   expect([reaches(100, 0), reaches(0, 100), reaches(0, -97)]).toEqual([true, false, true]);

@@ -60,7 +60,7 @@ export class Unit extends Leaper implements BattleUnit {
     this.heroCdata = row;
     this.makeFigures();
     this.makeHud();
-    for (const id of row.skills) prepareSkill(id);
+    for (const id of row.skills ?? []) prepareSkill(id); // soldiers may have none
   }
 
   protected override self(): BattleUnit {

@@ -3,6 +3,9 @@ import type { Group } from '#engine/display/group';
 import type { Point } from '#framework/geometry/vec2';
 import { ParticleEmitter } from '#ui/animation/particleEmitter';
 
+/** pixels a second */
+const ASIDE = 100;
+
 /**
  * The dust that running figures kick up. The view has one on its ground layer, in the container of `director.scene`.
  * Nothing is thrown by itself: each cloud stays where a foot has struck, and spreads until it is gone.
@@ -22,9 +25,19 @@ export class DirtParticle extends ParticleEmitter {
   }
 
   run(pos: Point): void {
+    this.kickUp(pos, 0);
+  }
+
+  /** Something has landed: one cloud to either side. */
+  drop(pos: Point): void {
+    this.kickUp(pos, -ASIDE);
+    this.kickUp(pos, ASIDE);
+  }
+
+  private kickUp({ x, y }: Point, velo: number): void {
     const cloud = this.fetch();
-    cloud.pos.set(pos.x, pos.y);
-    cloud.velo.set(0, 0);
+    cloud.pos.set(x, y);
+    cloud.velo.set(velo, 0);
     this.load(cloud);
   }
 }
