@@ -38,8 +38,8 @@ const words = {
 
   lbClaimAward: '领取奖励',
   functionOpenTitleName: '{0}',
-  lbEntryHover1: '有武将可合成',
-  lbEntryHover2: '有装备可合成',
+  lbEntryHover1: '有武将闲置',
+  lbEntryHover2: '有装备闲置',
   lbEntryHover3: '有道具可用',
   lbAdvFullTips: '挂机宝箱待领',
   lbFlagOpen: '收起',

@@ -64,8 +64,8 @@ test('eggs are counted apart', () => {
 });
 
 test.each([
-  [5, 5, 1, '有武将可合成'],
-  [0, 5, 1, '有装备可合成'],
+  [5, 5, 1, '有武将闲置'],
+  [0, 5, 1, '有装备闲置'],
   [4, 4, 1, null],
   [9, 9, 31, null],
 ])('with %i heroes and %i pieces, at level %i, the entry calls %s', (heroes, pieces, level, text) => {
@@ -80,7 +80,7 @@ test('spare pieces are no news before the smithy is open', () => {
   smithy.value = 0;
   expect(upHover.value ?? null).toBe(null);
   smithy.value = 1;
-  expect(upHover.value).toBe('有装备可合成');
+  expect(upHover.value).toBe('有装备闲置');
 });
 
 test('who fights is not to spare, from the login on', () => {

@@ -39,8 +39,8 @@ export default {
   '星纹会上求符所用。': 'Used to summon at the festival of runes.',
   琳琅令: 'Order of Gems',
   '琳琅会上求宝所用。': 'Used to summon at the festival of gems.',
-  有武将可合成: 'Heroes to spare',
-  有装备可合成: 'Gear to spare',
+  有武将闲置: 'Heroes to spare',
+  有装备闲置: 'Gear to spare',
   '观星台今日十连八折，群星正亮，莫负良夜！':
     'Ten at once cost a fifth less at the observatory today. The stars are bright!',
   今日十连次数已用完: 'No 10x left today',
