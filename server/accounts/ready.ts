@@ -221,7 +221,7 @@ export const readyAccounts = (now: number, day?: number): Record<string, ReadyRo
         [itemIds.ITEM_DIAMOND, 2500],
         [itemIds.ITEM_HERO_EXP, 200_000],
       ]),
-      nickName: '守灯人',
+      nickName: '秉烛客',
       level: 55,
       vip: 5,
       nvip: 5,
