@@ -145,7 +145,7 @@ const series: Series[] = [
   {
     ...{
       reach: 'heroStar',
-      name: ['一名武将升星{0}次', 'Stars added to one hero: {0}'],
+      name: ['一名武将升星{0}次', 'Stars for a hero: {0}'],
       icon: 'summon',
       forward: go.heroStar,
     },
