@@ -18,6 +18,7 @@ export default {
   挑战守将10次: 'Challenge 10 bosses',
   挑战守将15次: 'Challenge 15 bosses',
   征税10次: 'Collect taxes 10 times',
+  武将升星1次: 'Add a star to a hero',
   技能升级10次: 'Train skills 10 times',
   通关1次: 'Clear a stage',
   在集市购物2次: 'Buy twice in the market',
