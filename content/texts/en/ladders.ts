@@ -8,7 +8,7 @@ export default {
   已夺: 'Taken',
   添兵再战: 'More raids',
   收兵: 'Leave',
-  翻牌有赏: 'Turn a tablet for a prize',
+  翻牌有赏: 'Turn a card for a prize',
 
   争锋积分: 'Trophies',
   宝箱位已满: 'No room for a chest',
