@@ -49,8 +49,8 @@ export default {
   已加入军团: 'You have joined the guild',
   '申请已送到，静候佳音': 'Your application is on its way',
 
-  军团战力: 'Guild power',
-  军团等级: 'Guild level',
+  军团战力: 'Power',
+  军团等级: 'Level',
   '本团名次 {0}': 'Your guild: {0}',
   '军团等级 {0}': 'Level {0}',
   '团长 {0}': 'Leader {0}',
