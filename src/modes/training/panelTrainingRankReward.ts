@@ -11,8 +11,11 @@ import { nameItems } from '#ui/tooltips/tellOfItems';
 import { type LadderKind, prizeAt, prizesOf } from './ladders.ts';
 import { WidgetRunicRobRankRewardItem } from './widgetRunicRobRankRewardItem.ts';
 
-/** What the places of a ladder bring when the season ends, the player's own above all others. */
-export class PanelTrainingRankReward extends panel('PanelRunicRobRankReward', { scaleMode: ScaleMode.FIT_DESIGN }) {
+/**
+ * What the places of a ladder bring when the season ends, the player's own above all others. On a short screen it shrinks:
+ * as wide as the screen it would have its way out behind the head bar.
+ */
+export class PanelTrainingRankReward extends panel('PanelRunicRobRankReward', { scaleMode: ScaleMode.SCALE }) {
   constructor(
     private readonly season: number,
     private readonly type: LadderKind,
