@@ -7,6 +7,7 @@ import { removeTweens, tween } from '#engine/tween';
 import { director } from '#framework/director';
 import { noop } from '#framework/helpers/shared';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { table } from '#framework/table';
 import { Armature } from '#ui/animation/armature';
 import { fetchAhead } from '#ui/animation/fetchAhead';
@@ -19,7 +20,6 @@ import { PanelBattleStatistics, type StatisticsRecord } from './panelBattleStati
 
 const GROUND = ['wings_jpg', 'rays_png'];
 const SIGN = { won: 'victoy', lost: 'defeat' };
-const SOUND = { won: 200195, lost: 200004 };
 /** So long the field is still seen, and the last blow with it. */
 const OPENS = 500;
 const SLIDE = 200;
@@ -34,7 +34,7 @@ export const APART = 300;
 /** What the end shows and sounds like, so that it is there with the last blow. */
 export function fetchResult(isWon: boolean): void {
   const outcome = isWon ? 'won' : 'lost';
-  const jingle = table.get('sound', SOUND[outcome], null)?.res;
+  const jingle = table.get('sound', sounds[outcome], null)?.res;
   fetchAhead([...GROUND, ...resourcesOf(SIGN[outcome]), ...(jingle ? [jingle] : [])]);
 }
 
@@ -62,7 +62,7 @@ export class ResultPanel extends OpeningScreen {
     tap(this.imBg, () => this.tapAble && this.close());
     tap(this.bnBattleInfo, () => this.ibsd && director.scene.push(new PanelBattleStatistics(this.ibsd)));
     this.lowerGround(this.imBg, OPENS);
-    sound.play(isWon ? SOUND.won : SOUND.lost);
+    sound.play(isWon ? sounds.won : sounds.lost);
     playOnce(this, this.gpAni.addChild(new Armature(isWon ? SIGN.won : SIGN.lost)), 'born', done);
   }
 

@@ -5,6 +5,8 @@ export const sounds = {
   /** a lid or a bag */
   open: 200199,
   reward: 200197,
+  won: 200195,
+  lost: 200004,
   coins: 200202,
   grown: 200194,
   wear: 200311,

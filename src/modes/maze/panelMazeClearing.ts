@@ -4,6 +4,7 @@ import { partOf } from '#engine/skins/parts';
 import type { Label } from '#engine/text/label';
 import { tween } from '#engine/tween';
 import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { panel } from '#ui/panel';
 import { tap } from '#ui/tap';
 import { cellsOf } from './geometry.ts';
@@ -21,7 +22,7 @@ const FOUND: readonly [name: string, kind: Cell][] = [
   ['BossBox', Cell.MASTER_BOX],
 ];
 
-const [PERFECT_SOUND, ROW_SOUND] = [200195, 200218];
+const ROW_SOUND = 200218;
 const APART = 150;
 const STAMP = 400;
 
@@ -43,7 +44,7 @@ export class PanelMazeClearing extends panel('PanelMazeClearing') {
     this.bnClose.visible = false;
     const isPerfect = this.fill();
     this.imPerfect.visible = isPerfect;
-    if (isPerfect) sound.play(PERFECT_SOUND);
+    if (isPerfect) sound.play(sounds.won);
     this.playRows();
     if (isPerfect) this.playStamp();
     this.setTimeout(

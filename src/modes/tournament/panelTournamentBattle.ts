@@ -9,6 +9,8 @@ import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { kuser } from '#framework/kuser';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { time2date } from '#framework/time/dates';
 import { duration2hhmmss2 } from '#framework/time/durations';
@@ -194,6 +196,7 @@ export class PanelTournamentBattle extends panel('PanelTournamentBattle', {
   }
 
   onBattleEnd(): void {
+    sound.play(this.justWin ? sounds.won : sounds.lost);
     if (this.justWin) this.celebrate();
     else {
       const { gpLose } = this;
