@@ -166,6 +166,7 @@ test('two players talk; once one has blocked the other he hears nothing of him a
   await tell(MessageType.private, '只告诉你');
   await expect.poll(shown).toBe('只告诉你');
   expect(await dot()).toBe(1);
+  expect(await game.read('imChatDot/visible')).toBe(true);
 
   await game.tap('gpChat');
   await game.tap('~/chat.PanelChat/lsMessage/0/widgetAvatar');

@@ -161,6 +161,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     gpChatContent.clipRect = { x: 0, y: 0, width, height };
     gpChat.visible = isAnswered(def.OPEN_CHAT);
     kuser.chat.addLastDanmakuToComponent(gpChatContent);
+    this.bind(kuser.chat.upPrivate, this.imChatDot, 'visible', Boolean);
     addEventListener('chatMsg', this.onChat, this);
   }
 

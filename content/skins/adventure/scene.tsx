@@ -65,6 +65,7 @@ export const SceneAdventure = (
       <image source="bar-track_png" left={0} right={0} height={48} verticalCenter={0} />
       <image source="icon-chat_png" width={44} height={44} left={4} verticalCenter={0} />
       <group id="gpChatContent" left={56} width={388} height={48} verticalCenter={0} />
+      <Dot id="imChatDot" left={22} right={undefined} top={0} />
     </group>
 
     <group id="gpUI" top={0}>

@@ -181,6 +181,7 @@ export class SceneAdventure extends panel('SceneAdventure', {
     gpChat.visible = isAnswered(def.OPEN_CHAT);
     tap(gpChat, () => dispatchEvent(def.OPEN_CHAT));
     kuser.chat.addLastDanmakuToComponent(gpChatContent);
+    this.bind(kuser.chat.upPrivate, this.imChatDot, 'visible', Boolean);
     addEventListener('chatMsg', this.onChat, this);
   }
 
