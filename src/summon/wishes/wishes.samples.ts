@@ -13,4 +13,4 @@ export const preview = () => new PanelPreview(VIEW_TYPE.HERO, 3);
 export const previewOfEquipment = () => new PanelPreview(VIEW_TYPE.EQUIP, 10);
 
 for (const sample of [wishes, wishesWithoutBest, exchange, preview, previewOfEquipment])
-  Object.assign(sample, { seenAfter: 9000 });
+  Object.assign(sample, { seenAfter: 5000 });
