@@ -20,8 +20,8 @@ export default {
   '下轮开始 {0}': 'Next round in {0}',
   '{0}后恢复1次': '+1 in {0}',
   请选择要挑战的次数: 'How many fights?',
-  '讨伐首领\n\n首领逐头现身，全境共讨，倒下一头，又来一头。\n\n每8小时恢复1次出战，最多攒6次。势弱者有全境助威，打得更狠。80级起，可一次连战5回。\n\n伤害累计到数，首领伏诛到数，人人可领赏。给出最后一击者，另有魂玉。\n\n每日一轮，收场后休战1小时，名次之赏随书信送达。':
-    'Boss Hunt\n\nThe whole realm fights one beast after the other.\n\nA fight comes back every 8 hours, up to 6. The realm cheers for whoever is weak, so that he strikes harder. From level 80 on you can fight 5 times at once.\n\nYour damage brings rewards, and so does each beast that falls. Whoever strikes the last blow wins souls besides.\n\nA round lasts a day, with an hour of rest at its end. Rewards for ranks come by mail.',
+  '讨伐首领\n\n首领逐头现身，全境共讨，倒下一头，又来一头。\n\n每8小时恢复1次出战，最多攒6次。势弱者有全境助威，打得更狠。80级起，可一次连战5回。\n\n伤害累计到数，首领伏诛到数，出过战者皆可领赏。给出最后一击者，另有魂玉。\n\n每日一轮，收场后休战1小时，名次之赏随书信送达。':
+    'Boss Hunt\n\nThe whole realm fights one beast after the other.\n\nA fight comes back every 8 hours, up to 6. The realm cheers for whoever is weak, so that he strikes harder. From level 80 on you can fight 5 times at once.\n\nYour damage brings rewards, and once you have fought, so does each beast that falls. Whoever strikes the last blow wins souls besides.\n\nA round lasts a day, with an hour of rest at its end. Rewards for ranks come by mail.',
   没有可以领取的奖励: 'There is nothing to claim',
   这头首领已经倒下了: 'This beast has fallen already',
   讨伐还没有开始: 'The hunt has not begun yet',
