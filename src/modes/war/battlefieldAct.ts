@@ -87,6 +87,7 @@ export class BattlefieldAct extends NoopActivity {
 
   updateUpEnter(): void {
     if (this.open.value) this.dsFinish.value = 0;
+    else this.calcFullHpTime(0, 0); // nobody waits for his heroes any more
     const isNew = !!this.open.value && this.beginTime > Number(kuser.localData.get(this.readKey, 0));
     this.upEnter.value = Number(isNew);
   }

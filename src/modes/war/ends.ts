@@ -5,6 +5,8 @@
  */
 import { tween } from '#engine/tween';
 import { getConst } from '#framework/lookups';
+import { sound } from '#framework/sound';
+import { sounds } from '#framework/sound/sounds';
 import { str } from '#framework/strings';
 import { showRewards } from '#ui/common/showRewards';
 import { panel } from '#ui/panel';
@@ -26,6 +28,7 @@ export class PanelBattlefieldFail extends panel('PanelBattlefieldFail') {
   }
 
   override onCreate(): void {
+    sound.play(sounds.lost);
     const [own, enemy, winCamp, reason, ownCamp] = this.outcome;
     showScores(this, own, enemy, ownCamp === CAMP.BLUE);
     showRewards(this.lsReward, rewardOf('WAR_UNION_LOSE_REWARD'));
@@ -46,6 +49,7 @@ export class PanelBattlefieldFinish extends panel('PanelBattlefieldFinish') {
   }
 
   override onCreate(): void {
+    sound.play(sounds.won);
     const [own, enemy, winCamp, reason, ownCamp] = this.outcome;
     showScores(this, own, enemy, ownCamp === CAMP.BLUE);
     this.lbWin.text = str(winCamp === CAMP.BLUE ? 'lbBfWinBlue' : winCamp === CAMP.RED ? 'lbBfWinRed' : 'lbBfDraw');

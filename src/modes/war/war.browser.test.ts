@@ -148,6 +148,9 @@ test('the war that runs comes first, else the next one; wounded heroes are healt
   tellMap({ ...rest, map, mine: { camp: CAMP.BLUE, heroDict: {} } });
   expect([act.upFullHp.value, act.grade]).toEqual([1, 1]);
   expect(kuser.open[`activity-${warId}`]?.value).toBe(1);
+  beginWar(-1);
+  screen.game.settle();
+  expect(act.upFullHp.value).toBe(0);
 });
 
 test('a map with thirty fights, left alone, is never laid out anew while its clocks go on', () => {
