@@ -10,11 +10,9 @@ import { decode } from '../record/decode.ts';
 import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.ts';
 import { toCity } from '../view/toCity.ts';
 import { SceneBattle10V10 } from './sceneBattle10V10.ts';
-import type { WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
+import { SECOND, type WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
 
 const SKIN = 'SceneBattle10V10';
-/** Places from here on belong to the second player of a side. */
-const SECOND = 5;
 
 type End = () => unknown;
 

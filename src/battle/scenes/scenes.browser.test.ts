@@ -25,6 +25,7 @@ import { toCity } from '../view/toCity.ts';
 import { SceneBattle10V10pve } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
 import { ScenePVPBattle } from './scenePVPBattle.ts';
+import { WidgetBattle10V10Head } from './widgetBattle10V10Head.ts';
 
 /** The smallest mode. */
 class Mode extends SceneBattleCommon {
@@ -208,4 +209,20 @@ test('twenty fights one after another leave nothing behind', () => {
   for (let i = 0; i < 20; i++) fight();
   expect(countLive()).toEqual(before);
   watchLive(false);
+});
+
+test.each([
+  [[0, 1], '2000'],
+  [[6, 7], '2000'],
+  [[0, 6], '4000'],
+])('whoever stands at %j of two teams is as strong as what he leads: %s', (places, power) => {
+  vi.spyOn(dbUserBasic, 'request').mockReturnValue();
+  vi.spyOn(dbUserBasic, 'get').mockReturnValue({ userId: 'foe', level: 50, mainPower: 2000, power10: 4000 });
+  const head = new WidgetBattle10V10Head();
+  const units = armiesOf(duel())[1];
+  head.setData(
+    'foe',
+    places.map((pos) => ({ ...units[0], pos })),
+  );
+  expect(head.blPower.text).toBe(power);
 });

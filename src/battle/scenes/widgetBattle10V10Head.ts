@@ -17,6 +17,8 @@ import { getPower, shortName } from '#ui/rows/players';
 import type { UnitRecord } from '../record/record.ts';
 
 const MAX_AGE_SEC = 100;
+/** Places from here on belong to the second team of a side. */
+export const SECOND = 5;
 
 export interface WidgetBattle10V10Head extends Parts<'WidgetBattle10V10Head'> {}
 
@@ -25,6 +27,8 @@ export class WidgetBattle10V10Head extends Component {
   userId?: string;
   /** in place of the player's own */
   nickName?: string;
+  /** he fights with both of his teams */
+  private hasBoth = false;
 
   constructor(skin = 'WidgetBattle10V10Head') {
     super(skin);
@@ -33,6 +37,7 @@ export class WidgetBattle10V10Head extends Component {
   setData(userId: string, units: readonly UnitRecord[], nickName?: string): void {
     this.userId = userId;
     this.nickName = nickName;
+    this.hasBoth = units.some(({ pos }) => pos < SECOND) && units.some(({ pos }) => pos >= SECOND);
     dbUserBasic.request([userId], MAX_AGE_SEC, () => this.updateUserInfo());
     this.updateUserInfo();
     this.widgetCounty.setUnitDatas(units);
@@ -41,7 +46,8 @@ export class WidgetBattle10V10Head extends Component {
   updateUserInfo(): void {
     const user = this.userId && dbUserBasic.get(this.userId);
     if (!user) return;
-    this.show(this.nickName ?? user.nickName ?? '', user.level, getAvatarSource(user), getPower(user));
+    const power = getPower(user, this.hasBoth) || getPower(user);
+    this.show(this.nickName ?? user.nickName ?? '', user.level, getAvatarSource(user), power);
   }
 
   setArmy(...armyIds: number[]): void {
