@@ -174,9 +174,9 @@ export default [
   table('msg', [toast(21403, '今日十连次数已用完'), toast(4209, '活动已结束')]),
   texts({
     bcRecruitDiscount: '观星台今日十连八折，群星正亮，莫负良夜！',
-    recruitRewardExplain1: '每召一次，得三星至六星武将',
+    recruitRewardExplain1: '可得三星至六星武将',
     recruitRewardExplain3: '每召一次，另得将魂一枚',
-    recruitRewardExplain9: '每铸一次，得三星至六星装备',
+    recruitRewardExplain9: '可得三星至六星装备',
     recruitRewardExplain10: '每铸一次，另得玄铁一块',
     recruitCount: '召唤{0}次',
     recruitCountHero: '招贤{0}次',

@@ -44,9 +44,9 @@ export default {
   '观星台今日十连八折，群星正亮，莫负良夜！':
     'Ten at once cost a fifth less at the observatory today. The stars are bright!',
   今日十连次数已用完: 'No 10x left today',
-  '每召一次，得三星至六星武将': 'Heroes of 3 to 6 stars',
+  可得三星至六星武将: 'Heroes of 3 to 6 stars',
   '每召一次，另得将魂一枚': 'A Star Soul with each summon',
-  '每铸一次，得三星至六星装备': 'Gear of 3 to 6 stars',
+  可得三星至六星装备: 'Gear of 3 to 6 stars',
   '每铸一次，另得玄铁一块': 'Star Iron with each piece',
   '召唤{0}次': 'Summon {0}',
   '招贤{0}次': 'Call {0}',
