@@ -5,6 +5,7 @@ import { clock } from '#engine/clock';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
+import { replaceTable } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
 import { table } from '#framework/table';
@@ -99,4 +100,15 @@ test.each<[string, patch: () => object, told?: string]>([
   logOut();
   enter((other) => Object.assign(other, document));
   expect(after).toEqual(shown());
+});
+
+test('an awakening that takes nobody needs no copies', () => {
+  const awakens = () => (Object.values(kuser.heroManage.heroes) as MyHero[]).filter(({ upAwaken }) => upAwaken.value);
+  const origins = Object.keys(table.getAllGroup('heroAwaken') ?? {});
+  const step = { cost: [], effect: {} };
+  replaceTable('heroAwaken', Object.fromEntries(origins.map((origin) => [origin, { 1: step, 2: step }])) as never);
+  enter(({ inventory }) => {
+    for (const record of Object.values(inventory)) if (record.awakenLv) record.awakenLv = 0;
+  });
+  expect(awakens()).not.toEqual([]);
 });

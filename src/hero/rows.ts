@@ -97,7 +97,7 @@ export interface HeroAwakenRow {
   allEffect?: number;
   cost: readonly ItemCount[];
   /** copies of the base hero */
-  bodyCost: number;
+  bodyCost?: number;
 }
 
 type BasicFractions = { readonly [P in BasicProp as `${P}_R`]?: number };

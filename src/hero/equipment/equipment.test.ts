@@ -97,6 +97,14 @@ test.each(plans)('a quick enhancement raises %s', (_what, [first, second], gold,
   expect(getEnhanceLevelCount([armorData.a, null, armorData.b], 50, false)).toEqual(plan);
 });
 
+test('a piece that has not grown can do so when the server leaves out that it has not', () => {
+  const worn = { cid: POOR, cnt: 1, heroSid: '1' };
+  const hero = play({ 1: 'a' }, { a: worn, b: { cid: SECOND, cnt: 1 }, c: { cid: SECOND, cnt: 1 } }, 10);
+  const { armorData } = kuser.armorManager;
+  expect([checkArmorEnhance(hero), checkArmorRefine(hero)]).toEqual([[1], ['1']]);
+  expect(getEnhanceLevelCount([armorData.a], 50, false)).toEqual({ code: 0, data: ['a'], cost: 10 });
+});
+
 test('the plan is sent once, a line for each piece', () => {
   play({ 1: 'a', 2: 'b' }, { a: piece(POOR, { heroSid: '1' }), b: piece(SECOND, { heroSid: '1' }) }, 30);
   const { armorData } = kuser.armorManager;

@@ -127,7 +127,7 @@ export function canAwakenNow(hero: MyHero): boolean {
   const copies = (Object.values(kuser.heroManage.heroes) as MyHero[]).filter(
     (copy) => copy.cid === origin && copy.isCostItem(),
   );
-  return countUnits(copies) >= step.bodyCost && isHeld(step.cost);
+  return countUnits(copies) >= (step.bodyCost ?? 0) && isHeld(step.cost);
 }
 
 export function canBond(hero: MyHero): boolean {

@@ -8,6 +8,7 @@ import type { AnyRecord, BagRecord, Held } from '../records.ts';
 const UNGROWN: { [Class in ITEM_CLASS]?: Partial<AnyRecord> } = {
   [ITEM_CLASS.Hero]: { level: 1, exp: 0, star: 0 },
   [ITEM_CLASS.Runic]: { level: 1, exp: 0, order: 0 },
+  [ITEM_CLASS.EQUIP]: { enhanceLevel: 0, refineLevel: 0, breachLv: 0 },
 };
 
 export function addGrowth<R extends object>(record: R, itemClass?: ITEM_CLASS): R {
