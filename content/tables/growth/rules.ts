@@ -20,8 +20,8 @@ export default [
     REDOT_HERO_MIN_QUALITY: { value: 4 },
     /** heroes from this quality on are celebrated */
     NewHeroQuality: { value: 6 },
-    /** up to this level the bag calls when so many things wait to be used */
-    ENTRY_HOVER_LEVEL: { value: 30 },
+    /** Up to this level the bag calls when so many things wait to be used. From the next one on captives call from there. */
+    ENTRY_HOVER_LEVEL: { value: 23 },
     ENTRY_HOVER_CHEST: { value: 3 },
     /** and the hall where heroes are made of others, when so many heroes or pieces are to spare */
     ENTRY_HOVER_HERO: { value: 4 },

@@ -220,9 +220,9 @@ test('boxes that open at once', () => {
 });
 
 test.each([
-  ['a newcomer', 30, 4, '有道具可用'],
-  ['who has nearly nothing to use', 30, 3, null],
-  ['who knows the bag', 31, 4, null],
+  ['a newcomer', 23, 4, '有道具可用'],
+  ['who has nearly nothing to use', 23, 3, null],
+  ['who knows the bag', 24, 4, null],
 ])('the hint on the button: %s', (_who, level, cnt, hint) => {
   enter({ 1: { cid: PURSE, cnt }, 2: { cid: TICKET, cnt: 50 } }, { level: 1 });
   change({ level });
