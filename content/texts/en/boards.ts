@@ -9,7 +9,7 @@ export default {
   战力排行: 'Power',
   爵位排行: 'Title',
   竞技场排行: 'Arena',
-  双队竞赛: 'Duo arena',
+  双队竞赛: 'Double Drill',
   关卡排行: 'Stages',
   镜像关卡: 'Duo stages',
   最强武将: 'Best hero',
