@@ -102,4 +102,8 @@ test('the growth plan counts what waits, and the first tier as long as it can be
   const { [rows[0].id]: _, ...older } = record(3); // bought before the table grew
   kuser.remote.receive({ growthPlan: { 1: older } });
   expect(stands()).toEqual([0, false]);
+  logOut();
+  changeRow('const', 'GROWTH_PLAN', null); // a world that does not sell them
+  enter({ vip: 9 });
+  expect(stands()).toEqual([0, false]);
 });

@@ -48,8 +48,9 @@ export class GrowFund {
   }
 
   private couldBuySilver(): boolean {
-    const [vip, , price] = tierOf(SILVER);
-    const { remote, inventory } = kuser;
-    return !planOf(SILVER) && remote.fetch('vip', 0) >= vip && inventory.countItem(def.ITEM_DIAMOND) >= price;
+    const tier = tierOf(SILVER);
+    if (!tier || planOf(SILVER)) return false;
+    const [vip, , price] = tier;
+    return kuser.remote.fetch('vip', 0) >= vip && kuser.inventory.countItem(def.ITEM_DIAMOND) >= price;
   }
 }
