@@ -101,4 +101,6 @@ export default [
       deeds.map(({ name, ...deed }, place) => ({ id: deedId(i + 1, place + 1), desc: name[0], ...deed })),
     ),
   ),
+  /** Each salary waits only as long as he holds that office, so all of them call for him. */
+  table('const', { TITLE_REDOT_NEED: { value: 1 } }),
 ];

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import { logIn, logOut } from '#player/fakeLogin';
 import { getTitleProperty, getTitleProperty2, Title, titleRow } from './title.ts';
@@ -27,6 +28,7 @@ test.each([
   ['both', 6, 0, false, 2],
   ['the highest office has its salary only', 15, 0, false, 1],
 ])('%s', (_, title, open, isClaim, count) => {
+  changeRow('const', 'TITLE_REDOT_NEED', { value: 6 });
   expect(hold(title, open, isClaim).upTitle.value).toBe(count);
   expect(kuser.redot.title?.value).toBe(count);
 });
