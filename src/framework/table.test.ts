@@ -82,7 +82,7 @@ test('derives what is needed all the time', () => {
     xp_json: { 1: { level: 1 }, 2: { level: 2 }, 3: { level: 3 }, 4: { level: 4 } },
     skillUp_json: { 1: { id: 1, needLevel: 1 }, 2: { id: 2, needLevel: 1 }, 3: { id: 3, needLevel: 4 } },
     heroStar_json: {
-      5: { 1: { id: 1, star: 1, rank: 0 }, 2: { id: 2, star: 1, rank: 3 }, 3: { id: 3, star: 2, rank: 1 } },
+      5: { 0: { id: 0 }, 1: { id: 1, star: 1 }, 2: { id: 2, star: 1, rank: 3 }, 3: { id: 3, star: 2, rank: 1 } },
     },
     const_json: { MAKE_EGG_IDLIST: { value: [7, 8] } },
     AuraSkill_json: { 1: { id: 1, level: 2 }, 2: { id: 2, level: 1 }, 3: { id: 3, level: 2 } },
@@ -90,7 +90,7 @@ test('derives what is needed all the time', () => {
   expect(tables.getAll('uistr')).toEqual({ Panel: { lb: 'b', bt: 'd' } });
   expect([tables.playerMaxLevel, tables.maxSkillLevel]).toEqual([4, 3]);
   expect(tables.maxSkillLevels).toEqual({ 1: 2, 2: 3, 3: 3, 4: 4 });
-  expect([tables.maxHeroRanks, tables.maxHeroStars]).toEqual([{ 5: { 1: 3, 2: 1 } }, { 5: 3 }]);
+  expect([tables.maxHeroRanks, tables.maxHeroStars]).toEqual([{ 5: { 0: 0, 1: 3, 2: 1 } }, { 5: 3 }]);
   expect([tables.EGG_IDS, tables.NO_CHANGE_HERO]).toEqual([{ 7: 1, 8: 1 }, {}]);
   expect(tables.get('AuraSkill2', 2)).toEqual([
     { id: 1, level: 2 },

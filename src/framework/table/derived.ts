@@ -30,9 +30,9 @@ export function skillLevels(rows: Rows<{ needLevel: number }>, playerMaxLevel: n
 }
 
 /** The highest rank of each star. */
-export function ranksByStar(steps: Rows<{ star: number; rank: number }>): Rows<number> {
+export function ranksByStar(steps: Rows<{ star?: number; rank?: number }>): Rows<number> {
   const ranks: Record<Key, number> = {};
-  for (const { star, rank } of Object.values(steps)) ranks[star] = Math.max(rank, ranks[star] ?? rank);
+  for (const { star = 0, rank = 0 } of Object.values(steps)) ranks[star] = Math.max(rank, ranks[star] ?? rank);
   return ranks;
 }
 

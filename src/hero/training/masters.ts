@@ -11,12 +11,15 @@ export enum Master {
   refine = 2,
 }
 
+/** Nobody is one yet, and the table need not say so. */
+const NONE = { level: 0, equipLevel: 0 };
+
 /** The one that the lowest level reaches, and the next; at the top the same one again. */
 export function masterRows(type: Master, lowest: number): [now: ArmorMasterRow, next: ArmorMasterRow] {
-  const rows = table.getGroup('armorMaster', type) ?? {};
-  const reached = Object.values(rows).filter(({ equipLevel }) => equipLevel <= lowest);
-  const now = reached.reduce((best, row) => (row.equipLevel > best.equipLevel ? row : best), rows[0]);
-  return [now, rows[now.level + 1] ?? now];
+  const rows = Object.values(table.getGroup('armorMaster', type) ?? {}).map((row) => ({ ...NONE, ...row }));
+  const reached = rows.filter(({ equipLevel }) => equipLevel <= lowest);
+  const now = reached.reduce<ArmorMasterRow>((best, row) => (row.equipLevel > best.equipLevel ? row : best), NONE);
+  return [now, rows.find(({ level }) => level === now.level + 1) ?? now];
 }
 
 /** Both kinds of attack and defence are alike: one of each is told. */

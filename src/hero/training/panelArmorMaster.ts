@@ -90,7 +90,7 @@ export class PanelArmorMaster extends panel('h2PanelArmorMaster', { zOrder: Z.FR
   }
 
   private pieceAt(slot: string): Piece | undefined {
-    const sid = kuser.inventory.getItem<HeroRecord>(this.sid)?.armors[slot] ?? NOBODY;
+    const sid = kuser.inventory.getItem<HeroRecord>(this.sid)?.armors?.[slot] ?? NOBODY;
     return sid === NOBODY ? undefined : kuser.armorManager.armorData[sid];
   }
 

@@ -3,6 +3,7 @@ import { equipId } from '#content/tables/ids';
 import type { Group } from '#engine/display/group';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
+import { changeRow } from '#framework/fakeTables';
 import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
 import { route } from '#net/route';
@@ -160,4 +161,12 @@ test('a master is as good as the lowest piece, and stays while refining is close
   screen.answer({ [WORN[0]]: [1], reward: [[1, 2]] });
   screen.game.frames(30);
   expect(cell.children.length).toBe(parts + 2);
+});
+
+test('whoever has never worn anything is no master yet', async () => {
+  document.inventory[HERO] = { cid: 630_001, cnt: 1 };
+  changeRow('armorMaster', [Master.enhance, 0], { level: undefined, equipLevel: undefined });
+  screen = await FakeScreen.open(document, modelManagers);
+  const { lbNeed1, lbNeed2, lbCost } = screen.push(new PanelArmorMaster(HERO));
+  expect([lbNeed1.text, lbNeed2.text, lbCost.text]).toEqual(['六件装备强化0级', '六件装备强化10级', '0']);
 });

@@ -89,6 +89,7 @@ test.each([
 test('a quest gives its fixed reward too, and no amount keeps the dust of binary fractions', () => {
   const award = getQuestAward({ fixedReward: pairs('2x1'), reward: [1, 4] });
   expect(award).toEqual(Object.entries({ [GOLD]: 1850, 2: 6, [HIDDEN]: 730 }));
+  expect(getQuestAward({ fixedReward: pairs('2x1') })).toEqual([['2', 1]]);
   expect(rewardArrToItemDataArr([7]).map(({ cid, cnt }) => [cid, cnt])).toEqual(pairs(`${GOLD}x1358.5 2x3`));
 });
 

@@ -60,9 +60,9 @@ function ofLevel(ranges: readonly ItemCount[], level: number): readonly ItemCoun
 /** Everything that a quest gives. */
 export function getQuestAward(quest: {
   fixedReward?: readonly ItemCount[];
-  reward: readonly number[];
+  reward?: readonly number[];
 }): [itemId: string, count: number][] {
-  return mergeAwards([quest.fixedReward ?? [], ...quest.reward.map((id) => getAward(id) ?? [])]);
+  return mergeAwards([quest.fixedReward ?? [], ...(quest.reward ?? []).map((id) => getAward(id) ?? [])]);
 }
 
 /** What item renderers show of rewards that are all of one list, or grow with the player's level. */

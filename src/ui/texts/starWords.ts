@@ -28,7 +28,7 @@ const stepOf = (quality: number, star: number) => table.getFromGroup('heroStar',
 /** Tier and rank, such as 神+3; nothing for a hero without stars. */
 export function getHeroRankTx2(quality: number, star = 0): string {
   const step = star < 1 ? null : stepOf(quality, star);
-  return step ? `${words.ranks[step.star] ?? ''}+${step.rank}` : '';
+  return step ? `${words.ranks[step.star] ?? ''}+${step.rank ?? 0}` : '';
 }
 
 export const getHeroRankTx = (cid: number, star?: number): string => getHeroRankTx2(getHeroQuality(cid) ?? 0, star);

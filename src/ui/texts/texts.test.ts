@@ -12,6 +12,7 @@ import { getSkillUnlockDesc } from './heroTexts.ts';
 import { formatTp, getProperty, itoa, toFix, toFixLengthNums } from './numberTexts.ts';
 import { getOnlineState } from './onlineState.ts';
 import { getPropStr, setHeroProperty } from './propertyTexts.ts';
+import { getHeroRankTx2 } from './starWords.ts';
 
 afterEach(() => {
   toastRaw.fill();
@@ -87,6 +88,12 @@ test('what unlocks a skill', () => {
   expect(getSkillUnlockDesc(5, { star: 10 }, 6)).toBe('品质6 神解锁');
   expect(getSkillUnlockDesc(6, { playerLevel: 30 })).toBe('主公30级解锁');
   expect(getSkillUnlockDesc(6, {}, 7)).toBe('品质7解锁');
+});
+
+test('a tier and its rank, also where the table leaves out a rank of 0', () => {
+  changeRow('heroStar', [6, 10], { star: 1, rank: undefined });
+  changeRow('heroStar', [6, 12], { star: 1, rank: 2 });
+  expect([10, 12, 0].map((step) => getHeroRankTx2(6, step))).toEqual(['神+0', '神+2', '']);
 });
 
 test('a player is online unless he is known to have left', () => {
