@@ -8,6 +8,7 @@ import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import { table } from '#framework/table';
 import { getServerTime, OneHour, OneMinute } from '#framework/time/serverTime';
+import { DataSource } from '#framework/values/dataSource';
 import { modelManagers } from '#hero/fakeHeroes';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
@@ -20,6 +21,7 @@ import { PanelMazeBattleInfo } from './panelMazeBattleInfo.ts';
 import { PanelMazeBossBox } from './panelMazeBossBox.ts';
 import { PanelMazeClearing } from './panelMazeClearing.ts';
 import { PanelMazeCloseAlert } from './panelMazeCloseAlert.ts';
+import { type BtnMazeEntry, PanelMazeEntry } from './panelMazeEntry.ts';
 import { PanelMazeSecretNotice } from './panelMazeSecretNotice.ts';
 import type { MazeRun } from './records.ts';
 
@@ -193,6 +195,13 @@ test('after a lost line he stands where the server has him', () => {
   dispatchEvent(evtd.RECONN_SUCCESS);
   screen.game.frames(WALK);
   expect([...place(), last(PanelMazeBattleInfo)]).toEqual([3, 1, false, undefined]);
+});
+
+test('the door behind which his lamp still burns says so', () => {
+  Object.assign(kuser, { stageManager: { passStage1: new DataSource(60) } });
+  kuser.remote.receive({ maze: { ...walk(1, 1), type: 2 } });
+  const doors = screen.push(new PanelMazeEntry()).gpBns.children as BtnMazeEntry[];
+  expect(doors.map(({ gpExplore }) => gpExplore.visible)).toEqual([false, true, false]);
 });
 
 test('attempts are counted, and the secret maze is told of once, in the city, for as long as it is open', () => {

@@ -44,9 +44,9 @@ export class PanelMazeEntry extends panel('PanelMazeEntry', {
     const mazes = Object.values(table.getAll('maze') ?? {});
     emptyBox(gpBns);
     mazes.forEach((maze, i) => {
-      const door = gpBns.addChild(new BtnMazeEntry());
-      Object.assign(door, { horizontalCenter: 0, y: FIRST + i * APART });
+      const door = Object.assign(new BtnMazeEntry(), { horizontalCenter: 0, y: FIRST + i * APART });
       door.setTd(maze);
+      gpBns.addChild(door); // it looks for a run of its maze as it comes
       tapAloud(door, () => this.enter(maze));
     });
     gpBns.height = Math.max(sc.height, DOOR * mazes.length);
