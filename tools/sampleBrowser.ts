@@ -22,6 +22,10 @@ interface Names {
       login(zone: string, done: (reply: Reply) => void): void;
     };
   };
+  login: {
+    initRealms(reply: Reply, done: (realms?: object) => void): void;
+    setRealmData(realms: object): void;
+  };
   ktest: {
     loadWorld(): Promise<void>;
     findSamples(): Promise<Map<string, unknown>>;
@@ -37,13 +41,14 @@ async function enterGame(page: Page, address: string): Promise<JSHandle<Names>> 
   };
   await page.waitForFunction(isReady, undefined, { timeout: 120_000 });
   const client = await page.evaluateHandle(() => globalThis as unknown as Names);
-  const refusal = await client.evaluate(async ({ ktest, com, kuser }) => {
+  const refusal = await client.evaluate(async ({ ktest, com, kuser, login }) => {
     await ktest.loadWorld();
     const agent = com.getLoginAgent();
     agent.useAccount('rich');
     for (const step of ['connect', 'queryServerList'] as const) {
-      const { code } = await new Promise<Reply>((done) => agent[step](done));
-      if (code) return code;
+      const reply = await new Promise<Reply>((done) => agent[step](done));
+      if (reply.code) return reply.code;
+      if (step === 'queryServerList') login.initRealms(reply, (realms) => realms && login.setRealmData(realms));
     }
     const reply = await new Promise<Reply>((done) => agent.login('1', done));
     if (!reply.code) kuser.init(reply.init);
