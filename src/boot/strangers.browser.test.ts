@@ -16,10 +16,12 @@ import type { UserEmbattleRecord } from '#hero/records';
 import type { HeroPanel } from '#hero/screen/heroPanel';
 import { PanelHero } from '#hero/screen/panelHero';
 import { FakeScreen } from '#player/fakeScreen';
+import { PanelPlayerInfo } from '#player/profile/panelPlayerInfo';
 import { readyAccounts } from '#server/accounts/ready';
 import { formationRecord } from '#server/records';
 import type { Player } from '#server/world';
 import { Recommend } from '#summon/lineUps/recommend';
+import { PanelRecruitMain } from '#summon/panelRecruitMain';
 import { PanelRecruitReward2 } from '#summon/panelRecruitReward2';
 import { RecruitManager } from '#summon/recruitManager';
 import type { View } from '#ui/view';
@@ -27,6 +29,8 @@ import type { View } from '#ui/view';
 import.meta.glob(['../hero/**/tabHero*.ts', '!../hero/**/*.test.ts'], { eager: true }); // all pages
 
 const UNKNOWN = 99_000_000;
+/** Of three wishes the tables know one. */
+const WISHES = ['hero', 'empty', 'empty'];
 
 class ActivityMan {
   activityTypeDict = {};
@@ -40,6 +44,8 @@ function estrange(document: PlayerDocument): void {
     seen[kind] = (seen[kind] ?? 0) + 1;
     if (seen[kind] % 2 === 0) record.cid += UNKNOWN;
   }
+  document.wishRecruit = { list: { [UNKNOWN]: 1, [heroNamed('guanyu')]: 0 } };
+  document.subName = { subNameId: UNKNOWN, subNameExpire: -1 };
 }
 
 const account = () => {
@@ -83,6 +89,12 @@ test.each<[string, () => View, ((view: never) => unknown)?]>([
   ...Object.values(InventoryPage)
     .filter((page) => typeof page === 'number')
     .map((page): [string, () => View] => [`page ${page} of the bag`, () => new PanelInventory(page)]),
+  ['himself', () => new PanelPlayerInfo()],
+  [
+    'the observatory',
+    () => new PanelRecruitMain(),
+    ({ lsWish }: PanelRecruitMain) => expect(lsWish.rows.map(({ currentState }) => currentState)).toEqual(WISHES),
+  ],
   [
     'ten who have come',
     () => {

@@ -11,6 +11,7 @@ import { table } from '#framework/table';
 import { logOut } from '#player/fakeLogin';
 import { logInWithHeroes } from './fakeHeroes.ts';
 import { OtherPlayer } from './lists/otherPlayer.ts';
+import { levelText } from './skills/skillLooks.ts';
 
 afterEach(() => {
   logOut();
@@ -138,6 +139,14 @@ test("so is another player's hero", () => {
       .getHero(cid)
       .getProperty();
   expect(strengthOf({ cid })).toEqual(strengthOf({ cid, level: 1, star: 0 }));
+});
+
+test('above the last level that the tables know, skills can be raised as far as there', () => {
+  const { heroManage } = logInWithHeroes((document) => {
+    document.level = 9999;
+  });
+  const [{ skillList }] = heroManage.dsHerosHadSorted.value;
+  expect(levelText(skillList[0])).toBe(`${skillList[0].dsLevel.value}/${table.maxSkillLevel}`);
 });
 
 test('login after login leaves nothing behind', () => {

@@ -17,7 +17,7 @@ import { change, itemTap, tapAloud } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
 import { TabRecruitEquip, TabRecruitHero } from './tabRecruit.ts';
 import { PanelRecruitWish } from './wishes/panelRecruitWish.ts';
-import { WISHES } from './wishes/rows.ts';
+import { WISHES, wished } from './wishes/rows.ts';
 
 export enum RecruitTab {
   HERO,
@@ -32,8 +32,7 @@ const favouredHeroes = (activity: Activity): ChoiceData[] => {
 };
 
 function wishes(): ChoiceData[] {
-  const list = Object.entries(kuser.remote.fetch('wishRecruit.list', {}));
-  const made = list.map(([id, come]): ChoiceData => ({ cid: Number(id), ok: !!come }));
+  const made = wished().map(([cid, ok]): ChoiceData => ({ cid, ok }));
   while (made.length < WISHES) made.push({ add: true });
   return made;
 }

@@ -30,7 +30,7 @@ export class HoverOthersSkill extends panel('HoverOthersSkill', options, HoverPa
     this.lbLevel.visible = lv >= 0;
     this.lbLevel.textColor = getFont(lv > 0 ? KNOWN : LOCKED).textColor ?? this.lbLevel.textColor;
     if (lv > 0) {
-      const highest = table.maxSkillLevels[kuser.remote.fetch('level', 1)];
+      const highest = table.maxSkillLevels[kuser.remote.fetch('level', 1)] ?? table.maxSkillLevel;
       setHeroProperty1label(this.lbLevel, 'level', `${lv}/${highest}`);
     } else if (lv === 0) this.lbLevel.text = getSkillUnlockDesc(quality, skill);
     this.lbName.text = skill.name;

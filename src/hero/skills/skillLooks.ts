@@ -21,7 +21,7 @@ export function skillImages(row: SkillRow | null | undefined, isLocked = false, 
 
 /** Those of the player's heroes tell also how far they can be raised. */
 export function levelText({ dsLevel, showOnly }: Skill): string {
-  const most = table.maxSkillLevels[kuser.remote.fetch('level', 1)];
+  const most = table.maxSkillLevels[kuser.remote.fetch('level', 1)] ?? table.maxSkillLevel;
   return showOnly ? `${dsLevel.value}` : `${dsLevel.value}/${most}`;
 }
 

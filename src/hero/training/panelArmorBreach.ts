@@ -31,7 +31,7 @@ export class PanelArmorBreach extends skinned(CostPage, 'h2PanelArmorBreach') {
   private get nextRow() {
     const { cid, breachLv } = this.aData;
     const row = table.getFromGroup('armorBreach', cid, breachLv + 1, null);
-    return row?.cost.length ? row : null;
+    return row?.cost?.length ? row : null;
   }
 
   override initData(): void {

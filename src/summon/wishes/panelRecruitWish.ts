@@ -22,7 +22,7 @@ import { placeBelowHead } from '#ui/placing';
 import { PanelRule } from '#ui/rules/panelRule';
 import { itemTap, tap } from '#ui/tap';
 import { hoverItem } from '#ui/tooltips/hoverItem';
-import { BEST, WISHES, type WishRow } from './rows.ts';
+import { BEST, WISHES, type WishRow, wished } from './rows.ts';
 
 const IN_ROW = 5;
 const PRIVILEGE = 'wishRecruit';
@@ -52,7 +52,7 @@ export class PanelRecruitWish extends panel('PanelRecruitWish', { tapOutsideClos
     if (!td.num7) this.currentState = 'no7';
     tap(this.bnHelp, () => director.scene.push(new PanelRule('lbRecruitWishRule')));
     for (const list of [this.ls7, this.ls6, this.lsWish]) list.itemRenderer = HeroIcon7;
-    for (const id of Object.keys(kuser.remote.fetch('wishRecruit.list', {})).map(Number)) this.take(id);
+    for (const [id] of wished()) this.take(id);
     this.ls7.data = this.choices(td.pool7 ?? []);
     this.ls6.data = this.choices(td.pool6);
     itemTap(this.ls7, this.choose, this);

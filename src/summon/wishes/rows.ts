@@ -1,3 +1,5 @@
+import { kuser } from '#framework/kuser';
+import { table } from '#framework/table';
 import type { ItemCount } from '#ui/rows/items';
 
 /** Who can be wished for on a day. */
@@ -34,3 +36,9 @@ declare module '#framework/protocol' {
 
 export const WISHES = 3;
 export const BEST = 7;
+
+/** Whom he wishes for, as far as the tables know them, and whether they have come. */
+export const wished = (): [hero: number, hasCome: boolean][] =>
+  Object.entries(kuser.remote.fetch('wishRecruit.list', {})).flatMap(([id, come]): [number, boolean][] =>
+    table.get('item', id, null) ? [[Number(id), !!come]] : [],
+  );

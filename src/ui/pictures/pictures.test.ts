@@ -80,7 +80,8 @@ test('a portrait has variants for the levels of its player', () => {
 test('a name tag is there until it expires', () => {
   const tag = (subNameExpire: number) => getSubNameSource({ subName: { subNameId: 8, subNameExpire } });
   const shown = [tag(-1), tag(Date.now() + 1000), tag(Date.now() - 1000), getSubNameSource({})];
-  expect(shown).toEqual(['icon-bell_png', 'icon-bell_png', '', '']);
+  const unknown = getSubNameSource({ subName: { subNameId: 99_000_000 } });
+  expect([...shown, unknown]).toEqual(['icon-bell_png', 'icon-bell_png', '', '', '']);
 });
 
 test('badges of the VIP ladders', () => {

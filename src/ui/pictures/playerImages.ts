@@ -85,7 +85,7 @@ export function getSubNameSource({ subName }: PlayerCard): string {
   if (!subName?.subNameId) return '';
   const { subNameId, subNameExpire = -1 } = subName;
   const isOver = subNameExpire > -1 && getServerTime() > subNameExpire;
-  return isOver ? '' : table.get('item', subNameId).icon;
+  return isOver ? '' : (table.get('item', subNameId, null)?.icon ?? '');
 }
 
 export function getUserHeadFrameId({ headFrameId }: PlayerCard): number {
