@@ -31,7 +31,7 @@ const Plain = () => (
       ))}
     </group>
     <group id="gpTold" {...filling}>
-      <label id="lbTpLost" {...words} size={32} textColor={tint.lamp} horizontalCenter={0} verticalCenter={-108} />
+      <label id="lbTpLost" {...words} size={32} textColor={tint.lamp} horizontalCenter={0} verticalCenter={-72} />
       <label id="lbTime" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={252} />
       <label id="lbTimeout" {...words} size={28} textColor={tint.paper} horizontalCenter={0} verticalCenter={300} />
     </group>

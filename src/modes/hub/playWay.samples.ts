@@ -35,7 +35,6 @@ function openAll(): void {
 }
 
 export const modesOfEachDay = () => new PanelPlayWay(1);
-export const modesOfGuild = () => new PanelPlayWay(2);
 export const modesOfArena = () => {
   openAll();
   return new PanelPlayWay(3);
@@ -48,6 +47,6 @@ export const hallOfContests = () => {
   openAll();
   return new PanelAbattoir();
 };
-for (const sample of [modesOfEachDay, modesOfGuild, modesOfArena, modesAcrossRealms, hallOfContests]) {
+for (const sample of [modesOfEachDay, modesOfArena, modesAcrossRealms, hallOfContests]) {
   Object.assign(sample, { seenAfter: 5000 });
 }
