@@ -16,7 +16,9 @@ import type { UserEmbattleRecord } from '#hero/records';
 import type { HeroPanel } from '#hero/screen/heroPanel';
 import { PanelHero } from '#hero/screen/panelHero';
 import { FakeScreen } from '#player/fakeScreen';
+import { PanelPlayer } from '#player/profile/panelPlayer';
 import { PanelPlayerInfo } from '#player/profile/panelPlayerInfo';
+import { dbUserBasic, dbUserEmbattle, type UserBasic } from '#player/records/playerRecords';
 import { readyAccounts } from '#server/accounts/ready';
 import { formationRecord } from '#server/records';
 import type { Player } from '#server/world';
@@ -29,11 +31,17 @@ import type { View } from '#ui/view';
 import.meta.glob(['../hero/**/tabHero*.ts', '!../hero/**/*.test.ts'], { eager: true }); // all pages
 
 const UNKNOWN = 99_000_000;
+const OTHER = '77';
 /** Of three wishes the tables know one. */
 const WISHES = ['hero', 'empty', 'empty'];
 
 class ActivityMan {
   activityTypeDict = {};
+}
+
+class Friends {
+  isFriend = () => false;
+  isBlack = () => false;
 }
 
 /** Every second thing of each kind, worn or not, and every second hero. */
@@ -62,12 +70,14 @@ beforeEach(async () => {
     'recommend.Recommend': Recommend,
     'recruit.RecruitManager': RecruitManager,
     'campaign.ActivityMan': ActivityMan,
+    'friend.Friend': Friends,
   };
   screen = await FakeScreen.open(account(), { ...modelManagers, ...managers });
   consoleCreated.fill(() => true);
   appendToConsole.fill((text, level) => level === LOG_ERROR && errors.push(text));
 });
 afterEach(() => {
+  for (const records of [dbUserBasic, dbUserEmbattle]) records.clear();
   consoleCreated.fill();
   appendToConsole.fill();
   screen.close();
@@ -90,6 +100,15 @@ test.each<[string, () => View, ((view: never) => unknown)?]>([
     .filter((page) => typeof page === 'number')
     .map((page): [string, () => View] => [`page ${page} of the bag`, () => new PanelInventory(page)]),
   ['himself', () => new PanelPlayerInfo()],
+  [
+    'the card of somebody else',
+    () => {
+      dbUserBasic.setData(OTHER, { userId: OTHER } as UserBasic);
+      dbUserEmbattle.setData(OTHER, someone());
+      return new PanelPlayer(OTHER);
+    },
+    ({ lbLevel, lsHero }: PanelPlayer) => expect([lbLevel.text, lsHero.rows.length]).toEqual(['1', 5]),
+  ],
   [
     'the observatory',
     () => new PanelRecruitMain(),

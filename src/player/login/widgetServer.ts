@@ -36,7 +36,7 @@ export class WidgetServer extends row<Realm>()('Server') {
       const role = dbUserBasic.get(user, false);
       if (!role || this.data?.user !== user) return;
       this.lbLv.showing = true;
-      this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level);
+      this.lbLv.text = str_s(i18n.LABEL_LEVEL, role.level ?? 1);
       this.imVip.showing = !!role.vip;
       if (role.vip) this.imVip.source = `vip_${role.vip}_s_png`;
     });

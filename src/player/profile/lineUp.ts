@@ -1,4 +1,5 @@
 /** The heroes that a player leads, as his card shows them. */
+import { table } from '#framework/table';
 import type { UserEmbattle } from '../records/playerRecords.ts';
 
 /** A hero as others see it. */
@@ -33,6 +34,7 @@ export function lineUpOf({ embattle = {}, embattleLastSelect }: UserEmbattle): L
   const heroes: Team | undefined = formation && team !== undefined ? embattle[formation]?.[team] : undefined;
   return PLACES.map((place) => {
     const hd = heroes?.[place];
-    return hd ? { hd } : { emptyType: EMPTY };
+    const isKnown = hd && table.get('unit', hd.cid, null); // a newer server may have others
+    return isKnown ? { hd } : { emptyType: EMPTY };
   });
 }

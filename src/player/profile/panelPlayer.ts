@@ -74,7 +74,7 @@ export class PanelPlayer extends panel('PanelPlayer', { zOrder: Z.FRONT }) {
   private showUser(user: UserBasic): void {
     this.imSubName.source = getSubNameSource(user) || undefined;
     this.lbName.text = shortName(user.nickName);
-    this.lbLevel.text = `${user.level}`;
+    this.lbLevel.text = `${user.level ?? 1}`;
     this.blPower.text = num2str(getPower(user));
     this.widgetAvatar.setUserBasic(user);
     this.lbTitle.text = getMilitaryName(user.title ?? 0);
