@@ -2,6 +2,7 @@ import { ActivityState } from '#activity/records';
 import { duel } from '#battle/fakeDuel';
 import { decode } from '#battle/record/decode';
 import { PanelRevoltBattleResult2 } from '#battle/results/panelRevoltBattleResult2';
+import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { getServerTime, OneHour, OneSecond } from '#framework/time/serverTime';
 import { PanelRevolt } from './panelRevolt.ts';
@@ -93,7 +94,7 @@ export const revoltMoreFights = () => {
 
 export const revoltFight = () => {
   meet(0.5);
-  return new SceneRevoltBattle2(1, decode(duel()), 271_123, false, 1);
+  director.changeScene(new SceneRevoltBattle2(1, decode(duel()), 271_123, false, 1), true);
 };
 export const revoltFought = () => {
   meet(0.5);
