@@ -7,6 +7,7 @@ import { addEventListener } from '#framework/events';
 import { evtd } from '#framework/evtd';
 import { kuser } from '#framework/kuser';
 import type { PlayerDocument } from '#framework/protocol';
+import { NOBODY } from '#items/records';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
 import { readyAccounts } from '#server/accounts/ready';
@@ -103,6 +104,23 @@ test('who wears the best already is told so', async () => {
   });
   screen.tap(page.btnAutoArmor);
   expect([screen.asked, screen.toasts(), sources.mock.calls]).toEqual([[], ['已穿上最好的装备'], []]);
+});
+
+test('what he takes off while the new piece lights up is nothing that he lacks', async () => {
+  const page = await open((document, sid) => {
+    for (const slot of [1, 2, 3, 4, 5]) wear(document, sid, 'armors', `${slot}`, give(document, slot));
+    give(document, 6);
+  });
+  screen.tap(page.btnAutoArmor);
+  const [, { eSids, hSid }] = screen.asked[0] as unknown as [string, { eSids: string[]; hSid: string }];
+  const change = (heroSid: string, armor: string) =>
+    kuser.remote.apply({ [`inventory.${eSids[0]}.heroSid`]: heroSid, [`inventory.${hSid}.armors.6`]: armor });
+  change(hSid, eSids[0]);
+  screen.answer();
+  change(NOBODY, NOBODY);
+  director.scene.findLastView(PanelEquipSuit)?.doClose();
+  screen.game.frames(110);
+  expect(sources).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -253,10 +253,11 @@ export class TabHeroGeneral extends heroTab('TabHeroGeneral', HeroSummary) {
       kuser.armorManager.setArmorWearQuick(myHero.sid, (_, suit) => {
         if (!this.onStage) return;
         this.updateView();
+        const isLacking = this.hasGaps(myHero); // what he takes off while all lights up is no gap
         const light = () => {
           if (!this.onStage || this.myHero !== myHero) return;
           this.lightUp(better);
-          this.agent.setTimeout(tellGaps, this, SUCCESS_MS);
+          if (isLacking) this.agent.setTimeout(tellGaps, this, SUCCESS_MS);
         };
         // a suit that has come alive is told first, and would hide all that lights up here
         if (suit) suit.byDestroy(light);
