@@ -2,6 +2,7 @@
 import { type DayReward, dayRewardsOf } from '#activity/dayRewards';
 import { campaignPage } from '#activity/hubs/panelCampainEmpty';
 import { row } from '#engine/skins/skinned';
+import { ITEM_CLASS } from '#framework/def/items';
 import { kuser } from '#framework/kuser';
 import { getCStr } from '#framework/lookups';
 import { str } from '#framework/strings';
@@ -41,7 +42,7 @@ export class PanelSevenDaySign extends campaignPage('PanelSevenDaySign') {
     this.activity = activity;
     this.ls.data = days;
     const [last] = days.at(-1)?.fixedReward ?? [];
-    if (last) this.showGuest(last[0]);
+    if (last && table.get('item', last[0]).class === ITEM_CLASS.Hero) this.showGuest(last[0]);
     agent.present(() => {
       agent.clearBind();
       agent.registerActTimer(activity.endTime, this.lbTime, null, undefined, timeLeft);

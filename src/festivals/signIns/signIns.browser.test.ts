@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
-import { lanternShopId, lanternSignId, weekSignId } from '#content/tables/ids';
+import { fairIds, lanternShopId, lanternSignId, weekSignId } from '#content/tables/ids';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
 import { localTimeZone, OneDay, OneSecond, setServerTime } from '#framework/time/serverTime';
@@ -20,6 +20,7 @@ beforeEach(async () => {
   const activity = {
     [weekSignId]: running({ day: 3, claim: { 1: 1, 2: 1 } }),
     [lanternSignId]: running({ day: 3, claim: { 1: 1 } }),
+    [fairIds.sign]: running({ day: 1, claim: {} }),
     [lanternShopId]: running({ day: 3, claim: { 1: 0, 3: 1 } }),
   };
   const managers = { 'inventory.Inventory': Inventory, 'campaign.ActivityMan': ActivityMan };
@@ -54,6 +55,13 @@ test('today is signed once; at midnight the next day begins before the player’
   expect([days(), dot(weekSignId), page.bnClaim.enabled]).toEqual([[[1, 2, 3], [3]], 0, false]);
   kuser.remote.receive({ [`activity.${weekSignId}.record.day`]: 4 });
   expect([days()[1], page.bnClaim.enabled]).toEqual([[4], true]);
+});
+
+test('where a thing waits at the end of the week, there is no guest', () => {
+  open(fairIds.sign);
+  const [view] = director.scene.findViews(PanelCampainEmpty);
+  const { gpHero, ls } = view.children[0] as PanelSevenDaySign;
+  expect([gpHero.children.length, ls.rows.length]).toEqual([0, 7]);
 });
 
 test('a tap as the day changes signs for no other day than was seen', () => {
