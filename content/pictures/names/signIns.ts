@@ -5,5 +5,5 @@ import type { Names } from '../plan.ts';
 export default {
   hub_week_sign_png: mainTab('sign-7', '七星之约'),
   hub_meals_png: mainTab('stamina', '用膳'),
-  feast_sevenLanterns_sign_png: festival('lanterns', '七夜明灯', true),
+  feast_sevenLanterns_sign_png: festival('lanterns', '七夜明灯\n一夜点一盏，盏盏有礼', true),
 } satisfies Names;

@@ -82,6 +82,7 @@ export default {
   七星之约: 'Seven Stars',
   '一日点亮一星\n第七日名将赴约': 'Light one a day. On the seventh a hero comes',
   七夜明灯: 'Seven Lanterns',
+  '七夜明灯\n一夜点一盏，盏盏有礼': 'Seven Lanterns\nOne a night, each with a gift',
   灯市特惠: 'Lantern Fair',
   每日点灯: 'Lanterns',
 
