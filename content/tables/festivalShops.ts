@@ -3,6 +3,7 @@
  * money. Their goods change daily.
  */
 import type { Bundle } from '#activity/bundles';
+import { def } from '#framework/def';
 import { ITEM_CLASS, itemIds } from '#framework/def/items';
 import type { ItemCount } from '#ui/rows/items';
 import { week } from './calendar.ts';
@@ -19,6 +20,7 @@ const { ITEM_ARMOR_STUFF, ITEM_DIAMOND, ITEM_EQUIP_RECRUIT, ITEM_HERO_RECRUIT, I
 type Row = Omit<Bundle, 'id'>;
 
 const DAYS = [0, 1, 2, 3, 4, 5, 6];
+const TO_CAKES = 492;
 const MID_AUTUMN = week(4);
 
 /** So many of them each day, from another place in the list. */
@@ -156,8 +158,14 @@ export default [
   table('item', [
     {
       ...{ id: moonCakeId, name: '月饼', class: ITEM_CLASS.ITEM, quality: 4 },
-      ...{ icon: 'toy-mooncake-lit_png', mIcon: 'toy-mooncake-lit_png' },
+      ...{ icon: 'toy-mooncake-lit_png', mIcon: 'toy-mooncake-lit_png', from: [TO_CAKES] },
       desc: '中秋的月饼，玉兔最爱。今年没换完，来年还认。',
+    },
+  ]),
+  table('forward', [
+    {
+      ...{ id: TO_CAKES, event: def.OPEN_ACTIVITY, actIds: [midAutumnIds.hub], icon: 'toy-mooncake-lit_png' },
+      ...{ title: '中秋月圆', desc: '月下任务、累计签到，都有月饼' },
     },
   ]),
 ];

@@ -79,7 +79,7 @@ export default [
         class: ITEM_CLASS.ITEM,
         quality: 5,
       },
-      ...{ icon: 'icon-hammer_png', mIcon: 'icon-hammer_png' },
+      ...{ icon: 'icon-mallet_png', mIcon: 'icon-mallet_png' },
     },
   ]),
   texts({

@@ -50,7 +50,7 @@ export default [
     ...{ ...activityEntry(id), event: def.OpenKey.smashEgg, args: [] },
     ...{ icon: 'entry_golden_eggs', order: 2, redOff: [4, 6] },
   }),
-  ticket(GOLD_HAMMER, '金锤', 'hammer', '新春砸金蛋，一锤一枚。每日任务可得。'),
+  ticket(GOLD_HAMMER, '金锤', 'mallet', '新春砸金蛋，一锤一枚。每日任务可得。'),
   table('const', { HAMMER_DAILY_LIMIT: { value: 3 } }),
   texts({
     helpSmashEgg: `一把金锤敲开一枚金蛋，蛋中必有一礼。

@@ -18,6 +18,7 @@ export default {
   团圆食盒: 'Family Hamper',
   月饼: 'Moon Cake',
   '中秋的月饼，玉兔最爱。今年没换完，来年还认。': 'The moon hare loves them. Those you keep are still good next time.',
+  '月下任务、累计签到，都有月饼': 'For quests and for coming each day',
   '{1049|{0}}换来了{1}': '{1049|{0}} has won {1}',
   '特惠：{2}买下{3}x{4}': 'Special offer: {4} x {3} at {2}',
   先购前一件: 'Previous first',
