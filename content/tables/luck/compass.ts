@@ -20,7 +20,7 @@ const gifts: [thing: ItemCount, picture: string, chance: number][] = [
   [[ITEM_DIAMOND, 15], 'icon-diamond_png', 15],
   [[ITEM_HERO_SOUL, 4], 'icon-soul_png', 13],
   [[ITEM_DIAMOND, 20], 'icon-diamond_png', 12],
-  [[boxId(3), 1], 'icon-chest-3_png', 3],
+  [[boxId(3), 1], 'icon-chest-2_png', 3],
 ];
 const sectors = gifts.map(([thing, item, clientChance], i) => ({ id: i + 1, item, clientChance, rewards: [thing] }));
 
