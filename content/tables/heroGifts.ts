@@ -67,5 +67,5 @@ export default [
     lbCommonRecharge: '去充值',
     lbVipAddExpTips2: '每次充值都会增长至尊经验',
   }),
-  table('msg', [box(22300, '只能迎一位武将，选定之后不可更换。就迎他入营吗？', { LBNO: '' })]),
+  table('msg', [box(22300, '只能迎一位武将，选定之后不可更换。就迎这一位入营吗？', { LBNO: '' })]),
 ];

@@ -58,5 +58,5 @@ export default [
 没用完的端阳令留在行囊里，下回仍可使用。`,
     activityLoggemTurnNew: '{0}转得{1@item}',
   }),
-  table('msg', [toast(21060, '司南还在转动'), toast(30013, '司南令用完了')]),
+  table('msg', [toast(21060, '司南还在转动'), toast(30013, '令牌用完了')]),
 ];

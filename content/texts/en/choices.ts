@@ -44,8 +44,8 @@ export default {
   ...Object.fromEntries(threads),
   '令箭在手，请主公点将': 'The order is yours: choose',
   每次充值都会增长至尊经验: 'Each top-up brings SVIP XP',
-  '只能迎一位武将，选定之后不可更换。就迎他入营吗？':
-    'You can welcome only one hero, and not change him later. Is it him?',
+  '只能迎一位武将，选定之后不可更换。就迎这一位入营吗？':
+    'You can welcome only one hero, and not change your mind later. Is it this one?',
   '充值{0}元可得': 'Yours for ¥{0} more',
 
   // days, slips, shops

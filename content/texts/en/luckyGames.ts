@@ -56,7 +56,7 @@ Each gift comes once, and is struck out of the list. After all eight, new ones l
 Tokens that are left stay in your bag until next time.`,
   '{0}转得{1@item}': '{0} won {1@item}',
   司南还在转动: 'It is still turning',
-  司南令用完了: 'No tokens left',
+  令牌用完了: 'No tokens left',
 
   // the celestial globe
   星珠: 'Star Pearl',

@@ -144,6 +144,11 @@ test('who is a cent short by a rounding is not kept from his hero; the slot is s
   expect(panel.destroyed).toBe(true);
 });
 
+test('who has his hero is offered no second one', () => {
+  receive(bonds, { count: 400, claimed: 1 });
+  expect([openPanel(bonds, PanelFetterHero), screen.toasts().length]).toEqual([undefined, 1]);
+});
+
 test('the counter stands still at what was drawn, and tells of it once, also when the page closes in the middle', () => {
   Object.assign(kuser.recharge, { rexp: new DataSource(0) });
   receive(toad, { count: 60, claim: { 1: 1 } });

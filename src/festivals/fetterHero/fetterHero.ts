@@ -4,10 +4,12 @@
  * @namespace campaign
  */
 import { NoopActivity } from '#activity/model/activity';
+import { code } from '#framework/code';
 import { director } from '#framework/director';
 import { Compose } from '#framework/values/compose';
 import { type AnySource, DataSource } from '#framework/values/dataSource';
 import { lasting } from '#player/lasting';
+import { showMessage } from '#ui/messages/prompts';
 import { PanelFetterHero } from './panelFetterHero.ts';
 import type { HeroRecord } from './records.ts';
 
@@ -35,7 +37,9 @@ export class FetterHeroAct extends NoopActivity {
     );
   }
 
+  /** Pages of banners lead here also after he has chosen. */
   override onOpenPanel(): void {
-    director.scene.push(new PanelFetterHero(this));
+    if (this.fetch('record.claimed', 0)) showMessage(code.ALREADY_CLAIMED);
+    else director.scene.push(new PanelFetterHero(this));
   }
 }

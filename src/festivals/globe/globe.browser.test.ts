@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { leftBehind } from '#activity/draws/leftBehind';
 import { PanelCampainEmpty } from '#activity/hubs/panelCampainEmpty';
 import { ActivityMan } from '#activity/model/activityMan';
 import { drawIds, globePearlId } from '#content/tables/ids';
+import { pushView } from '#framework/actions/actionView';
 import { itemIds } from '#framework/def/items';
 import { director } from '#framework/director';
 import { kuser } from '#framework/kuser';
@@ -10,6 +11,8 @@ import { Inventory } from '#items/bag/inventory';
 import { PanelAlertReward } from '#items/rewards/panelAlertReward';
 import { route } from '#net/route';
 import { FakeScreen } from '#player/fakeScreen';
+import { PanelShopBuyQuick3 } from '#shop/store/buying/panelShopBuyQuick3';
+import type { View } from '#ui/view';
 import { PanelGemTurntableBox } from './chests.ts';
 import { PanelGemTurntable } from './panelGemTurntable.ts';
 import type { Roulette2Manage } from './roulette2.ts';
@@ -64,6 +67,16 @@ test('without a cell the reward is shown, and the next turn can begin', () => {
   screen.game.frames(SECONDS);
   screen.tap(page.bn1time);
   expect(screen.asked).toHaveLength(1);
+});
+
+test('whoever lacks pearls for ten turns is told how many', () => {
+  pushView.fill((view) => director.scene.push(view as View));
+  onTestFinished(() => pushView.fill());
+  kuser.remote.apply({ 'inventory.1': { cid: globePearlId, cnt: 2 } });
+  screen.tap(page.bn10time);
+  screen.game.settle();
+  expect(director.scene.findViews(PanelShopBuyQuick3)[0].lbRate.text).toBe('1/8');
+  expect(screen.asked).toEqual([]);
 });
 
 test('a chest that waits is claimed, others tell what is in them', () => {

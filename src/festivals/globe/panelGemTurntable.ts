@@ -13,7 +13,7 @@ import { kuser } from '#framework/kuser';
 import { str } from '#framework/strings';
 import { duration2hhmmss2 } from '#framework/time/durations';
 import { getNextDelay } from '#framework/time/nextTimestamp';
-import { judgeMaterialEnough } from '#ui/costs/checkCost';
+import { checkItemCost } from '#ui/costs/checkCost';
 import { toast } from '#ui/messages/toast';
 import { findAncestor, shrinkToy } from '#ui/placing';
 import { Redot } from '#ui/plugins/redot';
@@ -163,7 +163,7 @@ export class PanelGemTurntable extends campaignPage('PanelGemTurntable') {
 
   private requestTurn(count: 1 | 10): void {
     this.draw.begin({
-      may: () => (count === 1 && this.free1) || judgeMaterialEnough([[costOf(this.activity.id), count]], true) === true,
+      may: () => (count === 1 && this.free1) || checkItemCost(costOf(this.activity.id), count),
       ask: (done) => this.activity.requestOnce({ action: 'turn', arg: count }, done),
       play: ({ index }, end) => this.playAnim((index as number[] | undefined)?.[0], end),
     });
