@@ -29,7 +29,7 @@ export default [
     // name, stars, hero
     { ID: 'BroadHeroStarUp', TEXT: `${named(0)}将{2}升到了{1}星！`, broadcast: CHAT_AND_BANNER, level: 4 },
     // name, VIP level
-    { ID: 'BroadVip', TEXT: `恭迎${named(0)}，贵宾{1}级！`, broadcast: BANNER, level: 2 },
+    { ID: 'BroadVip', TEXT: `恭迎${named(0)}，至尊{1}级！`, broadcast: BANNER, level: 2 },
     // name, hero
     { ID: 'BroadRecruit', TEXT: `${named(0)}在观星台请来了{1}！`, broadcast: CHAT_AND_BANNER, level: 5 },
     // name, stage

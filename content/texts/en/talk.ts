@@ -28,7 +28,7 @@ export default {
   '你有几份厚礼，到期仍未领取。不必担心，如今随信送到，请查收。':
     'Some gifts of yours were still waiting when their time was up. Nothing is lost: they come with this letter.',
   '{1049|{0}}将{2}升到了{1}星！': '{1049|{0}} raised {2} to {1} stars!',
-  '恭迎{1049|{0}}，贵宾{1}级！': 'Hail {1049|{0}}, VIP {1}!',
+  '恭迎{1049|{0}}，至尊{1}级！': 'Hail {1049|{0}}, SVIP {1}!',
   '{1049|{0}}在观星台请来了{1}！': '{1049|{0}} summoned {1} at the observatory!',
   '{1049|{0}}打下了第{1}关。': '{1049|{0}} took stage {1}.',
 };

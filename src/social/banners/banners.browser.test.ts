@@ -50,7 +50,7 @@ test('one banner follows the other, and a logout takes them off', () => {
     seen.add(words);
     for (let frame = 0; frame < 2000 && shown()[0] === words; frame++) screen.game.frames();
   }
-  expect([...seen, ...shown()]).toEqual(['first', '恭迎Yunchang，贵宾3级！', '恭迎@#item_1_name，贵宾5级！']);
+  expect([...seen, ...shown()]).toEqual(['first', '恭迎Yunchang，至尊3级！', '恭迎@#item_1_name，至尊5级！']);
   kuser.broadCast.onBroadCast(['second', 'third']);
   dispatchEvent(evtd.LOGOUT);
   expect(shown()).toEqual([]);
