@@ -18,6 +18,7 @@ import { View } from '../view.ts';
 import { BtnTabIr } from './btnTabIr.ts';
 import { ComTab } from './comTab.ts';
 import { type TabClass, TabPageManager } from './tabPageManager.ts';
+import { TabScroller } from './tabScroller.ts';
 
 let screen: TestStage;
 /** what happened to the pages, in order */
@@ -71,9 +72,9 @@ const page = (name: string): TabClass =>
   };
 
 /** A panel with the tabs A, B and C, none of which is selected yet. */
-function open(scrollerWidth = 400) {
+function open(scrollerWidth = 400, window = new Scroller()) {
   const view = Object.assign(new View({}), { left: 0, top: 0 });
-  const scroller = Object.assign(new Scroller(), { horizontal: true, vertical: false, width: scrollerWidth });
+  const scroller = Object.assign(window, { horizontal: true, vertical: false, width: scrollerWidth });
   const bar = Object.assign(new TabBar(), { itemRenderer: ComTab });
   const stack = new ViewStack();
   stack.setSize(300, 200);
@@ -238,4 +239,18 @@ test('a tab looks as its data says, and as the list says where that says nothing
   expect(show({ text: 'b' })).toEqual([['Flat', 'normal', 'b']]);
   show({ select: true, selectColor: 0x000000 });
   expect((bar.rows[0] as BtnTabIr).labelDisplay?.textColor).toBe(0x000000);
+});
+
+test('a tab that is cut off comes into sight when it is tapped, clear of the arrows', () => {
+  fakePlayer({});
+  const { scroller, bar, tabs, add } = open(250, new TabScroller());
+  for (const name of 'ABCDE') add(name);
+  tabs.validNow();
+  screen.frames(2);
+  const positions = [0, 2, 1, 4, 3, 0].map((index) => {
+    bar.tapItem(index);
+    screen.frames(1);
+    return scroller.scrollH;
+  });
+  expect(positions).toEqual([0, 98, 52, 250, 250, 0]);
 });
