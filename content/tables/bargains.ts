@@ -47,7 +47,7 @@ export default [
   ]),
   texts({
     lbExchangeDiscountDesc: '特惠：{2}买下{3}x{4}',
-    lbVipNeed2: '至尊{0}可购买',
+    lbVipNeed2: '至尊{0}起可购',
     lbPleaseBuyPrev: '先购前一件',
     lbUnlocked: '已解锁',
     lbUseItemShow: '打开{0@item}可得',

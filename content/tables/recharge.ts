@@ -8,7 +8,7 @@ export default [
     lbRechargeExtra: '另赠{0}',
     rechargeMore: '再充{0}元，升至至尊{1}',
     rechargeExperience: '{0}/{1}',
-    vipBuy: '至尊{0}可购买',
+    vipBuy: '至尊{0}起可购',
     rechargeMoreNvip: '再通关{0}关，升至贵宾{1}',
     rechargeEndNvip: '已是最高的贵宾{0}',
     lbGoAdv: '去征战',

@@ -85,7 +85,7 @@ export default [
   }),
   texts({
     vipGiftText: '至尊每进三级，必有名将来投',
-    vipGiftLevel: '至尊{0}可购买',
+    vipGiftLevel: '至尊{0}起可购',
     lbVipRechargeHelp: '至尊六级以上可见，每人限取一匣',
     vipRechargePropaganda: '充值达标，四匣任取其一\n已充值{0}元',
   }),

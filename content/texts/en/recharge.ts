@@ -22,7 +22,7 @@ export default {
   '{0}倍': '{0}x',
   '另赠{0}': '+{0}',
   '再充{0}元，升至至尊{1}': '{0} more for SVIP {1}',
-  '至尊{0}可购买': 'For SVIP {0}',
+  '至尊{0}起可购': 'From SVIP {0}',
   '通关{0}关升至贵宾{1}': '{0} stages: VIP {1}',
   '再通关{0}关，升至贵宾{1}': '{0} more stages for VIP {1}',
   '已是最高的贵宾{0}': 'VIP {0} is the highest',

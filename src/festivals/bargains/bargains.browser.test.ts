@@ -40,7 +40,7 @@ test('the first good that is left is praised, and two quick taps buy it once', a
   panel.lsItem.tapItem(3);
   expect(shown(panel)).toEqual([false, false, '先购前一件']);
   panel.lsItem.tapItem(6);
-  expect(shown(panel)).toEqual([false, false, '至尊3可购买']);
+  expect(shown(panel)).toEqual([false, false, '至尊3起可购']);
   kuser.remote.apply({ vip: 3 });
   expect(shown(panel)).toEqual([true, false, false]);
 });

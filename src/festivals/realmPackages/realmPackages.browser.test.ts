@@ -50,8 +50,8 @@ test('sold for things, each further purchase may need a higher VIP level; the re
   expect(seen).toEqual([
     ['购买', true, '4'],
     ['购买', true, '3'],
-    ['至尊5可购买', true, '2'],
-    ['至尊5可购买', true, '1'],
+    ['至尊5起可购', true, '2'],
+    ['至尊5起可购', true, '1'],
     ['已售罄', false, '0'],
   ]);
   expect([lbLeft.text, panel.lbProgress.text]).toEqual(['100', '98/198']); // what is reached counts
