@@ -36,11 +36,12 @@ export function endQuests(document: PlayerDocument, activity: number): void {
   for (const { id } of rowsOf(activity)) delete document.questActivity?.[id];
 }
 
-/** Of who is in the middle of them: the first is reached, and the others are begun. */
+/** Of who is in the middle of them: the first is reached unless it takes money, and the others are begun. */
 export function meetQuests(document: PlayerDocument, activity: number): void {
   const rows = rowsOf(activity).filter(({ reach }) => !reach);
-  rows.forEach(({ id, count }, i) => {
-    if (document.questActivity) document.questActivity[id] = [i ? Math.floor(count / 2) : count];
+  rows.forEach(({ id, count, deed }, i) => {
+    const isReached = !i && deed !== 'recharge';
+    if (document.questActivity) document.questActivity[id] = [isReached ? count : Math.floor(count / 2)];
   });
 }
 
