@@ -87,9 +87,11 @@ test('three defeats close the bridge, diamonds open it', async () => {
 });
 
 test('when the matches are over only the shop is left, and at its end the page closes', async () => {
-  const panel = await enter({}, -1);
+  const panel = await enter({ loseNum: 1 }, -1);
   screen.tap(panel.bnBattle);
   expect(screen.toasts()).toEqual(['32332']);
+  screen.tap(panel.bnClear);
+  expect([screen.toasts(), claimsAsked()]).toEqual([['32332'], []]);
   kuser.remote.apply({ [`activity.${match}.e`]: getServerTime() / OneSecond - 1 });
   screen.game.frames(2 * SECOND);
   expect(director.scene.findViews(PanelLanternFestivalHegemony)).toEqual([]);

@@ -107,10 +107,12 @@ export class PanelLanternFestivalHegemony extends panel('PanelLanternFestivalHeg
     });
   }
 
+  /** Lights are of no use any more once the matches are over. */
   private reset(): void {
     const { activity } = this;
     const { loseNum = 0, resetNum = 0 } = this.record;
-    if (loseNum < 1) showMessage(NO_DEFEAT);
+    if (this.isOver) showMessage(NO_MATCHES);
+    else if (loseNum < 1) showMessage(NO_DEFEAT);
     else if (checkItemCost(resetCostOf(activity, resetNum))) activity.requestOnce({ opt: 'reset' });
   }
 
