@@ -13,3 +13,6 @@ export const dealsOfTheFirstWeek = () => deals('recruits', 'market', 'granary', 
 export const dealsToChoose = () => deals('conjurer', 'rice', 'coupons');
 export const dealsOfTheThirdWeek = () => deals('cloths', 'threads', 'gong', 'visits');
 export const dealsOfTwo = () => deals('woodenOx', 'jewels');
+
+const feasts = ['newYear', 'lanterns', 'dragonBoat', 'midAutumn'].map((name) => `festival_${name}_sign_png`);
+export const signsOfTheFeasts = () => page('title_feasts_png', ...feasts);
