@@ -7,6 +7,6 @@ export default table('msg', [
   toast(16, '支付已取消'),
   toast(17, '支付失败，请稍后再试'),
   toast(1350, '{0}不足'),
-  box(1360, '元宝或鼓币不足。可以充值，或看看贵宾的特权。', { LBYES: '充值', LBNO: '特权', LBCLOSE: 1 }),
+  box(1360, '余额不足。可以充值，或看看贵宾的特权。', { LBYES: '充值', LBNO: '特权', LBCLOSE: 1 }),
   box(1502, '要用代金券支付吗？', { LBYES: '使用', LBNO: '取消' }),
 ]);

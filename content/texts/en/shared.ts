@@ -78,8 +78,7 @@ export default {
   支付已取消: 'Payment cancelled',
   '支付失败，请稍后再试': 'Payment failed. Please try again later',
   '{0}不足': 'Not enough {0}',
-  '元宝或鼓币不足。可以充值，或看看贵宾的特权。':
-    "You don't have enough ingots or drum coins. Top up, or take a look at the VIP perks.",
+  '余额不足。可以充值，或看看贵宾的特权。': "You can't afford this yet. Top up, or take a look at the VIP perks.",
   特权: 'Perks',
   '要用代金券支付吗？': 'Pay with vouchers?',
   使用: 'Use',
