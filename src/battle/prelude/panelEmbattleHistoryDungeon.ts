@@ -41,7 +41,7 @@ export class PanelEmbattleHistoryDungeon extends panel('PanelEmbattleHistoryDung
   protected override showEnemySide(): void {
     const { stars, stage, gpStar } = this;
     showStars(gpStar, stars);
-    // the picture behind the number says what it counts, which English says before it
+    // the picture before the number says what it counts, which English says in its text
     const isEnglish = pub.language === 'en';
     this.lbStageNum.text = isEnglish ? str('lbStage1', stage.stageId) : String(stage.stageId);
     if (isEnglish) this.imgStage.showing = false;
