@@ -28,7 +28,7 @@ const NONE_LEFT = 30011;
  *     director.scene.push(new PanelBuyCount({
  *       content: str('lbTodayBuyTimes', left),
  *       maxCount: left,
- *       costFn: costFromCostList(def.ITEM_DIAMOND, [10, 20, 50], boughtToday, left),
+ *       costFn: costOfPurchases(def.ITEM_DIAMOND, [10, 20, 50], boughtToday),
  *       buyFn: (count) => network.request(route.warBuyTimes, { num: count }),
  *     }));
  */

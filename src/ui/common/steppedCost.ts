@@ -5,20 +5,22 @@ import type { ItemCount } from '../rows/items.ts';
 /** What a count of something costs. */
 export type CostFunction = (count: number) => readonly [ItemCount];
 
+/** Each purchase has a price of its own. */
+const sumOf = (itemId: number, count: number, priceOf: (step: number) => number): readonly [ItemCount] => [
+  [itemId, sum(Array.from({ length: count }, (_, step) => priceOf(step)))],
+];
+
 /**
  * Prices that change from one purchase to the next: `prices[start]` is that of the next one, and the last price goes on
  * for ever, also in place of a price of 0. `most` caps the count.
  */
 export function costFromCostList(itemId: number, prices: readonly number[], start: number, most: number): CostFunction {
-  return (count) => {
-    let total = 0;
-    for (let step = 0; step < Math.min(count, most); step++) total += prices[start + step] || (prices.at(-1) ?? 0);
-    return [[itemId, total]];
-  };
+  const priceOf = (step: number) => prices[start + step] || (prices.at(-1) ?? 0);
+  return (count) => sumOf(itemId, Math.min(count, most), priceOf);
 }
 
-/** What further purchases cost for who has made so many today: each has its price, a free one too, and the last goes on. */
-export function costOfPurchases(itemId: number, prices: readonly number[], bought: number): CostFunction {
-  const priceOf = (_: unknown, i: number) => getArrIv(prices, bought + i);
-  return (count) => [[itemId, sum(Array.from({ length: count }, priceOf))]];
-}
+/** The same for who has bought so many today, but a price of 0 is free. */
+export const costOfPurchases =
+  (itemId: number, prices: readonly number[], bought: number): CostFunction =>
+  (count) =>
+    sumOf(itemId, count, (step) => getArrIv(prices, bought + step) ?? 0);
