@@ -65,6 +65,7 @@ test('into the arena: a place is won in front of everybody, another fight told a
   await game.see('gladiator.PanelGladiator2');
   await expect.poll(() => game.read('lbRankMine/text')).toBe(`我的名次 ${target}`);
 
+  weaken(String(await game.read(`lsRank/${OWN + 1}/data/uid`)));
   await game.tap(`${ROWS}/${OWN + 1}/btnFight`);
   await game.see('embattle.PanelEmbattlePvP');
   await game.tap('btnFight');
