@@ -6,7 +6,7 @@ import { ByteArray } from '#net/wire/byteArray';
 import { RES_OK } from '#net/wire/client';
 import { MASK_PUSH, MASK_RESPONSE, Message, type MessageRecord, MessageType } from '#net/wire/message';
 import { HEADER_SIZE, Package, type PackageRecord, PackageType } from '#net/wire/package';
-import type { Faults } from './faults.ts';
+import type { Faults, Moment } from './faults.ts';
 import type { Account, Player } from './world.ts';
 
 export type Reply = { code: number; [field: string]: unknown };
@@ -107,8 +107,9 @@ export class Connection {
 
   private handle(message: MessageRecord): void {
     const route = message.route ?? '';
-    const reply = this.faults.loses('loseRequest', route) ? undefined : this.answer(this, route, message.msg);
-    if (!reply || this.faults.loses('loseReply', route)) {
+    const loses = (moment: Moment) => this.faults.loses(moment, route, message.msg);
+    const reply = loses('loseRequest') ? undefined : this.answer(this, route, message.msg);
+    if (!reply || loses('loseReply')) {
       this.drop();
       return;
     }
@@ -119,7 +120,7 @@ export class Connection {
       this.log(`the reply to ${route} cannot be packed: ${failure}`);
       this.respond(id, { code: code.FAIL, detail: route });
     }
-    if (this.faults.loses('loseRest', route)) this.drop();
+    if (loses('loseRest')) this.drop();
   }
 
   private respond(id: number, reply: Reply): void {

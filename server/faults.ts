@@ -39,12 +39,14 @@ export const wishes = {
   loseReply: optional(text),
   /** the same when the reply has left, and before what follows it */
   loseRest: optional(text),
+  /** the three wait for a request that says this, where many share a route and some are asked by themselves */
+  saying: optional(text),
 };
 
 export type Misbehaviour = Partial<Checked<typeof wishes>>;
 
 /** When the line is cut. */
-type Moment = 'loseRequest' | 'loseReply' | 'loseRest';
+export type Moment = 'loseRequest' | 'loseReply' | 'loseRest';
 
 export class Faults {
   delay = 0;
@@ -52,8 +54,9 @@ export class Faults {
   offline = false;
   private next?: Kind;
   private readonly lost: Pick<Misbehaviour, Moment> = {};
+  private saying = '';
 
-  set({ damageNext = this.next, loseRequest, loseReply, loseRest, ...wish }: Misbehaviour): void {
+  set({ damageNext = this.next, loseRequest, loseReply, loseRest, saying = '', ...wish }: Misbehaviour): void {
     const { delay = this.delay, refuseReconnect = this.refuseReconnect, offline = this.offline } = wish;
     this.delay = delay;
     this.offline = offline;
@@ -62,11 +65,12 @@ export class Faults {
     if (loseRequest) this.lost.loseRequest = loseRequest;
     if (loseReply) this.lost.loseReply = loseReply;
     if (loseRest) this.lost.loseRest = loseRest;
+    if (loseRequest || loseReply || loseRest) this.saying = saying;
   }
 
   /** Whether the connection is to end at this moment of a request. */
-  loses(moment: Moment, route: string): boolean {
-    if (this.lost[moment] !== route) return false;
+  loses(moment: Moment, route: string, payload: unknown): boolean {
+    if (this.lost[moment] !== route || !JSON.stringify(payload ?? '').includes(this.saying)) return false;
     delete this.lost[moment];
     return true;
   }

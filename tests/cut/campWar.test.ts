@@ -4,7 +4,6 @@ import { itemIds } from '#framework/def/items';
 import { OneSecond } from '#framework/time/serverTime';
 import { CAMP } from '#modes/war/records';
 import { otherCamp } from '#modes/war/rules';
-import { route } from '#net/route';
 import { countOf } from '#server/bag';
 import { defendersOf, type Member, moveTo, type War } from '#server/war/war';
 import { memberOf, warOf } from '#server/war/wars';
@@ -19,8 +18,8 @@ afterEach(() => game.close());
 
 const player = () => game.server.world.players.get('100001') as Player;
 const diamonds = () => countOf(player().document, itemIds.ITEM_DIAMOND);
-const cut = (moment: 'loseRequest' | 'loseReply', path: string) =>
-  cutLine(game, player, moment, route.claimActivity, path);
+const cut = (moment: 'loseRequest' | 'loseReply', saying: string, path: string) =>
+  cutLine(game, player, moment, saying, path);
 async function close(view: string): Promise<void> {
   await game.see(view);
   await game.page.evaluate('director.getTopView().close()');
@@ -56,27 +55,27 @@ test('potion, purchase, courage and fight are paid and counted once, wherever th
   await game.see('battlefield.PanelBattlefield');
   await expect.poll(() => game.read('lbRecoverNum/text')).toBe('1');
 
-  await cut('loseReply', 'bnRecover');
+  await cut('loseReply', 'warRecover', 'bnRecover');
   expect(member.heroes).toEqual({});
   await expect.poll(() => game.page.evaluate('director.scene.baseView.mine.heroDict')).toEqual({});
 
   const had = diamonds();
   await game.tap('btnAdd');
-  await cut('loseReply', '~/com.PanelBuyCount/bnOk');
+  await cut('loseReply', 'warBuyTimes', '~/com.PanelBuyCount/bnOk');
   expect([diamonds(), countOf(player().document, itemIds.ITEM_BATTLEFIELD_BATTLE)]).toEqual([had - 10, 1]);
   await game.see('battlefield.PanelBattlefield');
 
   await game.tap('bnInspire');
-  await cut('loseRequest', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
+  await cut('loseRequest', 'warInspire', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
   expect([diamonds(), camp.inspireNum]).toEqual([had - 10, 0]);
-  await cut('loseReply', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
+  await cut('loseReply', 'warInspire', '~/battlefield.PanelBattlefieldBuyInspire/bnBuy');
   expect([diamonds(), camp.inspireNum]).toEqual([had - 20, 1]);
   await close('battlefield.PanelBattlefieldBuyInspire');
 
   await game.tap(GOAL);
   await game.tap('~/battlefield.HoverBattlefieldAction/bnFight');
   await game.see('battlefield.PanelBattlefieldPlayer');
-  await cut('loseReply', 'btnFight');
+  await cut('loseReply', 'warBattle', 'btnFight');
   expect(player().document.counter.today.war?.battleTimes).toBe(1);
   await close('inventory.PanelAlertReward'); // what he has won in the fight that he could not see
   await game.see('battlefield.PanelBattlefieldPlayer');
