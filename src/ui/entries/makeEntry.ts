@@ -7,9 +7,12 @@ import type { EntryButton } from './bindEntry.ts';
 import type { EntryRow } from './entryRow.ts';
 
 const CLIP = 1;
+/** of the pictures of all groups */
+const [WIDTH, HEIGHT] = [100, 120];
 
 export function makeEntry({ id, icon, btnType, open }: EntryRow): EntryButton {
   const button: BtnScale & EntryButton = new BtnScale();
+  button.expectPicture(WIDTH, HEIGHT);
   button.ord = id;
   Object.defineProperty(button, 'name', { value: open }); // a plain one in place of the drawing library's
   if (typeof icon === 'object') followIcon(button, icon, open);

@@ -14,6 +14,14 @@ const ROOM = 1.1;
 const NOTHING = { width: 0, height: 0 };
 
 abstract class PictureButton extends Button {
+  private expected = NOTHING;
+
+  /** So large will the picture be: until it has come the button keeps its place, and those beside it stay in theirs. */
+  expectPicture(width: number, height: number): void {
+    this.expected = { width, height };
+    this.fit();
+  }
+
   protected override skinned(): void {
     super.skinned();
     this.fit();
@@ -25,7 +33,8 @@ abstract class PictureButton extends Button {
   }
 
   protected fit(): void {
-    const { width, height } = this.pictureSize;
+    const { pictureSize, expected } = this;
+    const { width, height } = pictureSize.width ? pictureSize : expected;
     this.setSize(Math.ceil(ROOM * width), Math.ceil(ROOM * height));
   }
 }

@@ -57,8 +57,12 @@ test('a button is a tenth larger than its picture, also when that comes late', (
     arrive = done;
   });
   const button = Object.assign(show(new BtnScale()), { icon: 'icon' });
+  const size = () => [button.width, button.height];
+  expect(size()).toEqual([0, 0]);
+  button.expectPicture(100, 120); // those beside it need not move then
+  expect(size()).toEqual([111, 132]);
   arrive(new Texture({ source: Texture.WHITE.source, orig: new Rectangle(0, 0, 80, 64) }));
-  expect([button.width, button.height]).toEqual([88, 71]);
+  expect(size()).toEqual([88, 71]);
 });
 
 test('a price is red for as long as the player owns less', () => {
