@@ -15,8 +15,8 @@ const inWorld = { ...patient, setupFiles: 'tools/testSetup.ts' };
 export default defineConfig({
   test: {
     browser: { connectTimeout: 600_000 }, // of all projects, which cannot set it themselves
-    // a browser stands beside most of them: with one for each core all would only wait for each other
-    maxWorkers: Math.max(1, Math.floor(availableParallelism() * 0.75)),
+    // most of them wait for a browser, or for time to pass: a few more than there are cores keep all of them busy
+    maxWorkers: Math.ceil(availableParallelism() * 1.25),
     projects: [
       {
         extends: 'vite.config.ts',
