@@ -247,13 +247,12 @@ export const groups: Record<string, string[]> = {
   login: ['boxes_json', 'words-start_json'],
   load: ['boxes_json', 'bars_json', 'city-icons_json'],
   mainTower: [
-    ...['city-back_jpg', 'city-middle_png', 'city_json'],
+    ...['city-back_jpg', 'city-middle_png', 'city_json', 'words-city_json', 'words-entries_json'],
     'words-battle_json', // the panel before a fight, which a newcomer sees within a minute
     ...Object.keys({ ...buildingRigs, ...birdRigs }).flatMap((name) =>
       ['ske_json', 'tex_json', 'tex_png'].map((kind) => `${name}_${kind}`),
     ),
   ],
-  // one after the other: the city's signs and buttons, what every screen behind it shows, then the lanterns of pages that
-  // would open without them
-  afterwards: ['words-city_json', 'words-entries_json', 'icons_json', 'coms2_json', 'heads_json', 'fortnight_json'],
+  // one after the other: what every screen behind the city shows, then the lanterns of pages that would open without them
+  afterwards: ['icons_json', 'coms2_json', 'heads_json', 'fortnight_json'],
 };

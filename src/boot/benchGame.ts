@@ -27,7 +27,7 @@ export async function openGame(): Promise<Stage> {
   config.cdnRoot = '/';
   await Promise.all([loadTheme(), resources.loadCatalogue('/resource/zh_cn.res.json', '/resource/')]);
   await loadRest();
-  await Promise.all(['preload', 'load', 'afterwards'].map((group) => resources.loadGroup(group)));
+  await Promise.all(['preload', 'load', 'mainTower', 'afterwards'].map((group) => resources.loadGroup(group)));
   const stage = await openStage();
   const root = Object.assign(new Group(), { stage, left: 0, right: 0, top: 0, bottom: 0 }) as unknown as Root;
   stage.root.addChild(root);

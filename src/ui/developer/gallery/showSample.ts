@@ -22,7 +22,7 @@ export class SampleGround extends View {
 /** The pictures and tables that a logged-in player has loaded. */
 export async function loadWorld(): Promise<void> {
   await loadRest();
-  await Promise.all(['preload', 'load', 'afterwards', 'table'].map((group) => resources.loadGroup(group)));
+  await Promise.all(['preload', 'load', 'mainTower', 'afterwards', 'table'].map((group) => resources.loadGroup(group)));
   if (!table.has('item')) await new Promise<void>((done) => table.initAsync(done));
 }
 
