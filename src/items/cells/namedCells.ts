@@ -115,12 +115,15 @@ const saleText = (discount: number) =>
 export class WidgetItemExHot extends row<Offered>()('WidgetItemExHot') {
   override dataChanged(): void {
     const [id, count, discount = 0, hot = false, nameWidth] = this.data;
-    showName(this.lbName, rowOf(id));
+    const item = rowOf(id);
+    showName(this.lbName, item);
     if (nameWidth) this.lbName.maxWidth = nameWidth;
     this.imHot.visible = hot;
     this.gpSale.visible = !!discount;
     if (discount) this.lbSale.text = saleText(discount);
     this.widgetItem.setData(id, count);
+    // the tag lies on the level of a gem, which its name tells too
+    if (discount && item) this.widgetItem.gpTopLevel.visible = false;
   }
 }
 

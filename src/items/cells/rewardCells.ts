@@ -11,6 +11,7 @@ import { noop } from '#framework/helpers/shared';
 import { table } from '#framework/table';
 import { setHeroStarRankAnim, setRareEffect } from '#ui/animation/heroEffects';
 import { MClip } from '#ui/animation/mclip';
+import { SMALL_CELL, showsSmall } from '#ui/common/showRewards';
 import { getRareImgLabel, RARE_LABEL_TYPE } from '#ui/pictures/heroImages';
 import type { ItemRow } from '#ui/rows/items';
 import { tap } from '#ui/tap';
@@ -42,6 +43,7 @@ export class WidgetItemExReward2 extends row<RewardPair>()('WidgetItemExReward2'
     setHeroStarRankAnim(this.gpRank, item?.quality ?? 0, item?.star);
     setRareEffect(this.gpRareMc, item ?? {});
     this.lbGrade.text = gradeOf(item);
+    if (showsSmall(this.parent)) this.widgetItem.worn = SMALL_CELL;
     this.widgetItem.setData(id, count);
   }
 

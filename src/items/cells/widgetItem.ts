@@ -58,10 +58,13 @@ export class WidgetItemTips extends WidgetItem {
 }
 
 export class WidgetItemBase extends widget('WidgetItem') {
+  /** what it wears while it shows something */
+  worn = 'WidgetItem';
+
   setData(id?: number | null, count = 1): void {
     if (!id) return;
     const item = table.get('item', id, null);
-    this.skin = item ? 'WidgetItem' : EMPTY;
+    this.skin = item ? this.worn : EMPTY;
     if (item) drawThing(this, item, count);
   }
 }
