@@ -102,7 +102,7 @@ const deeds: [type: number, score: number, name: Pair][] = [
   [2, 10, ['今日挑战守将', 'Fights today ']],
   [3, 3, ['今日收取战利品', 'Loot taken today ']],
   [4, 10, ['今日征税', 'Taxes today ']],
-  [6, 3, ['今日登塔', 'Tower floors today ']],
+  [6, 3, ['今日登塔', 'Pagoda floors today ']],
   [8, 20, ['今日强化装备', 'Gear enhanced today ']],
 ];
 export const sealedBy = deeds.map(([, , name]) => name);

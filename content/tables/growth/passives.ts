@@ -93,7 +93,7 @@ const passives: Passive[][] = [
     part('厚甲', 'Thick Hide', 'hpMax', 0.08),
     chance('不屈', 'Unbowed', 'subDmg'),
     amount('镇军', 'Anchor', 'hpMax', 150),
-    chance('磐石', 'Bedrock', 'atcRat'),
+    chance('磐石', 'Rock', 'atcRat'),
   ],
 ];
 

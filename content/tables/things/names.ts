@@ -41,17 +41,17 @@ export const gemName = ([zh, en]: Pair, level: number): Pair => [`${level}级${z
 /** Runes by set, and by slot, each from 1. */
 export const runicSets: Pair[] = [
   ['烽火', 'Beacon'],
-  ['磐石', 'Bedrock'],
-  ['长生', 'Long Life'],
+  ['磐石', 'Rock'],
+  ['长生', 'Crane'],
 ];
 
 export const runicSlots: { name: Pair; icon: string }[] = [
-  { name: ['天纹', 'Heaven'], icon: 'rune-heaven' },
+  { name: ['天纹', 'Sky'], icon: 'rune-heaven' },
   { name: ['火纹', 'Fire'], icon: 'rune-fire' },
   { name: ['水纹', 'Water'], icon: 'rune-water' },
   { name: ['风纹', 'Wind'], icon: 'rune-wind' },
-  { name: ['雷纹', 'Thunder'], icon: 'rune-thunder' },
-  { name: ['山纹', 'Mountain'], icon: 'rune-mountain' },
+  { name: ['雷纹', 'Storm'], icon: 'rune-thunder' },
+  { name: ['山纹', 'Hill'], icon: 'rune-mountain' },
 ];
 
 export const runicName = ([set, english]: Pair, [slot, place]: Pair): Pair => [

@@ -17,7 +17,7 @@ export default {
   '积分+{0}': '+{0} points',
   '{0}后结榜': 'Closes in {0}',
   已结榜: 'Closed',
-  '充值升至至尊{0}后可购买': 'Recharge to SVIP {0} to buy',
+  '充值升至至尊{0}后可购买': 'Top up to SVIP {0} to buy',
   这一天还没到: 'That day has not come yet',
 
   // ladders
@@ -65,7 +65,7 @@ export default {
   月下画廊: 'Gallery',
   画廊: 'Gallery',
   月下对弈: 'Moonlit Game',
-  江上夜游: 'Night on the River',
+  江上夜游: 'River Night',
   深山访贤: 'The Hermit',
   满月华宴: 'Full Moon Feast',
   '第{0}日的礼物': 'Gift of day {0}',

@@ -14,5 +14,5 @@ export default {
   '递上屠苏酒，他便让一步\n最低让到六折': 'Wine lowers his prices,\ndown to 60%',
   屠苏酒: 'New Year Wine',
   '张飞见了它，价钱好商量。': 'Zhang Fei has only to see it, and the price comes down.',
-  '庙会上做任务，便有美酒': 'Do the tasks of the fair, and wine is yours',
+  '庙会上做任务，便有美酒': 'Do the quests of the fair, and wine is yours',
 };

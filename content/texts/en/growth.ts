@@ -36,7 +36,7 @@ export default {
   重生: 'Rebirth',
   钱袋: 'Purse',
   '沉甸甸的一袋金币，约为一个时辰的收成。': 'Heavy with Gold: about two hours of loot.',
-  兵法残卷: 'Torn Book of War',
+  兵法残卷: 'War Book',
   '前人行军的心得，武将读后大有长进。': 'Lessons of old campaigns. Heroes learn a lot from it.',
   军械箱: 'Arms Chest',
   '箱中是军中匠人打造的兵器与铠甲。': "Blades and armour from the army's own smiths.",

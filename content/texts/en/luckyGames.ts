@@ -72,11 +72,11 @@ Of ten turns you see the first one, and get all ten gifts.`,
 
   // golden eggs
   金锤: 'Gold Hammer',
-  '新春砸金蛋，一锤一枚。每日任务可得。': 'Breaks a golden egg of the new year. Daily tasks bring it.',
+  '新春砸金蛋，一锤一枚。每日任务可得。': 'Breaks a golden egg of the new year. Daily quests bring it.',
   [`一把金锤敲开一枚金蛋，蛋中必有一礼。
 三枚之中有一枚藏着大奖，敲中后三枚重新摆上；只剩最后一枚时，大奖必在其中。
 每完成一件每日任务得一把金锤，每日最多三把。`]: `A gold hammer breaks one egg, and each egg holds a gift.
 One of the three has the great one. When you find it, all are laid anew; the last whole egg always has it.
-Each daily task brings a hammer, three a day at most.`,
+Each daily quest brings a hammer, three a day at most.`,
   '{0}砸金蛋，得了{1}x{2}': '{0} found {1} x{2} in a golden egg',
 };

@@ -36,7 +36,7 @@ export default {
   '拥有 {0}': 'Owned: {0}',
   本次购得: 'You get',
   已经卖完了: 'Sold out',
-  任务还没有完成: 'The task is not done yet',
+  任务还没有完成: 'The quest is not done yet',
   今日的刷新次数已用完: 'No refreshes left today',
   '今日的刷新次数已用完。升至至尊{0}，每日可多刷新几次。': 'No refreshes left today. SVIP {0} gets more each day.',
   '{0}不足，买不了这么多': 'Not enough {0} for that many',

@@ -7,7 +7,7 @@ export default {
   赤罗重礼: 'Crimson Gift',
   // the toad of fortune
   金蟾献宝: 'Golden Toad',
-  '累计充值，增加次数': 'Recharge for more wishes',
+  '累计充值，增加次数': 'Top up for more wishes',
   拜金蟾: 'Make a wish',
   此次必得: 'This wish brings',
   至: 'to',

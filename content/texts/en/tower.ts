@@ -23,6 +23,6 @@ Once you have two teams, you can also climb with both of them.`,
   '花费{0}元宝，从第一层重新登塔？\n今日还可重置 {1}':
     'Start again from floor 1 for {0} ingots?\nResets left today: {1}',
   今日重置次数已用完: 'No resets left today',
-  '至尊{0}级起，可重新登塔。': 'From SVIP {0} on you can start the tower again.',
+  '至尊{0}级起，可重新登塔。': 'From SVIP {0} on you can start the Pagoda again.',
   千层塔扫荡: 'Pagoda sweeps',
 };
