@@ -254,5 +254,5 @@ export const groups: Record<string, string[]> = {
     ),
   ],
   // one after the other: what every screen behind the city shows, then the lanterns of pages that would open without them
-  afterwards: ['icons_json', 'coms2_json', 'heads_json', 'fortnight_json'],
+  afterwards: ['chart_jpg', 'icons_json', 'coms2_json', 'words-hubs_json', 'heads_json', 'fortnight_json'],
 };
