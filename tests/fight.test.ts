@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Outcome } from '#battle/record/record';
 import { route } from '#net/route';
 import { type Game, LEVEL, openGame } from './game.ts';
 
@@ -24,9 +25,10 @@ test.each(['watched', 'skipped'])(
     await expect.poll(() => ask('totalDamage.value')).toBeGreaterThan(0);
     if (way === 'skipped') await ask('skip()');
     await expect.poll(() => ask('brief.result')).toBeOneOf([0, 1]);
+    const outcome = await ask<number>('brief.result');
     const fallen = await ask<number[]>('armies.map((army) => army.deadCount)');
-    expect(Math.max(...fallen)).toBe(5);
-    expect(Math.min(...fallen)).toBeLessThan(5);
+    expect(fallen[outcome === Outcome.won ? 1 : 0]).toBe(5);
+    if (outcome === Outcome.won) expect(fallen[0]).toBeLessThan(5); // defenders may fall with the last attacker
     await expect.poll(() => game.read(LEVEL)).toBeDefined();
     expect(game.errors).toEqual([]);
   },
