@@ -1,12 +1,8 @@
-/** What leads to the games of luck: tabs, a sign, a round button; and the titles of those that open alone. */
-import { entry, festival, mainTab, words } from '../../art/words.ts';
+/** What leads to the games of luck: a sign, a round button; and the titles of those that open alone. */
+import { entry, festival, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 export default {
-  hub_marks_png: mainTab('gem-sapphire', '六合灵珠'),
-  hub_dice_png: mainTab('dice', '飞骰夺宝'),
-  hub_compass_png: mainTab('gem-emerald', '司南问宝'),
-  hub_globe_png: mainTab('rune-heaven', '浑天转珠'),
   feast_compass_sign_png: festival('compass', '司南问宝\n勺柄所指，即是所得', true),
   entry_golden_eggs_png: entry('egg', '砸金蛋'),
   dice_title_png: words('飞骰夺宝', 'title', 40),

@@ -1,12 +1,8 @@
-/** The ways to packages and gift shops: tabs, and signs on the page of offers. */
-import { festival, mainTab } from '../../art/words.ts';
+/** The ways to packages and gift shops: signs on the page of offers. */
+import { festival } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 export default {
-  hub_toad_png: mainTab('diamond', '金蟾献宝'),
-  hub_gourd_png: mainTab('potion', '壶中集市'),
-  hub_series_png: mainTab('mail', '日行一驿'),
-  hub_orders_png: mainTab('flag', '点将令'),
   deal_coupons_sign_png: festival('coupons', '飞笺献礼\n演武得笺，凭笺换礼', true),
   deal_conjurer_sign_png: festival('conjurer', '随心宝匣\n匣中宝物，任您挑选', true),
   deal_rice_sign_png: festival('rice', '指仓相赠\n花费越多，所赠越厚', true),

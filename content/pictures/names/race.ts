@@ -1,11 +1,9 @@
 /** The race of a realm's first seven days: the names of its boards. */
-import { entry, mainTab, words } from '../../art/words.ts';
+import { entry, words } from '../../art/words.ts';
 import type { Names } from '../plan.ts';
 
 export default {
   entry_race_png: entry('ranking', '竞榜'),
-  hub_recharge_rank_png: mainTab('ranking', '充值榜'),
-  hub_online_png: mainTab('clock', '在线'),
   race_Calls_png: words('招募榜', 'title', 60),
   race_Gear_png: words('神兵榜', 'title', 60),
   race_Hero_png: words('名将榜', 'title', 60),
