@@ -8,7 +8,7 @@ export default {
 
   // seven days
   狂欢: 'Carnival',
-  半月庆: 'Half Moon',
+  半月庆: 'Growing Moon',
   观看一段短片: 'Watch a short film',
   狂欢积分: 'Carnival Points',
   '积满一程，就能开启一只狂欢宝箱。': 'Gather them to open the chests of the carnival.',

@@ -63,7 +63,7 @@ export default {
   前往演武赢取飞笺: 'Win slips in the arena',
   去赢取: 'Win one',
   '可换 {0}': '{0} left',
-  '已换完 {0}': 'None left {0}',
+  '已换完 {0}': 'Sold out {0}',
   '原价{0}': 'Was {0}',
   金蟾已尽数献宝: 'The toad has given all it had',
   ...Object.fromEntries(spent.map((sum) => [`花费${sum}元宝`, `Spend ${sum} ingots`])),
