@@ -2,6 +2,7 @@
 import { row } from '#engine/skins/skinned';
 import { str } from '#framework/strings';
 import { WidgetItemExReward2Tips } from '#items/cells/rewardCells';
+import { SMALL_CELL } from '#ui/common/showRewards';
 import type { SignRow } from './records.ts';
 
 export enum SignRewardState {
@@ -42,6 +43,7 @@ export class IrSignReward extends row<SignDay>()('IrSignReward') {
   private makeCell(): WidgetItemExReward2Tips {
     const cell = new WidgetItemExReward2Tips();
     this.gpItem.addChild(cell);
+    cell.widgetItem.worn = SMALL_CELL;
     const scale = (this.gpItem.width ?? cell.width) / cell.width;
     return Object.assign(cell, { scaleX: scale, scaleY: scale });
   }
