@@ -81,6 +81,7 @@ export class WidgetMainHead extends panel('WidgetComTitle', {
     const ids = items ?? COUNTERS[showType];
     if (ids) this.count(ids);
     imTitle.visible = !!res;
+    if (imTitle.source !== res) imTitle.source = ''; // no other screen's title while this one is on its way
     if (res) Object.assign(imTitle, { source: res, scaleX: resScale, scaleY: resScale });
   }
 
