@@ -160,6 +160,16 @@ test('a tap selects its row and tells the item; a handler can set the selection 
   expect(marked()).toEqual([1]);
 });
 
+test('the row of an item that has just gone hears no tap', () => {
+  const list = show({ data: numbers(3) });
+  list.on('itemTap', ({ item }: ItemTap) => heard.push(`tap ${item}`));
+  heard.length = 0;
+  list.data = ['a'];
+  screen.tap(50, 100);
+  screen.tap(50, 20);
+  expect([heard.filter((line) => line.startsWith('tap')), list.selectedIndex]).toEqual([['tap a'], 0]);
+});
+
 test('several rows can be selected: the handler sees the new marks and can restore the old ones', () => {
   const list = show({ data: numbers(5), multiple: true });
   let accepted: readonly number[] = [];

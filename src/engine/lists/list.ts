@@ -81,7 +81,9 @@ export class List extends VirtualGroup {
   private onTap(touch: Touch): void {
     for (let box: Container | null = touch.target; box && box !== this; box = box.parent) {
       if (box instanceof List && box.listenerCount('itemTap')) return; // the tap was for a list inside the row
-      if (box.parent === this) this.tapItem((box as ItemRenderer).itemIndex);
+      if (box.parent !== this) continue;
+      const { itemIndex } = box as ItemRenderer;
+      if (itemIndex < this.items.length) this.tapItem(itemIndex); // the row of an item that is gone stands until the next frame
     }
   }
 }
