@@ -90,7 +90,9 @@ test('a share that is caught from the notice shows in the open list at once', ()
   screen.tap(notice.btnClaim);
   screen.tap(row.btnClaim);
   expect([screen.answer(share), screen.asked, notes()]).toEqual([claimOf('1'), [], 1]);
+  screen.tap(notice.btnClaim); // it fades
   expect([row.btnClaim.visible, row.imgClaimed.visible, screen.toasts()]).toEqual([false, true, []]);
+  expect(screen.asked).toEqual([]);
   push(['empty', '1']);
   expect(states()).toEqual([['1', claimed]]);
 });

@@ -140,6 +140,10 @@ export class ZoneRedPacket extends NoopActivity {
 
   /** Each packet once, from wherever it is asked. `done` runs when it is known what has become of it. */
   claim(packet: RedPacket, done: () => unknown = noop): void {
+    if (packet.state === ZoneRedPacketState.claimed) {
+      done();
+      return;
+    }
     this.requestOnce({ act: 'claim', key: packet.key }, (reply) => {
       if (!reply.code) {
         packet.cu.push(kuser.remote.data.userId);
