@@ -102,7 +102,10 @@ const CARD = { id: 13, price: 98 };
 export default [
   table('activity', [
     { id: purchaseIds.parcels, clientType: 'openGift', name: '翼德肉铺', runs: days(1, 7) },
-    { id: purchaseIds.lampTree, clientType: 'card_recharge', name: '长明灯', runs: days(1, 7) },
+    {
+      ...{ id: purchaseIds.lampTree, clientType: 'card_recharge', name: '长明灯', runs: days(1, 7) },
+      settled: { recharge: { [CARD.id]: 1 }, claim: {} },
+    },
     {
       ...{ id: purchaseIds.lamps, clientType: 'dailyOneRecharge', name: '七星明灯', runs: week(1) },
       midway: { claimed: { 1: 1, 3: 1 }, claim: { 1: 0, 3: 1 } },
