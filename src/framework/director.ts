@@ -43,6 +43,7 @@ export class Director extends Screen {
     this.open(root);
     this._wait = new WaitCount(this._layerTop);
     root.touchEnabled = true;
+    root.on(`${TOUCH.tap}capture`, (touch: Touch) => this.scene?.passTap(touch));
     root.on(TOUCH.tap, this.onGlobalTap, this);
     tapIgnored.fill((touch) => this.onGlobalTap(touch));
     clock.callLater(dispatchEvent, null, evtd.INIT);

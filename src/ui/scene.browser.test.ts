@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SecondFinger } from '#engine/secondFinger';
 import { TextInput } from '#engine/text/textInput';
+import type { Touch } from '#engine/touch';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, clearEventListener } from '#framework/events';
@@ -124,6 +126,28 @@ test('views come and go in the steps of the scene', () => {
   game.frames(2);
   expect(steps).toEqual(['created City Shop', 'updated City Shop']);
   expect(drawn()).toBe('City Shop mask Alert');
+});
+
+test('two taps in one frame open a window once; the tutorial taps within the tap of the player', () => {
+  const { baseView } = director.scene;
+  baseView.on('pointertap', () => director.scene.push(new Shop()));
+  const { canvas } = game.screen.stage.renderer;
+  const touch = { clientX: 5, clientY: 5, pointerId: 1, isPrimary: true, pointerType: 'touch', bubbles: true };
+  for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
+    canvas.dispatchEvent(new PointerEvent(type, touch));
+  }
+  game.frames();
+  expect(drawn()).toBe('City Shop');
+  const finger = new SecondFinger();
+  const led = vi.fn();
+  const target = director.scene.findViews(Shop)[0];
+  target.on('pointertap', led);
+  baseView.on('pointertap', (touch: Touch) => {
+    finger.press(touch, target);
+    finger.tap(target);
+  });
+  game.tap(10, 10);
+  expect(led).toHaveBeenCalledOnce();
 });
 
 test('a view that is closed twice goes once', () => {

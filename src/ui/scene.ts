@@ -9,6 +9,7 @@ import { Group } from '#engine/display/group';
 import { Rect } from '#engine/display/rect';
 import type { AnyClass } from '#engine/registry';
 import { TextInput } from '#engine/text/textInput';
+import type { Touch } from '#engine/touch';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { clearSkeletons, createScene } from '#framework/director/ports';
@@ -63,6 +64,8 @@ export class Scene extends Entity {
   private readonly exclusive = new Map<string, View>();
   private mustOrder = false;
   private mustResize = false;
+  /** somebody has tapped since the last frame */
+  private tapped = false;
 
   constructor(readonly baseView: View) {
     super();
@@ -143,6 +146,7 @@ export class Scene extends Entity {
   }
 
   override onUpdate(): void {
+    this.tapped = false;
     this.container.update();
     doEvent(evtd.POST_UPDATE);
     for (const view of this.allViews()) view.update();
@@ -218,6 +222,16 @@ export class Scene extends Entity {
     for (const key of view.config.excludeKey ?? []) {
       if (this.exclusive.get(key) === view) this.exclusive.delete(key);
     }
+  }
+
+  /**
+   * A second tap in the same frame would open the same window once more, before the first one has covered what was tapped:
+   * so it does where the page has stood still for a moment. The tutorial's own finger taps within the player's tap.
+   */
+  passTap(touch: Touch): void {
+    if (touch.pointerId < 0) return;
+    if (this.tapped && this.pushing.length) touch.stopImmediatePropagation();
+    this.tapped = true;
   }
 
   // Order

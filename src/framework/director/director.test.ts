@@ -48,6 +48,7 @@ class Scene implements DirectedScene {
   destroy(): void {
     steps.push(`destroy ${this.baseView.title}`);
   }
+  passTap(): void {}
   resize(): void {
     steps.push(`resize ${this.baseView.title}`);
   }

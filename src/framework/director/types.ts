@@ -6,6 +6,7 @@
  *     }
  */
 import type { Box } from '#engine/display/box';
+import type { Touch } from '#engine/touch';
 
 // biome-ignore lint/suspicious/noEmptyInterface: the floor above fills it
 export interface Shown {}
@@ -30,6 +31,8 @@ export interface DirectedScene {
   resize(): void;
   /** runs `call` once the scene is created */
   byCreate(call: () => unknown): void;
+  /** hears every tap first, and may keep it from everybody */
+  passTap(touch: Touch): void;
   findLastViewByName(name: string): object | null;
 }
 
