@@ -13,6 +13,7 @@ import { armiesOf, type BattleRecord, type UnitRecord } from '../record/record.t
 import { fetchResult } from '../results/resultPanel.ts';
 import { DoBattle } from '../view/doBattle.ts';
 import { GoBattle } from '../view/goBattle.ts';
+import { fetchFigures } from '../view/whenFiguresLoaded.ts';
 import { BossHp2 } from '../vis/bossHp2.ts';
 import { StagedScene } from './stagedScene.ts';
 
@@ -62,6 +63,7 @@ export abstract class ReplayScene extends StagedScene {
       this.onBattleEnd();
       return;
     }
+    fetchFigures(data);
     const battlePos = this.getBattlePos();
     const coming = new ActionParallel(() => this.fight(data, battlePos));
     coming.push(

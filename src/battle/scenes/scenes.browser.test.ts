@@ -3,6 +3,7 @@ import { soldierIds } from '#content/tables/ids';
 import { clock } from '#engine/clock';
 import { countLive, watchLive } from '#engine/live';
 import { nameClass } from '#engine/registry';
+import { resources } from '#engine/resources/resources';
 import { director } from '#framework/director';
 import { dispatchEvent } from '#framework/events';
 import { evtd } from '#framework/evtd';
@@ -22,6 +23,7 @@ import type { IrBattleStatisticsRole } from '../results/irBattleStatisticsRole.t
 import { BattleResultState, getBattleResult, PanelBattleResult } from '../results/panelBattleResult.ts';
 import { PanelBattleStatistics } from '../results/panelBattleStatistics.ts';
 import { toCity } from '../view/toCity.ts';
+import { NUMBER_FONTS } from '../vis/floatText.ts';
 import { SceneBattle10V10pve } from './multiplayer.ts';
 import { SceneBattleCommon } from './sceneBattleCommon.ts';
 import { ScenePVPBattle } from './scenePVPBattle.ts';
@@ -51,7 +53,10 @@ beforeEach(async () => {
   const { document } = readyAccounts(Date.now()).midway;
   screen = await FakeScreen.open({ ...document, level: 29, vip: 0 }, modelManagers);
 });
-afterEach(() => screen.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  screen.close();
+});
 
 function begin(record = duel()): Mode {
   const scene = new Mode(record);
@@ -96,6 +101,16 @@ test('a fight is watched to its end, and the player hears how it went', () => {
   screen.tap(panel.bnBattleInfo);
   screen.game.settle();
   expect([...director.scene.findViews(PanelBattleStatistics)]).toHaveLength(1);
+});
+
+test('a slow line brings what both armies wait for before what their skills show', () => {
+  vi.spyOn(resources, 'has').mockReturnValue(true);
+  const asked = vi.spyOn(resources, 'getAsync').mockReturnValue(new Promise(() => {}));
+  begin();
+  screen.game.frames();
+  const names = asked.mock.calls.map(([name]) => name);
+  expect(names).toContain('sweep_json');
+  expect(names.indexOf(NUMBER_FONTS[3])).toBeLessThan(names.indexOf('sweep_json'));
 });
 
 test('the end comes over the field, which is seen until its ground lies there', () => {
