@@ -14,6 +14,18 @@ export async function get(url: string): Promise<Response> {
   }
 }
 
+/** So long a tunnel may take. Some devices say that they have no line although they do, so it ends by itself. */
+const TUNNEL = 60_000;
+
+/** At once, unless the device says that it has no line. */
+export async function whenOnline(): Promise<void> {
+  if (globalThis.navigator?.onLine !== false) return;
+  await new Promise((back) => {
+    addEventListener('online', back, { once: true });
+    setTimeout(back, TUNNEL);
+  });
+}
+
 /** The address of a file that lies beside another one, and has its version unless it names its own. */
 export const beside = (url: string, file: string): string =>
   url.replace(/[^/?]*(\?.*)?$/, (_name, query = '') => (file.includes('?') ? file : file + query));

@@ -1,10 +1,13 @@
 import type { Texture } from 'pixi.js';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { loaders } from './loaders.ts';
 import { Resources } from './resources.ts';
 
 const resources = new Resources();
-afterEach(() => resources.clear());
+afterEach(() => {
+  vi.restoreAllMocks();
+  resources.clear();
+});
 
 function picture(color: string): string {
   const canvas = document.createElement('canvas');
@@ -38,6 +41,22 @@ test('what is on the stage is not released', async () => {
   expect(resources.release('a_png')).toBe(false);
   resources.letGo('a_png');
   expect(resources.release('a_png')).toBe(true);
+});
+
+test('what is asked for in a tunnel comes behind it', async () => {
+  const entry = { type: 'text', url: 'data:text/plain,A' } as const;
+  resources.useCatalogue({ version: '1', resources: { a: entry }, groups: {} }, '');
+  const line = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const load = vi.spyOn(loaders.text, 'load').mockImplementation(async () => {
+    if (!navigator.onLine) throw new TypeError('Failed to fetch');
+    return 'A';
+  });
+  const text = resources.getAsync('a');
+  await vi.waitFor(() => expect(load).toHaveBeenCalled());
+  await new Promise((done) => setTimeout(done));
+  line.mockReturnValue(true);
+  dispatchEvent(new Event('online'));
+  expect(await text).toBe('A');
 });
 
 test('a group tells its progress, and goes on when one of its files is missing', async () => {

@@ -6,7 +6,7 @@
 import { EventEmitter, type Spritesheet, type Texture } from 'pixi.js';
 import { report } from '../report.ts';
 import type { Catalogue, ResourceEntry, ResourceType } from './catalogue.ts';
-import { beside, getNow } from './get.ts';
+import { beside, getNow, whenOnline } from './get.ts';
 import { loaders } from './loaders.ts';
 
 /** A file that was asked for. */
@@ -245,6 +245,8 @@ export class Resources extends EventEmitter<ResourceEvents> {
           return await loaders[entry.type].load(url, entry);
         } catch (error) {
           if (tries >= this.retries) throw error;
+          // in a tunnel the next try would fail at once, and the picture stay away; any answer proves that there is a line
+          if (error instanceof TypeError) await whenOnline();
         }
       }
     } finally {
