@@ -4,6 +4,7 @@ import { orderIds } from '#content/tables/recruitTasks';
 import { clock } from '#engine/clock';
 import { type Box, layOutAll } from '#engine/display/box';
 import { countLive, watchLive } from '#engine/live';
+import { resources } from '#engine/resources/resources';
 import { def } from '#framework/def';
 import { director } from '#framework/director';
 import { addEventListener, dispatchEvent } from '#framework/events';
@@ -155,6 +156,11 @@ test('a building opens its feature, unless the touch was a drag; a locked one sa
   const toasts = director.scene.findViews(WidgetToast).map(({ lbText }) => lbText.text);
   expect(toasts).toEqual([`[集市]${getUnlockTx(def.OpenKey.Shop)}`]);
   expect([post.imIcon.visible, market.gpIcon.visible]).toEqual([true, false]);
+});
+
+test('the scenery of the next stage is there before the player goes to it', async () => {
+  await world.enter();
+  expect(resources.get('GQ-map001_1_png')).toBeDefined();
 });
 
 test('the bars follow the view on top, and a tab that is locked is not selected', async () => {

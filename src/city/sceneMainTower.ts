@@ -34,6 +34,7 @@ import type { View } from '#ui/view';
 import { TitleConfig } from './bars/titleConfig.ts';
 import { WidgetMainBottom } from './bars/widgetMainBottom.ts';
 import { WidgetMainHead } from './bars/widgetMainHead.ts';
+import { fetchCounty } from './stage/scenery.ts';
 import { WidgetMainTower } from './tower/widgetMainTower.ts';
 import { WidgetMainUnlock } from './unlock/widgetMainUnlock.ts';
 import { askForRating, enterFirst } from './welcome.ts';
@@ -133,6 +134,7 @@ export class SceneMainTower extends panel('SceneMainTower', {
     if (IsIOSPay()) kuser.secretMerchant.openPanel();
     kuser.maze.setSecretTimeout();
     this.fitEdition();
+    fetchCounty();
     whenSkinned(() => this.destroyed || this.hangPackets());
   }
 

@@ -10,9 +10,8 @@ import { emptyBox } from '#ui/emptyBox';
 import type { StageLine } from './lines.ts';
 import { progressOf } from './progress.ts';
 import type { SceneAdventure } from './sceneAdventure.ts';
+import { layersOf } from './scenery.ts';
 import { MarkerState, WidgetAdvHead, WidgetAdvStage } from './stageWidgets.ts';
-
-const digits = (number: number, count: number): string => String(number).padStart(count, '0');
 
 /** The head stands so high above its stage, and comes down to this on a new one. */
 const [ABOVE, ARRIVED] = [40, 20];
@@ -42,15 +41,16 @@ export class StageWay {
 
   updateBg(): void {
     const { imgBg1, imgBg2, imgBg3, imgBg4, imgBg5 } = this.scene;
+    const names = layersOf(this.current.county);
     [imgBg1, imgBg2, imgBg3, imgBg4, imgBg5].forEach((layer, i) => {
-      const name = `GQ-map${digits(this.current.county, 3)}_${i + 1}_png`;
+      const name = names[i];
       layer.visible = resources.has(name);
       if (layer.visible) layer.source = name;
     });
   }
 
   get title(): string {
-    return `GQ-GQMZ-TPWR${digits(this.current.county, 2)}_png`;
+    return `GQ-GQMZ-TPWR${String(this.current.county).padStart(2, '0')}_png`;
   }
 
   /** `arrives`: he has just won the stage before, and walks on. */
