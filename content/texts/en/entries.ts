@@ -36,7 +36,7 @@ export default {
   双倍: 'Double',
 
   跳过: 'Skip',
-  '{0}级解锁': 'From Lv.{0}',
+  '{0}级解锁': 'Level {0}',
   '至尊{0}级开启': 'Unlocks at SVIP {0}',
   '至尊等级不足。要去充值吗？': 'Your SVIP level is too low. Top up now?',
   '至尊{0}级可以解锁。要去充值吗？': 'SVIP {0} unlocks this. Top up now?',
