@@ -52,7 +52,7 @@ export default {
   军团战力: 'Power',
   军团等级: 'Level',
   '本团名次 {0}': 'Your guild: {0}',
-  '军团等级 {0}': 'Level {0}',
+  '军团等级 {0}': 'Guild: {0}',
   '团长 {0}': 'Leader {0}',
 
   团长: 'Leader',

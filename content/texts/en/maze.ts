@@ -1,7 +1,7 @@
 /** The maze: what is said there, and who and what is met. */
 export default {
   '剩余 {0}次': 'Left: {0}',
-  '共{0}层': 'Layers: {0}',
+  '共{0}层': 'Floors: {0}',
   '推荐战力 {0}': 'Advised power: {0}',
   '离阵之后，此行便告结束，未开的宝箱也会随灯熄灭。确定离去？':
     'If you leave now, this run is over, and chests that you have not opened stay shut. Leave?',
