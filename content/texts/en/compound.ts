@@ -28,8 +28,7 @@ export default {
   '{0}级后可批量合成': 'Batch unlocks at level {0}',
   '选择{0}的品质与次数：每次用去五份，得到更高一品的一份。':
     '{0}: choose a quality and an amount. Each time, five become one of the next.',
-  '武将离去，留下武魂；他身上的培养，按八成返还。':
-    'The hero leaves Hero Souls behind. 80% of the training cost is returned.',
+  '武将离去，留下武魂；他身上的培养，按八成返还。': 'Returns Hero Souls and 80% of the training cost.',
   '{0}级前免费重生': 'Free below level {0}',
   生命成长: 'HP per level',
   攻击成长: 'ATK per level',
