@@ -27,8 +27,17 @@ const Place = ([n, x, y]: Stand) => (
   </>
 );
 
+/** How wide a name's plate is, and how near it comes to the frame. */
+const [PLATE, EDGE] = [280, 27];
+
 /** Above all figures, so that nobody's head hides it. */
-const Name = ([n, x, y]: Stand) => <embattle:WidgetHeroAssist id={`wha${n}`} x={x - 121} y={y + 34} />;
+const Name = ([n, x, y]: Stand) => (
+  <embattle:WidgetHeroAssist
+    id={`wha${n}`}
+    x={Math.min(Math.max(x - PLATE / 2, EDGE), WIDTH - EDGE - PLATE)}
+    y={y + 34}
+  />
+);
 
 /** Words and their number over scenery. */
 const Count = ({ text, id }: { text: string; id: string }) => (
@@ -109,9 +118,9 @@ export const BtnAssistPage = (
 
 /** His name, and how many bonds of his are switched on. */
 export const WidgetHeroAssist = (
-  <skin width={242} height={44}>
+  <skin width={PLATE} height={44}>
     <image source="bar-track_png" {...filling} />
-    <label id="lbName" {...titled} size={24} maxWidth={152} {...oneLine} horizontalCenter={-28} verticalCenter={-1} />
+    <label id="lbName" {...titled} size={24} maxWidth={190} {...oneLine} horizontalCenter={-28} verticalCenter={-1} />
     <image source="icon-friends_png" width={30} height={30} right={36} verticalCenter={0} />
     <label id="lbAssist" size={24} textColor={tint.lamp} right={16} verticalCenter={0} />
   </skin>
