@@ -164,8 +164,9 @@ test('the row of an item that has just gone hears no tap', () => {
   const list = show({ data: numbers(3) });
   list.on('itemTap', ({ item }: ItemTap) => heard.push(`tap ${item}`));
   heard.length = 0;
+  screen.press(50, 100);
   list.data = ['a'];
-  screen.tap(50, 100);
+  screen.lift();
   screen.tap(50, 20);
   expect([heard.filter((line) => line.startsWith('tap')), list.selectedIndex]).toEqual([['tap a'], 0]);
 });
