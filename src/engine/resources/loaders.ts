@@ -20,7 +20,8 @@ export const decodeSound = port((bytes: ArrayBuffer): Promise<unknown> => Promis
 const resolutionOf = (url: string): number => Number(/@([\d.]+)x/.exec(url)?.[1] ?? 1);
 
 async function loadTexture(url: string, grid?: string): Promise<Texture> {
-  const file = await (await get(url)).blob();
+  // on a busy device the browser may never hand over a blob of its own, though all of it has come
+  const file = new Blob([await (await get(url)).arrayBuffer()]);
   const source = new PictureSource(await createImageBitmap(file), file, resolutionOf(url));
   return new Texture({ source, label: url, defaultBorders: grid ? bordersOf(grid, source) : undefined });
 }
