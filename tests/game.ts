@@ -8,6 +8,7 @@ import { expect, vi } from 'vitest';
 import type { PlayerDocument } from '#framework/protocol';
 import type { Misbehaviour } from '#server/faults';
 import { type GameServer, type ServerOptions, startServer } from '#server/start';
+import type { Player } from '#server/world';
 import { findChromium, leaveDrawingOut, leavePicturesOut } from '../tools/chromium.ts';
 import { publisherScript, SDK_FILE, SDK_SCRIPT } from '../tools/publisher-plugin.ts';
 import { atNoon, beginAtNoon } from './atNoon.ts';
@@ -186,6 +187,12 @@ export class Game {
   cutLine(way: Pick<Misbehaviour, 'drop' | 'offline'> = { drop: true }): void {
     this.isCut = true;
     this.server.misbehave(way);
+  }
+
+  /** The same for one player, where others stay in the game. */
+  cutLineOf({ connection }: Player): void {
+    this.isCut = true;
+    connection?.drop();
   }
 
   /** Waits until the login screen is back; the notice may greet there already. */

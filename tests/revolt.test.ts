@@ -51,7 +51,7 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
 
   // a lost line is back: what has happened meanwhile shows, and blows arrive again
   const [player] = [...world.visitors].filter((each) => each.document.userId === document.userId);
-  player.connection?.drop();
+  game.cutLineOf(player);
   await strikeAsOther();
   const lifeLeft = () => {
     const { boss } = bossIn(world, 1);
@@ -72,7 +72,7 @@ test('the boss of the realm: others strike, he strikes once and five times, sees
     const [had] = await coins();
     await game.tap(button);
     await game.see('revolt.SceneRevoltBattle2');
-    player.connection?.drop(); // what happens during the fight is there after it
+    game.cutLineOf(player); // what happens during the fight is there after it
     await game.speed(5);
     await game.see('revolt.PanelRevoltBattleResult2');
     expect(await game.page.evaluate('director.getTopView().reward')).toEqual([[1101, reward]]);
